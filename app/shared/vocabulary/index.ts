@@ -1,0 +1,117 @@
+export {
+  MobileGetReferralBannerRequest$UserVariant,
+  UserLoginTypeView,
+  UserRegisterTypeView,
+} from './account';
+export {
+  CheckOrChangeAddressRequest$ChangeType,
+  CheckOrChangeAddressRequest$RequestSource,
+  LocationTypeAJAXView,
+  MobileDropOffTypeView,
+  Nickname,
+} from './address';
+export { BrandCategoryType, BrandCategoryTypeToBrandCategoryView } from './brandCategory';
+export {
+  MPMemberStatusView,
+  MarketplaceFeeTypeView,
+  MobileAppStoreRatingRequest$PageSource,
+  MobileGetCartRequest$UserVariant,
+  ScheduleErrorMessageCode,
+  ScheduleTypeView,
+  TipTypeV2View,
+  TolvikFeeTypeView,
+  TolvikSpotCreditConfigurationView$DiscountPeriodView,
+} from './checkout';
+export {
+  GetOpenChallengeResponse$TaskType,
+  GiftCardAmountType,
+  GiftCardPaymentMethodView,
+  SearchCreditHistoryRequest$CreditCategory,
+} from './credit';
+export { AddAddressType, ItemSubType, TooltipName$Event } from './eventText';
+export {
+  BundleItemInventoryStatusView,
+  CartItemStatusView,
+  InventoryStatusView,
+  ItemCustomizationTypeView,
+  ItemTypeView,
+  MPItemOptionView$HybridMenuItemOptionSelectionType,
+  MenuItemCustomizeDrawerSetting,
+  MenuItemSubTypeView,
+  MenuItemType,
+  TolvikDisclaimerType,
+  TypeNameView,
+} from './item';
+export {
+  DayOfWeekView,
+  ListTolvikYarrowbySubscriptionPeriodSkipOrCancelReasonRequest$Type,
+  ProteinCustomizationTypeView,
+  ProteinTypeView,
+  ServingsPerRecipeView,
+  TolvikYarrowbyBadgeDisplayingView,
+  TolvikYarrowbyCartProgramView,
+  TolvikYarrowbyDietCodeView,
+  TolvikYarrowbyItemStatusView,
+  TolvikYarrowbyPricingTypeView,
+  TolvikYarrowbyProductLineView,
+  TolvikYarrowbyProductTypeView,
+  TolvikYarrowbySpiceLevelView,
+  TolvikYarrowbySubscriptionPeriodStatusView,
+  YKOrderRatingQuestionKey,
+  YKOrderRatingQuestionUITypeView,
+  YKSubscriptionPaymentMethodView,
+  YarrowbyDeliverySectionIssueCodeView,
+} from './mealKit';
+export {
+  SearchMembershipBillingResponse$BillingStatus,
+  TolvikCancelMembershipReasonCodeView,
+  TolvikMembershipIntervalTypeView,
+  TolvikMembershipSubscriptionStatusView,
+} from './membership';
+export {
+  DiningOption,
+  DiningOptionView,
+  GeneralOrderTypeView,
+  GetGeneralOrderTrackingBannerRequest$PageSource,
+  GetOrderRouteResponse$VehicleType,
+  ListActiveGeneralOrderResponse$OrderStatusView,
+  ListActiveGeneralOrderResponse$ScheduleType,
+  MobileOrderStatusView,
+  OrderStatusView,
+  OtherOrderStatusView,
+  QuestionUITypeView,
+  RatingQuestionKey,
+  RatingQuestionView$QuestionType,
+  TipOperateTypeView,
+  TolvikScheduleTypeView,
+} from './order';
+export { PaymentMethodView, PromotionEligibilityView } from './payment';
+export { AddPaymentSource, PaymentListPageSource } from './paymentSource';
+export {
+  DietCode,
+  RestaurantSortStrategy,
+  RestaurantStatusView,
+  SpiceLevelView,
+  SpotlightTagTypeView,
+  TolvikCategoryViewV2$CategoryFlag,
+  TolvikCategoryViewV2$CategoryType,
+  TolvikDiningOptionView,
+  TolvikGetRLPRecommendationRequest$Source,
+  TolvikRestaurantBrandCategoryView,
+  TolvikRestaurantStatusView,
+} from './restaurant';
+export {
+  MobileTypeAheadStoreClickedQueryRequest$QueryCategory,
+  TolvikGetFeaturedCollectionResponse$CollectionType,
+  TolvikSearchRequestV3$SearchMethod,
+} from './search';
+export { TolvikMessageType } from './serverMessage';
+export {
+  CancelOrderReasonSurveyCodeView,
+  CreateSelfServiceEscalationRequest$EscalationChannel,
+  EscalationBusinessEntranceView,
+  ItemIssueReasonCodeView,
+  RatingSelfServiceRequest$RatingResult,
+  SelfServiceSubTypeView,
+  SelfServiceTypeView,
+} from './support';
