@@ -1,0 +1,12 @@
+/** The names under which the app's font files are registered with the platform. */
+export const FontType = {
+  recoleta: 'Recoleta-Regular',
+  fabrikatMedium: 'FabrikatNormal-Medium',
+  fabrikatBold: 'FabrikatNormal-Bold',
+  fabrikatBlack: 'FabrikatNormal-Black',
+  volte: 'Volte',
+  volteMedium: 'Volte-Medium',
+  volteSemibold: 'Volte-Semibold',
+} as const;
+
+export type FontFace = (typeof FontType)[keyof typeof FontType];
