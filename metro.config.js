@@ -1,0 +1,29 @@
+const { readFileSync } = require('node:fs');
+const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
+
+const webForms = {
+  'react-native': 'react-native-web',
+  '@react-native/assets-registry/registry': 'react-native-web/dist/modules/AssetRegistry',
+};
+
+function resolveRequest(context, name, platform) {
+  if (platform !== 'web') {
+    return context.resolveRequest(context, name, platform);
+  }
+  const browserContext = {
+    ...context,
+    preferNativePlatform: false,
+    mainFields: ['browser', 'module', 'main'],
+  };
+  return context.resolveRequest(browserContext, webForms[name] ?? name, platform);
+}
+
+module.exports = mergeConfig(getDefaultConfig(__dirname), {
+  cacheVersion: readFileSync(`${__dirname}/babel.config.js`, 'utf8'),
+  resolver: { platforms: ['ios', 'android', 'web'], resolveRequest },
+  transformer: {
+    getTransformOptions: async () => ({
+      transform: { experimentalImportSupport: false, inlineRequires: true },
+    }),
+  },
+});

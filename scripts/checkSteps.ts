@@ -1,0 +1,11 @@
+import type { Step } from './steps.ts';
+
+export const checkSteps: readonly Step[] = [
+  { name: 'Formatting', command: ['npx', 'oxfmt', '--check', '.'], minutes: 1 },
+  {
+    name: 'Lint',
+    command: ['npx', 'oxlint', '-c', 'oxlint.config.mjs', '--type-aware', '--deny-warnings', '.'],
+    minutes: 2,
+  },
+  { name: 'Types', command: ['npx', 'tsc', '-p', '.'], minutes: 2 },
+];

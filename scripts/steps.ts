@@ -1,0 +1,47 @@
+import { spawn } from 'node:child_process';
+
+export interface Step {
+  name: string;
+  command: readonly [string, ...string[]];
+  minutes: number;
+}
+
+/** Runs a command to its end, or ends it when its time is up. */
+function runCommand({ command, minutes }: Step): Promise<number> {
+  const [program, ...args] = command;
+  return new Promise((resolve) => {
+    const child = spawn(program, args, { stdio: ['ignore', 'inherit', 'inherit'], detached: true });
+    const stopAll = () => {
+      if (child.pid !== undefined) {
+        process.kill(-child.pid, 'SIGKILL');
+      }
+    };
+    const timer = setTimeout(() => {
+      console.error(`Stopped after ${minutes} minutes.`);
+      stopAll();
+    }, minutes * 60_000);
+    child.on('error', (error) => {
+      clearTimeout(timer);
+      console.error(error.message);
+      resolve(1);
+    });
+    child.on('close', (code) => {
+      clearTimeout(timer);
+      resolve(code ?? 1);
+    });
+  });
+}
+
+/** Runs the steps one after the other and ends the process at the first that fails. */
+export async function runSteps(steps: readonly Step[]): Promise<void> {
+  for (const step of steps) {
+    const start = Date.now();
+    console.log(`\n── ${step.name}`);
+    const code = await runCommand(step);
+    if (code !== 0) {
+      console.error(`\n${step.name} failed.`);
+      process.exit(code);
+    }
+    console.log(`── ${step.name}: ${((Date.now() - start) / 1000).toFixed(1)} s`);
+  }
+}
