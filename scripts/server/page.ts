@@ -1,0 +1,39 @@
+const phone = { width: 390, height: 844 };
+
+/**
+ * The page of one script bundle. The app sizes itself by its window, so on a wide window it stands in a frame
+ * of a phone's size, and under 500 points it fills the window.
+ */
+export const page = (title: string, bundle: string): string => `<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8" />
+    <title>${title}</title>
+    <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover" />
+    <link rel="icon" href="data:," />
+    <style>
+      html, body, #root { height: 100%; margin: 0; }
+      body { overflow: hidden; overscroll-behavior: none; -webkit-tap-highlight-color: transparent; }
+      #root { display: flex; flex-direction: column; }
+      body.desk { display: grid; place-items: center; background: #e9e4da; }
+      body.desk #root { display: none; }
+      iframe {
+        width: ${phone.width}px; height: min(${phone.height}px, calc(100vh - 48px));
+        border: 10px solid #1d1d1b; border-radius: 44px; background: white;
+      }
+    </style>
+  </head>
+  <body>
+    <div id="root"></div>
+    <script>
+      const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
+      if (window.innerWidth >= 500 && window.self === window.top) {
+        document.body.className = 'desk';
+        add('iframe', { src: location.href, title: '${title}' });
+      } else {
+        add('script', { src: '${bundle}' });
+      }
+    </script>
+  </body>
+</html>
+`;

@@ -1,0 +1,75 @@
+import { createReadStream, existsSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { createConnectMiddleware, loadConfig } from 'metro';
+import { createBackend } from '../../backend/index.ts';
+import { page } from './page.ts';
+
+const root = process.cwd();
+
+const bundleOf = (entry: string) => `/${entry}.bundle?platform=web&dev=true&minify=false`;
+
+const pages: Record<string, string> = {
+  '/': page('Tolvik', bundleOf('index')),
+  '/kit': page('Tolvik kit', bundleOf('scripts/kit/index')),
+};
+
+const fontFile = /^\/fonts\/([a-z]+)\/([a-z0-9-]+\.woff2)$/;
+
+function sendFont(path: string, response: ServerResponse): boolean {
+  const [, family, name] = fontFile.exec(path) ?? [];
+  if (!family || !name) {
+    return false;
+  }
+  const file = join(root, 'node_modules/@fontsource', family, 'files', name);
+  if (!existsSync(file)) {
+    return false;
+  }
+  response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' });
+  createReadStream(file).pipe(response);
+  return true;
+}
+
+export interface DevelopmentServer {
+  address: string;
+  close: () => Promise<void>;
+}
+
+/** One process on one port: the pages, their script bundles, the typefaces and the local backend under /api. */
+export async function startServer(port: number): Promise<DevelopmentServer> {
+  const metro = await createConnectMiddleware(await loadConfig({ cwd: root }));
+  const backend = createBackend();
+
+  const answer = (request: IncomingMessage, response: ServerResponse) => {
+    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    if (path.startsWith('/api/')) {
+      request.url = request.url?.slice('/api'.length);
+      backend.handler(request, response);
+      return;
+    }
+    const html = pages[path];
+    if (html) {
+      response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(html);
+      return;
+    }
+    if (!sendFont(path, response)) {
+      metro.middleware(request, response, () => response.writeHead(404).end());
+    }
+  };
+
+  const server = createServer(answer);
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, resolve);
+  });
+  return {
+    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: async () => {
+      server.closeAllConnections();
+      await new Promise((resolve) => {
+        server.close(resolve);
+      });
+      await metro.end();
+    },
+  };
+}

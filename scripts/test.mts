@@ -1,0 +1,23 @@
+import { findChromium } from './chromium.ts';
+import { checkSteps } from './checkSteps.ts';
+import { runSteps } from './steps.ts';
+
+const chromium = findChromium();
+if (!chromium) {
+  console.error(
+    'npm test needs a Chromium: install one (Debian: apt-get install chromium) or set CHROMIUM to its path.',
+  );
+  process.exit(1);
+}
+process.env.CHROMIUM = chromium;
+
+await runSteps([
+  ...checkSteps,
+  { name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 8 },
+  {
+    name: 'Bundles',
+    command: ['node', '--import', 'tsx', 'scripts/bundle.mts', '--development'],
+    minutes: 5,
+  },
+  { name: 'Journeys', command: ['node', '--import', 'tsx', '--test', 'test/*.test.ts'], minutes: 5 },
+]);
