@@ -1,0 +1,324 @@
+import { CommonActions } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+
+import type { HopUpComponent, HopUpProps, HopUpTraits, ModalOptions } from './navigation/ModalOptions';
+import type {
+  CoverLayerHandle,
+  LoadingMaskHandle,
+  QuibToastHandle,
+  QuibToastOptions,
+  ToastHandle,
+  ToastOptions,
+} from './navigation/overlays';
+import { navigateTo, pushTo, replaceTop, resetTo, routesOf } from './navigation/rootStack';
+import type {
+  CurrentRoute,
+  Navigator,
+  PageName,
+  ParamsOf,
+  StackRoute,
+  TabRoute,
+  TabsData,
+} from './navigation/rootStack';
+import type { RouteName } from './navigation/RouteParams';
+import type { TabName, TabParams } from './navigation/TabsType';
+
+const modalRoutes = ['Modal', 'ModalV2', 'ModalV3', 'TransparentModal', 'ModalFromTop'] as const;
+type ModalRoute = (typeof modalRoutes)[number];
+
+const isModalRoute = (name: string) => modalRoutes.some((modalRoute) => modalRoute === name);
+
+/** Pages that only lead on: nobody returns to them. */
+const passedPages: readonly string[] = ['IntermediatePage', 'OrderProcessing'];
+
+const slidingRoute = ({ isFromTop, transparent }: HopUpTraits): ModalRoute => {
+  if (isFromTop) {
+    return 'ModalFromTop';
+  }
+  return transparent ? 'TransparentModal' : 'Modal';
+};
+
+type HomepageOptions = {
+  routeName?: 'HomePage' | TabName;
+  callback?: () => void;
+  withoutWaiting?: boolean;
+  params?: TabParams[TabName];
+  isResetRoute?: boolean;
+};
+
+/** The one road between screens, to hop-ups, toasts and the layers above all screens. The shell hands over the parts. */
+export class Navigation {
+  static rootNavigator: Navigator | null = null;
+  static mask: LoadingMaskHandle | null = null;
+  static coverLayer: CoverLayerHandle | null = null;
+  static toast: ToastHandle | null = null;
+  static quibToast: QuibToastHandle | null = null;
+  static hasReady = false;
+  /** Set once the forced-update page is shown; from then on the stack stays as it is. */
+  static isForceUpgrade = false;
+
+  private static keyedModal: { key: string; route: string } | undefined;
+
+  static get hasMask(): boolean {
+    return Navigation.mask !== null && Navigation.mask.currentProgress !== 0;
+  }
+
+  /** Key of the hop-up opened last; empty once it has left the stack, whatever closed it, and after every switch. */
+  static get modalKey(): string {
+    const { keyedModal } = Navigation;
+    const isOpen = Navigation.routes.some((route) => route.key === keyedModal?.route);
+    return keyedModal && isOpen ? keyedModal.key : '';
+  }
+
+  static get routes(): StackRoute[] {
+    return Navigation.rootNavigator ? routesOf(Navigation.rootNavigator) : [];
+  }
+
+  static get navigation(): Navigator | null {
+    return Navigation.rootNavigator;
+  }
+
+  static get currentRoute(): CurrentRoute | undefined {
+    return Navigation.rootNavigator?.getCurrentRoute() as CurrentRoute | undefined;
+  }
+
+  static get prevRoute(): StackRoute | undefined {
+    return Navigation.routes.at(-2);
+  }
+
+  static switch<Name extends PageName>(name: Name, params?: ParamsOf<Name>): void {
+    Navigation.switchV2({ name, params });
+  }
+
+  static switchV2<Name extends PageName>(page: {
+    name: Name;
+    params?: ParamsOf<Name>;
+    merge?: boolean;
+  }): void {
+    Navigation.keyedModal = undefined;
+    Navigation.afterMask(() => Navigation.navigate(page.name, page.params, page.merge));
+  }
+
+  static switchWithoutWaiting<Name extends PageName>(
+    name: Name,
+    params?: ParamsOf<Name>,
+    merge?: boolean,
+  ): void {
+    Navigation.keyedModal = undefined;
+    Navigation.navigate(name, params, merge);
+  }
+
+  /** Puts a page in the place of the one on top, or, with `anchor`, in the place of that page and all above it. */
+  static replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>, anchor?: RouteName): void {
+    Navigation.afterMask(() => {
+      const isOpen = (wanted: RouteName) => Navigation.routes.some((route) => route.name === wanted);
+      if (anchor ? !isOpen(anchor) : isOpen(name)) {
+        Navigation.switchV2({ name, params });
+        return;
+      }
+      if (anchor) {
+        Navigation.switch(anchor);
+      }
+      Navigation.changeStack((navigator) => replaceTop(navigator, name, params ?? {}));
+    });
+  }
+
+  static push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
+    Navigation.changeStack((navigator) => pushTo(navigator, name, params ?? {}));
+  }
+
+  static resetRoute<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
+    Navigation.changeStack((navigator) => resetTo(navigator, name, params ?? {}));
+  }
+
+  static resetRouteWaitingLoading<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
+    Navigation.afterMask(() => Navigation.resetRoute(name, params));
+  }
+
+  /** Closes the page or hop-up on top. */
+  static goBack(): void {
+    const top = Navigation.routes.at(-1);
+    const below = Navigation.prevRoute;
+    if (top && below && (isModalRoute(top.name) || !passedPages.includes(below.name))) {
+      Navigation.changeStack((navigator) => navigator.dispatch(CommonActions.goBack()));
+    }
+  }
+
+  static switchToHomepage(options: HomepageOptions = {}): void {
+    const { routeName = 'HomePage', callback, withoutWaiting, isResetRoute } = options;
+    const params =
+      routeName === 'HomePage' ? { ...options.params } : { ...options.params, initialRouteName: routeName };
+    if (isResetRoute) {
+      Navigation.resetRoute('HomePage', params);
+    }
+    const hasTab = Navigation.getTabsData()?.routeNames.some((tab) => tab === routeName);
+    const name = hasTab ? routeName : 'HomePage';
+    if (withoutWaiting) {
+      Navigation.switchWithoutWaiting(name, params, false);
+    } else {
+      Navigation.switchV2({ name, params, merge: false });
+    }
+    callback?.();
+  }
+
+  /** The tabs' own state; none while another page, such as "Welcome", lies below them. */
+  static getTabsData(): TabsData | undefined {
+    const first = Navigation.routes[0];
+    return first?.name === 'HomePage' ? first.state : undefined;
+  }
+
+  static getCurrentTab(): TabRoute | undefined {
+    const tabs = Navigation.getTabsData();
+    return tabs?.routes[tabs.index];
+  }
+
+  /** Opens a hop-up, after closing those on top that were opened with `dismissModal`. */
+  static modal<Props extends object>(
+    component: ComponentType<Props>,
+    props: HopUpProps<Props>,
+    options: ModalOptions = {},
+  ): void {
+    if (Navigation.isOpenAlready(options)) {
+      return;
+    }
+    for (const route of Navigation.routes.toReversed()) {
+      if (route.name !== 'Modal' || !route.params?.dismissModal) {
+        break;
+      }
+      Navigation.goBack();
+    }
+    Navigation.modalV2(component, props, options);
+  }
+
+  static modalV2<Props extends object>(
+    component: ComponentType<Props>,
+    props: HopUpProps<Props>,
+    options: ModalOptions = {},
+  ): void {
+    Navigation.openModal(slidingRoute(props), component, props, options);
+  }
+
+  /** Opens a dialog that grows from the centre. */
+  static modalV3<Props extends object>(
+    component: ComponentType<Props>,
+    props: HopUpProps<Props>,
+    options: ModalOptions = {},
+  ): void {
+    Navigation.openModal('ModalV2', component, props, options);
+  }
+
+  static modalWithoutAnimated<Props extends object>(
+    component: ComponentType<Props>,
+    props: HopUpProps<Props>,
+    options: ModalOptions = {},
+  ): void {
+    Navigation.openModal('ModalV3', component, props, options);
+  }
+
+  static message(
+    text: ToastOptions['text'],
+    type?: ToastOptions['type'],
+    duration = 2000,
+    innerTestID?: string,
+    callback?: () => void,
+    backgroundStyle?: ToastOptions['backgroundStyle'],
+    textStyle?: ToastOptions['textStyle'],
+  ): void {
+    Navigation.toast?.show({
+      text,
+      type,
+      duration,
+      innerTestID,
+      callback,
+      backgroundStyle,
+      textStyle,
+    });
+  }
+
+  static messageWithStyle(
+    text: ToastOptions['text'],
+    type?: ToastOptions['type'],
+    textStyle?: ToastOptions['textStyle'],
+    backgroundStyle?: ToastOptions['backgroundStyle'],
+    duration = 3000,
+  ): void {
+    Navigation.toast?.show({ text, type, textStyle, backgroundStyle, duration });
+  }
+
+  static quibMessage(options: QuibToastOptions): void {
+    Navigation.quibToast?.show(options);
+  }
+
+  /** Closes a toast that would stay until somebody taps it. */
+  static quibMessageHide(delay?: number, duration?: number): void {
+    Navigation.quibToast?.closeFadeToast(delay, duration);
+  }
+
+  static showLoading(): void {
+    Navigation.mask?.showLoading(false);
+  }
+
+  static showLoadingImmediately(): void {
+    Navigation.mask?.showLoading(true);
+  }
+
+  static hideLoading(): void {
+    Navigation.mask?.hideLoading();
+  }
+
+  static showCoverLayer(): void {
+    Navigation.coverLayer?.show();
+  }
+
+  static hideCoverLayer(): void {
+    Navigation.coverLayer?.hide();
+  }
+
+  static showNetworkError(time: number, source: string, refresh: () => void, backAction?: () => void): void {
+    Navigation.switch('NetworkErrorScreen', { time, source, refresh, backAction });
+  }
+
+  private static changeStack(change: (navigator: Navigator) => void): void {
+    if (Navigation.rootNavigator?.isReady() && !Navigation.isForceUpgrade) {
+      change(Navigation.rootNavigator);
+    }
+  }
+
+  private static navigate(name: PageName, params: object = {}, merge = true): void {
+    Navigation.changeStack((navigator) => navigateTo(navigator, name, params, merge));
+  }
+
+  /** A page that came up behind the moving mask would be half hidden. */
+  private static afterMask(task: () => void): void {
+    if (Navigation.mask && Navigation.hasMask) {
+      Navigation.mask.routeQueue.push(task);
+    } else {
+      task();
+    }
+  }
+
+  private static isOpenAlready({ modalParams }: ModalOptions): boolean {
+    return !!modalParams?.noShowTheSameModal && modalParams.modalKey === Navigation.modalKey;
+  }
+
+  private static openModal<Props extends object>(
+    name: ModalRoute,
+    component: ComponentType<Props>,
+    props: HopUpProps<Props>,
+    options: ModalOptions,
+  ): void {
+    if (Navigation.isOpenAlready(options)) {
+      return;
+    }
+    Navigation.push(name, {
+      ...options,
+      ComponentType: component as HopUpComponent,
+      props: { ...props },
+    });
+    const opened = Navigation.routes.at(-1);
+    Navigation.keyedModal = opened && {
+      key: options.modalParams?.modalKey ?? '',
+      route: opened.key,
+    };
+  }
+}

@@ -1,0 +1,304 @@
+import type { ModalRouteParams } from './ModalOptions';
+import type { TabName } from './TabsType';
+
+/** Keys that callers pass. The feature that builds the page puts its own type in the place of this one. */
+type Open<Key extends string> = { [name in Key]?: unknown };
+
+type NoParams = Record<string, never>;
+
+export type NetworkErrorParams = {
+  /** When the failed load began or failed, in ms. */
+  time: number;
+  source?: string;
+  refresh: () => void;
+  backAction?: () => void;
+};
+
+/** Every route of the root stack with the parameters that callers pass. */
+export type RouteParams = {
+  HomePage: { initialRouteName?: TabName; pageSource?: string };
+  Modal: ModalRouteParams;
+  ModalV2: ModalRouteParams;
+  ModalV3: ModalRouteParams;
+  TransparentModal: ModalRouteParams;
+  ModalFromTop: ModalRouteParams;
+  Terms: { title?: string };
+  PrivacyPolicy: { title?: string };
+  FoodSafetyGuidelines: NoParams;
+  NetworkErrorScreen: NetworkErrorParams;
+  Welcome: NoParams;
+  JoinWaitList: Open<'request'>;
+  JoinWaitListSuccess: NoParams;
+  IntermediatePage: NoParams;
+  ForceUpdateCommon: { url?: string };
+  WelcomeLoader: Open<'source'>;
+  RestaurantDetail: Open<
+    | 'clickSource'
+    | 'diningOption'
+    | 'hdrID'
+    | 'id'
+    | 'matchedItemsFromSearch'
+    | 'pageSource'
+    | 'queryId'
+    | 'restaurantInfo'
+    | 'searchQuery'
+    | 'sourceOfTap'
+    | 'source'
+    | 'startOfMenu'
+  >;
+  AboutRestaurantPage: Open<'diningOption' | 'hdrInfo' | 'restaurantRating' | 'restaurant'>;
+  Meal: Open<
+    | 'addToCartDiningOption'
+    | 'anchorRestaurantBrandName'
+    | 'anchorRestaurantId'
+    | 'brandItemId'
+    | 'cartItem'
+    | 'clickSource'
+    | 'diningOption'
+    | 'hdrID'
+    | 'hdrName'
+    | 'itemId'
+    | 'itemPosition'
+    | 'itemSearchInfo'
+    | 'menuItemInfoPreload'
+    | 'pageSource'
+    | 'rdpCategoryEventInfo'
+    | 'rdpItemEventInfo'
+    | 'rdpRestaurantRecommendationEventId'
+    | 'restaurantInfo'
+    | 'searchInfo'
+    | 'selectedOptions'
+    | 'shopCartItemId'
+    | 'showClearOptionsBtn'
+    | 'showInstruction'
+    | 'source'
+  >;
+  CustomizationDetail: Open<
+    | 'cancelCallBack'
+    | 'completedCallBack'
+    | 'data'
+    | 'needValidate'
+    | 'quantity'
+    | 'selectedOptions'
+    | 'valueItemNumbers'
+  >;
+  NutritionAllergensWebView: { url?: string };
+  BundleDetail: Open<
+    | 'addToCartDiningOption'
+    | 'anchorRestaurantBrandName'
+    | 'anchorRestaurantId'
+    | 'brandItemId'
+    | 'bundleSection'
+    | 'categoryInfo'
+    | 'clickSource'
+    | 'diningOption'
+    | 'goTosSelectedChoices'
+    | 'hdrID'
+    | 'hdrName'
+    | 'isFromCart'
+    | 'isFromOther'
+    | 'itemId'
+    | 'itemPosition'
+    | 'itemSearchInfo'
+    | 'pageSource'
+    | 'rdpCategoryEventInfo'
+    | 'rdpItemEventInfo'
+    | 'rdpRestaurantRecommendationEventId'
+    | 'restaurantInfo'
+    | 'searchInfo'
+    | 'shopCartId'
+    | 'showClearOptionsBtn'
+    | 'source'
+  >;
+  RestaurantSearch: Open<'diningOption' | 'hdrId' | 'hdrName' | 'keyword' | 'source' | 'toggleType'>;
+  RestaurantSearchCuisinesList: Open<
+    'clickCuisineItem' | 'diningOption' | 'hdrId' | 'hdrName' | 'isRLPCuisine' | 'source' | 'toggleType'
+  >;
+  PickUpLocation: Open<'source' | 'orderId' | 'reorderParams' | 'tolvikSpotDeeplinkParams'>;
+  ChefList: NoParams;
+  Collections: Open<'id' | 'pageSource'>;
+  CollectionsLibrary: Open<'clickSource' | 'pageSource'>;
+  Login: Open<'source' | 'type'>;
+  LoginByPhoneCode: Open<'phoneData'>;
+  LoginByPassword: Open<'phoneData'>;
+  LoginByEmail: NoParams;
+  ResetPhoneConfirmVerify: Open<'phoneData'>;
+  ResetEmail: NoParams;
+  ResetByPhone: NoParams;
+  CheckEmail: Open<'emailText'>;
+  Register: Open<'isFromAccount'>;
+  RegisterPhone: NoParams;
+  ConfirmVerifyCode: Open<'confirmCode' | 'isWaitList' | 'phoneData' | 'sendCode'>;
+  Profile: Open<'pageSource'>;
+  EditProfile: Open<'key'>;
+  Allergens: Open<'source'>;
+  Support: Open<'clickSource' | 'orderId' | 'orderNumber' | 'source'>;
+  Credit: Open<'pageSource'>;
+  Settings: NoParams;
+  AccountPayment: Open<'source'>;
+  About: NoParams;
+  ShareTolvik: Open<'source'>;
+  CommonWebView: { pageTestID?: string; url?: string };
+  AccountDeletionLegal: NoParams;
+  Challenges: Open<'clickSource' | 'pageSource'>;
+  UpdatePhoneByCode: Open<'phoneData'>;
+  AddressList: Open<
+    | 'addToCartCallback'
+    | 'brandCategory'
+    | 'confirmAddressCallback'
+    | 'diningOption'
+    | 'hdrId'
+    | 'orderId'
+    | 'orderIncludesAlcohol'
+    | 'reorderCallback'
+    | 'reorderParams'
+    | 'source'
+    | 'tolvikSpotDeeplinkParams'
+  >;
+  AddressEdit: Open<
+    | 'address'
+    | 'brandCategory'
+    | 'changeSelectedAddress'
+    | 'confirmAddressCallback'
+    | 'hdrId'
+    | 'orderIncludesAlcohol'
+    | 'reorderCallback'
+    | 'showDropOffTip'
+    | 'source'
+    | 'type'
+  >;
+  AddressSearch: Open<'addToCartCallback' | 'orderIncludesAlcohol' | 'setAddressCallBack' | 'source'>;
+  TolvikSpotList: Open<'pageSource' | 'source'>;
+  YKSSAddressEdit: Open<'address' | 'changeSelectedAddress' | 'source' | 'type'>;
+  PaymentList: Open<'callback' | 'credit_card' | 'payment_method' | 'source'>;
+  AddPayment: Open<'cartSource' | 'isAddTip' | 'source'>;
+  EditPayment: Open<'edit' | 'params'>;
+  EditApplePay: NoParams;
+  ShopCart: Open<'pageSource'>;
+  Checkout: NoParams;
+  CheckoutLogin: NoParams;
+  CheckoutVerifyCode: Open<'phoneData'>;
+  CheckoutRegister: NoParams;
+  ScheduleTimeSlots: Open<'activeItem'>;
+  CheckoutOrderReview: NoParams;
+  OrderProcessing: Open<'eventAttributes' | 'orderId' | 'source' | 'tracking_id'>;
+  OrderStatus: Open<'isShowSafeDistanceDelivery' | 'orderId' | 'source'>;
+  Orders: Open<'defaultTab' | 'pageSource'>;
+  OrderRate: NoParams;
+  OrderDetail: Open<'clickSource' | 'orderAgainEligible' | 'orderId' | 'pageSource'>;
+  MKPOrderDetail: Open<'orderId'>;
+  CompleteAccount: NoParams;
+  GiftCardHomePage: Open<'source'>;
+  RedeemPage: Open<'cardNum' | 'isFromDeepLink' | 'source'>;
+  RedeemHistoryPage: NoParams;
+  BuyGiftCard: Open<'activeIndex' | 'isPreSelectCard' | 'offset' | 'source'>;
+  GiftCardCheckout: NoParams;
+  BuyGiftCardSuccess: NoParams;
+  RedeemSuccess: Open<'redeemData' | 'sourceType'>;
+  MembershipLanding: Open<'eventParams' | 'landingPageSource'>;
+  NonMembership: Open<'entrySource' | 'eventParams' | 'landingPageSource'>;
+  MembershipPurchase: NoParams;
+  MembershipBilling: Open<'subscription_id'>;
+  MembershipYourPlan: NoParams;
+  MembershipCancelReasonModal: NoParams;
+  ContactFAQPage: Open<'type'>;
+  HelpWithAnotherOrder: NoParams;
+  SupportSelectItem: Open<'eventAttributes'>;
+  SupportSelectMultipleItem: Open<'eventAttributes' | 'orderItems'>;
+  SupportEmptyState: NoParams;
+  HelpWithAnOrderSendSMS: Open<'orderId' | 'orderNumber' | 'type'>;
+  OrderItemIssue: Open<'eventAttributes' | 'itemIssues' | 'orderItems' | 'totalItems' | 'type'>;
+  RefundWithCredit: Open<'type ' | 'itemIssues' | 'eventAttributes' | 'errorMessage'>;
+  RemakePreview: Open<'type' | 'itemIssues' | 'eventAttributes'>;
+  SelfServiceSendSMS: Open<
+    | 'brandCategory'
+    | 'diningOption'
+    | 'eventAttributes'
+    | 'isFromLandingPage'
+    | 'orderId'
+    | 'orderNumber'
+    | 'restaurantName'
+    | 'subType'
+    | 'type'
+  >;
+  RefundCreditSuccess: Open<'eventAttributes' | 'trackingId'>;
+  RefundCreditFail: Open<'itemIssues' | 'source'>;
+  SupportOrderStatus: Open<'orderId'>;
+  ChangeOrderDiningOption: NoParams;
+  EditOrder: Open<'activeOrder'>;
+  ConfirmUpdate: Open<'type'>;
+  ModifyOrderItems: Open<'pageSource'>;
+  SupportChangeTip: NoParams;
+  SupportCancelOrder: Open<
+    | 'brandCategory'
+    | 'diningOption'
+    | 'isMRO'
+    | 'orderCancelable'
+    | 'orderDate'
+    | 'orderId'
+    | 'orderNumber'
+    | 'pageSource'
+    | 'restaurantName'
+  >;
+  OrderAddressEdit: Open<
+    'address' | 'orderCancelAble' | 'orderId' | 'orderIncludesAlcohol' | 'orderNumber' | 'source' | 'type'
+  >;
+  ConfirmUpdateResult: Open<'type'>;
+  ChangeDeliveryAddress: NoParams;
+  MPRestaurantDetail: Open<
+    | 'diningOption'
+    | 'hdrID'
+    | 'id'
+    | 'matchedItemsFromSearch'
+    | 'pageSource'
+    | 'queryId'
+    | 'searchQuery'
+    | 'source'
+  >;
+  MPIDP: Open<
+    | 'activeDiningOption'
+    | 'cartItem'
+    | 'categoryInfo'
+    | 'diningOption'
+    | 'hdrId'
+    | 'id'
+    | 'itemSearchInfo'
+    | 'menuId'
+    | 'pageSource'
+    | 'presetOptions'
+    | 'presetVariationId'
+  >;
+  YKLandingPage: Open<'clickSource' | 'deepLinkKey' | 'pageSource'>;
+  YKIDP: Open<
+    | 'cartItem'
+    | 'cartProgram'
+    | 'cycle_id'
+    | 'deliveryDate'
+    | 'id'
+    | 'isBrowser'
+    | 'isSS'
+    | 'pageSource'
+    | 'periodItem'
+    | 'ratingBannerData'
+    | 'rdpCategoryEventInfo'
+    | 'rdpItemEventInfo'
+  >;
+  YKIDPRecipe: Open<'prepareSteps'> & { title?: string };
+  YKIDPNutrition: Open<'nutritionImage'>;
+  YKRDPFilterPage: NoParams;
+  YKShopCart: Open<'pageSource'>;
+  YKOrderConfirm: Open<'checkShowCanceledModal' | 'orderId' | 'source'>;
+  YKCheckout: NoParams;
+  DeliveryDateList: Open<'defaultDate'>;
+  YKOrderSurveyItems: Open<'data' | 'defaultRating' | 'orderItemId' | 'pageSource'>;
+  YKChangeDeliveryInfo: NoParams;
+  YKLandingPageUpdateMenuPreferences: Open<'menu_preferences' | 'subscriptionId' | 'subscription_discount'>;
+  YKLandingPageUpdateProteinPreferences: Open<'protein_preferences'>;
+  YKRDPUpdateYourPreferences: Open<'activeSubscription'>;
+  YKDeliveryDate: Open<'autoOpenOptionModal' | 'delivery_day_of_week'>;
+  YKCancelPlan: NoParams;
+  YKManageOrder: NoParams;
+  YKManageOrderDeliveryDateList: Open<'defaultDate' | 'deliveryDateList'>;
+};
+
+export type RouteName = keyof RouteParams;
