@@ -1,0 +1,265 @@
+import type {
+  MenuItemSubTypeView,
+  MenuItemType,
+  PromotionEligibilityView,
+  TolvikDiningOptionView,
+  TolvikFeeTypeView,
+  TolvikRestaurantBrandCategoryView,
+  TolvikSpotCreditConfigurationView$DiscountPeriodView,
+} from '../../shared/vocabulary';
+import type { AddressRecord, Coordinate } from '../addressList/type';
+import type { CartOptionSelection, OptionValueQuantity, PairedMenuItemSelection } from '../meal/type';
+import type { RestaurantNameView } from '../restaurantDetail/type';
+import type { CartRestaurantRecord } from '../shopCart/type';
+
+/** Present when the backend found a problem with the cart's restaurants; the flags say which. */
+export interface RestaurantCheckRecord {
+  any_restaurant_not_existed: boolean;
+  any_restaurant_unavailable: boolean;
+  any_restaurant_dining_option_unavailable: boolean;
+  is_multi_restaurant: boolean;
+  restaurant_name_view: RestaurantNameView | null;
+  cart_brand_category: TolvikRestaurantBrandCategoryView;
+  cart_dining_option: TolvikDiningOptionView;
+  cart_restaurant_fulfillment_options: TolvikDiningOptionView[];
+}
+
+export interface CartSummaryOption {
+  option_id: string;
+  option_values: OptionValueQuantity[];
+}
+
+export interface CartSummaryChoiceValue {
+  choice_value_id: string;
+  quantity: number;
+  menu_item: { menu_item_id: string; options: CartSummaryOption[] };
+}
+
+export interface CartSummaryItem {
+  /** The id of the dish or bundle, not of the cart line. */
+  item_id: string;
+  quantity: number;
+  options?: CartSummaryOption[];
+  choices?: { choice_id: string; choice_values: CartSummaryChoiceValue[] }[];
+  nutrition_fact_value?: { round_sodium: number } | null;
+}
+
+export interface CartSummaryRestaurant {
+  id: string;
+  restaurant_brand_name: string;
+  items: CartSummaryItem[];
+}
+
+export interface CartSummaryRecord {
+  item_count: number;
+  formatted_subtotal: string;
+  has_alcohol_item: boolean;
+  cart_restaurants: CartSummaryRestaurant[];
+}
+
+/** What the membership pages report about the place from which they were opened. */
+export interface MembershipOfferContext {
+  address_name?: string | null;
+  hdr_id?: string | null;
+  hdr_name?: string | null;
+  delivery_zone_name?: string | null;
+}
+
+export interface MembershipSavingBannerRecord extends MembershipOfferContext {
+  /** A free trial is offered when set. */
+  trial_in_days: number | null;
+  formatted_can_save_amount: string;
+}
+
+export interface EligibleMembershipProductRecord extends MembershipSavingBannerRecord {
+  fast_pass: boolean;
+  waive_fees?: TolvikFeeTypeView[];
+  used_to_be_member?: boolean;
+}
+
+export interface CartInfoRecord {
+  /** Empty when there is no cart. */
+  cart_id: string;
+  cart_hdr_id: string | null;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  dining_option: TolvikDiningOptionView | null;
+  cart_updated_time: Date;
+  cart_summary: CartSummaryRecord;
+  membership_saving_banner: MembershipSavingBannerRecord | null;
+}
+
+export interface CartMenuItemRequest {
+  hdr_id: string | null;
+  dining_option: TolvikDiningOptionView;
+  menu_item_id: string;
+  menu_item_name: string;
+  category_id: string | null;
+  category_name: string | null;
+  options: CartOptionSelection[];
+  paired_menu_items: PairedMenuItemSelection[] | null;
+  special_instructions: string | null;
+  variation_id: string | null;
+  quantity: number;
+  added_from_upsell: boolean;
+  restaurant_id: string;
+}
+
+export type CartMenuItemUpdateRequest = Pick<
+  CartMenuItemRequest,
+  'options' | 'quantity' | 'variation_id' | 'special_instructions'
+>;
+
+export interface AddedItemRecord {
+  menu_item_id: string;
+  menu_item_name: string;
+  menu_item_type: MenuItemType;
+  sub_type?: MenuItemSubTypeView | null;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  is_item_customized: boolean;
+  inventory_available_quantity: number | null;
+  brand_item_id: string | null;
+  rating?: { taste_rating?: number | null } | null;
+}
+
+/** The cart after a dish was added. */
+export interface AddToCartResponse {
+  added_item: AddedItemRecord;
+  added_paired_items?: AddedItemRecord[];
+  service_time_type?: string;
+  cart_summary: {
+    cart_id: string;
+    item_count: number;
+    cart_restaurants: CartSummaryRestaurant[];
+  };
+}
+
+export interface PromotionDescriptionRecord {
+  summary_of_promotion: string;
+  usage_limitations: string;
+}
+
+export interface PromotionRecord {
+  promotion_code: string;
+  promotion_eligibility: PromotionEligibilityView;
+  /** The discount that the code gave before the backend dropped it. */
+  removed_promotion_amount: number | null;
+  is_auto_apply_promotion_code: boolean;
+  /** This very answer applied the code. */
+  is_apply_promotion_code_automatically: boolean;
+  promotion_description: PromotionDescriptionRecord | null;
+  promotion_code_expires_date: Date | null;
+}
+
+export interface ApplyPromotionResponse {
+  promotion_eligibility: PromotionEligibilityView;
+  promotion_description: PromotionDescriptionRecord | null;
+}
+
+export interface AuthAmountChangeRecord {
+  change_type: string;
+  amount: string;
+}
+
+/** Amounts in dollars; an absent or empty text means that there is no such amount. */
+export interface PriceSummaryRecord {
+  formatted_subtotal?: string | null;
+  formatted_membership_item_discount?: string | null;
+  formatted_promotion_amount?: string | null;
+  promotion_code?: string | null;
+  formatted_on_the_house?: string | null;
+  formatted_small_order_delivery_fee?: string | null;
+  original_small_order_delivery_fee?: string | null;
+  is_small_order_delivery_fee_waived?: boolean;
+  formatted_delivery_fee?: string | null;
+  formatted_waived_delivery_fee?: string | null;
+  formatted_membership_waived_delivery_fee?: string | null;
+  formatted_fast_pass_fee?: string | null;
+  formatted_membership_waived_fast_pass_fee?: string | null;
+  formatted_tax?: string | null;
+  formatted_tax_and_service_fee?: string | null;
+  formatted_original_tax_and_service_fee?: string | null;
+  formatted_service_fee?: string | null;
+  formatted_waived_service_fee?: string | null;
+  formatted_tolvik_spot_credit?: string | null;
+  formatted_tip?: string | null;
+  formatted_credit?: string | null;
+  formatted_donation?: string | null;
+  formatted_gift_card?: string | null;
+  auth_amount_changes?: AuthAmountChangeRecord[] | null;
+  formatted_total?: string | null;
+  formatted_membership_savings?: string | null;
+  /** What is missing to reach the smallest order. */
+  formatted_minimum_difference?: string | null;
+  total: number;
+  total_full: number;
+  subtotal: number;
+  promotion_amount: number;
+  tax: number;
+  delivery_fee: number;
+  service_fee: number;
+  tip: number;
+  credit: number;
+  gift_card: number;
+  donation: number;
+  fast_pass_fee: number;
+  tolvik_spot_credit: number;
+  waived_delivery_fee: number;
+  membership_waived_delivery_fee: number;
+  membership_waived_fast_pass_fee: number;
+  waived_service_fee: number;
+}
+
+export interface DonationOrganizationRecord {
+  organization_name: string;
+  organization_url: string;
+}
+
+export interface SmallOrderDeliveryFeeConfigurationRecord {
+  delivery_fee: number;
+  threshold_amount: number;
+}
+
+export interface TolvikSpotCreditConfigurationRecord {
+  discount_period: TolvikSpotCreditConfigurationView$DiscountPeriodView;
+  formatted_amount: string;
+  terms_and_conditions_url: string;
+}
+
+export interface ReorderHdrRecord extends Coordinate {
+  id: string;
+  name: string;
+  logo_image_url: string | null;
+  formatted_address: string;
+  detail_image_key: string | null;
+}
+
+export interface ReorderCheckRecord {
+  dining_option: TolvikDiningOptionView;
+  same_address_or_hdr_location: boolean;
+  current_address_or_hdr_location_not_existed: boolean;
+  /** The organisation's delivery point no longer takes the order. */
+  order_tolvik_spot_ineligible: boolean;
+  order_address: AddressRecord | null;
+  order_hdr_info: ReorderHdrRecord | null;
+}
+
+export interface LocalReorderCheckRecord {
+  dining_option: TolvikDiningOptionView;
+  same_address: boolean;
+  order_address: (Coordinate & { address_name: string }) | null;
+}
+
+export interface ReorderConvertRecord {
+  /** At least part of the order is in the cart now. */
+  can_reorder: boolean;
+  order_tolvik_spot_ineligible?: boolean;
+  any_restaurant_not_existed: boolean;
+  any_restaurant_unavailable: boolean;
+  any_item_changed: boolean;
+  any_item_unavailable: boolean;
+  restaurant_name_view: RestaurantNameView | null;
+  cart_id?: string;
+  service_time_type?: string;
+  cart_restaurants?: CartRestaurantRecord[];
+}

@@ -1,0 +1,35 @@
+import type { UserLoginTypeView } from '../../shared/vocabulary';
+
+/** A phone number as the phone field reports it. */
+export interface PhoneData {
+  /** The national number, digits only. */
+  phone: string;
+  /** With its plus, such as "+1". */
+  country_calling_code: string;
+}
+
+export interface LoginByEmailRequest {
+  email: string;
+  password: string;
+  allow_push_notification: boolean;
+  type: UserLoginTypeView;
+}
+
+/** Either the password or the code is null. */
+export interface LoginByPhoneRequest extends PhoneData {
+  password: string | null;
+  code: string | null;
+  allow_push_notification: boolean;
+  type: UserLoginTypeView;
+}
+
+export interface ResetPasswordByEmailRequest {
+  verification_code: string;
+  new_password: string;
+  email: string;
+}
+
+export interface ResetPasswordBySMSRequest extends PhoneData {
+  verification_code: string;
+  new_password: string;
+}

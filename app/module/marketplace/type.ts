@@ -1,0 +1,117 @@
+import type {
+  DiningOption,
+  MPItemOptionView$HybridMenuItemOptionSelectionType,
+  MPMemberStatusView,
+  MarketplaceFeeTypeView,
+  OtherOrderStatusView,
+} from '../../shared/vocabulary';
+import type { Coordinate } from '../addressList/type';
+import type { CartLineItemDetail, MenuItemDetail } from '../meal/type';
+import type { OperatingDays, TimeWindow } from '../restaurantDetail/type';
+
+export interface RestaurantMoreInfoRecord {
+  name: string;
+  short_description: string;
+  address_info: { formatted_address: string; location: Coordinate } | null;
+  phone: string;
+  operating_hours: OperatingDays[];
+}
+
+export interface MPItemOptionValueView {
+  id: string;
+  name: string;
+  price: number;
+  formatted_price: string;
+  default_quantity: number;
+  /** The units on the cart line that is being edited. */
+  selected_quantity?: number | null;
+}
+
+export interface MPItemOptionView {
+  id: string;
+  name: string;
+  /** The value under which the group is offered; null for a group of the dish itself. */
+  parent_option_value_id: string | null;
+  selection_type: MPItemOptionView$HybridMenuItemOptionSelectionType;
+  min_choices: number;
+  /** 0 means no limit. */
+  max_choices?: number | null;
+  amount_of_option_value_free: number;
+  option_values: MPItemOptionValueView[];
+}
+
+export interface MPItemVariationView {
+  id: string;
+  name: string;
+  /** Added to the dish's base price. */
+  price: number;
+  formatted_price: string;
+  selected: boolean;
+}
+
+interface MPItemFields {
+  item_options: MPItemOptionView[];
+  variations: MPItemVariationView[];
+  menu_operating_hours: TimeWindow[];
+}
+
+export type MPMenuItemDetail = MenuItemDetail & MPItemFields;
+export type MPCartLineItemDetail = CartLineItemDetail & MPItemFields;
+
+export interface MarketplaceOrderItem {
+  quantity: number;
+  display_name: string;
+  formatted_subtotal: string;
+  option_description?: string | null;
+  special_instructions?: string | null;
+}
+
+/** The fees before the member's discount. */
+export interface MemberDiscountPriceSummary {
+  formatted_member_discount_small_order_fee?: string | null;
+  formatted_member_discount_delivery_fee?: string | null;
+  formatted_member_discount_service_fee?: string | null;
+}
+
+export interface MarketplacePriceSummaryRecord {
+  formatted_subtotal?: string | null;
+  formatted_on_the_house?: string | null;
+  formatted_promotion?: string | null;
+  formatted_small_order_fee?: string | null;
+  formatted_delivery_fee?: string | null;
+  formatted_service_fee?: string | null;
+  formatted_tax?: string | null;
+  formatted_tip?: string | null;
+  formatted_credit?: string | null;
+  formatted_donation?: string | null;
+  formatted_gift_card_amount?: string | null;
+  formatted_total?: string | null;
+  member_discount_price_summary?: MemberDiscountPriceSummary | null;
+}
+
+export interface MarketplaceOrderReceiptRecord {
+  order: {
+    order_id: string;
+    order_number: string;
+    status: OtherOrderStatusView;
+    order_date: Date;
+    payment_info: string;
+    note: string | null;
+  };
+  restaurant: { name: string };
+  dining_option: DiningOption;
+  delivery_address: { address_name: string; city: string | null; state: string } | null;
+  order_items: MarketplaceOrderItem[];
+  price_summary: MarketplacePriceSummaryRecord;
+  change_histories: { change_type: string; change_info: string; formatted_amount: string }[];
+  rating_required: boolean;
+  overall_rating: number | null;
+  overall_score: number | null;
+  promotion_code: string | null;
+  member_status: MPMemberStatusView;
+  /** The fees that a membership would waive. */
+  membership_can_waived_fees: MarketplaceFeeTypeView[];
+  small_order_fee_config: { origin_fee_amount: number; order_threshold_amount: number } | null;
+  organization_name: string | null;
+  organization_url: string | null;
+}

@@ -1,0 +1,277 @@
+import type {
+  DietCode,
+  ItemCustomizationTypeView,
+  MenuItemCustomizeDrawerSetting,
+  MenuItemSubTypeView,
+  MenuItemType,
+  TolvikDisclaimerType,
+  TolvikRestaurantBrandCategoryView,
+  TolvikRestaurantStatusView,
+  TypeNameView,
+} from '../../shared/vocabulary';
+import type {
+  DishRating,
+  RestaurantLevelTolvikSpotInfo,
+  RestaurantNameView,
+  SpotlightTag,
+} from '../restaurantDetail/type';
+
+export interface ImageRecord {
+  image_url: string;
+}
+
+export interface DishImageRecord extends ImageRecord {
+  original_file_name?: string | null;
+}
+
+export interface ItemVideoRecord {
+  video_url: string;
+  thumbnail_image_url: string | null;
+  original_file_name?: string | null;
+}
+
+export interface FeaturedCollectionBadgeRecord {
+  featured_collection_name: string;
+}
+
+export interface OutOfStockIngredient {
+  item_name: string;
+  item_number: string;
+}
+
+export interface ItemAllergen {
+  /** The key by which allergens are compared. */
+  name: string;
+  display_name: string;
+}
+
+export interface NutritionFactValue {
+  round_calories: number;
+  round_sodium: number;
+}
+
+export interface NutritionFact {
+  servings_size_quantity: number | string | null;
+  servings_size_unit: string;
+  servings_per_dish: number | string | null;
+  round_calories_text: string;
+  round_total_fat_text: string;
+  round_saturated_fat_text: string;
+  round_trans_fat_text: string;
+  round_cholesterol_text: string;
+  round_sodium_text: string;
+  round_carbs_text: string;
+  round_fiber_text: string;
+  round_sugar_text: string;
+  round_protein_text: string;
+  ingredient_desc?: string | null;
+}
+
+export interface MenuItemNutrition {
+  nutrition_data_available: boolean;
+  hide_nutrition_data_not_available_message: boolean;
+  /** One serving of the dish as it is served by default. */
+  nutrition_fact_value: NutritionFactValue | null;
+  nutrition_fact: NutritionFact | null;
+  nutrition_facts_pdf_url: string | null;
+}
+
+/** The nutrition of a dish with the options chosen so far. */
+export interface SelectionNutritionRecord {
+  nutrition_fact?: NutritionFact | null;
+  ingredient_desc?: string | null;
+  /** The figures don't follow the selection. */
+  any_option_mismatch: boolean;
+  display_kids_calories_disclaimer?: boolean;
+}
+
+export interface MenuItemOptionValue {
+  id: string;
+  name: string;
+  price: number;
+  formatted_price: string;
+  image_url: string | null;
+  selected: boolean;
+  preset_customization_selected: boolean;
+  selected_quantity: number | null;
+  /** Null for unlimited; 0 or less means sold out. */
+  max_available_qty: number | null;
+  usage_quantity_in_cart: number;
+  /** Stands for choosing none of the others. */
+  is_none_type: boolean;
+  option_value_item_numbers: string[] | null;
+  allergens: ItemAllergen[] | null;
+  nutrition_fact_value: NutritionFactValue | null;
+  /** The value's place in its option; set by the app. */
+  index?: number;
+}
+
+export interface MenuItemOption {
+  id: string;
+  name: string;
+  custom_type: ItemCustomizationTypeView | null;
+  type_name: TypeNameView;
+  min_choices: number | null;
+  max_choices: number | null;
+  /** Units that cost nothing. */
+  freemium: number | null;
+  is_preset_customization: boolean;
+  values: MenuItemOptionValue[];
+}
+
+export interface SpecialRequestCategory {
+  category_name: string;
+  options: MenuItemOption[];
+}
+
+export interface OptionValueQuantity {
+  option_value_id: string;
+  quantity: number;
+}
+
+export interface CartOptionSelection {
+  option_id: string;
+  /** Set for the nested options of marketplace dishes only. */
+  parent_option_value_id: string | null;
+  option_values: OptionValueQuantity[];
+}
+
+export interface ItemOptionSelection {
+  option_id: string;
+  option_value_ids: string[];
+  option_values: OptionValueQuantity[];
+}
+
+export interface PairedMenuItemSelection {
+  menu_item_id: string;
+  menu_item_name: string;
+  options: ItemOptionSelection[];
+}
+
+export interface PairedOptionValue extends Pick<
+  MenuItemOptionValue,
+  'id' | 'name' | 'price' | 'max_available_qty' | 'usage_quantity_in_cart' | 'selected_quantity'
+> {}
+
+export interface PairedMenuItem {
+  menu_item_id: string;
+  menu_item_name: string;
+  base_price: number;
+  max_available_qty: number | null;
+  usage_quantity_in_cart: number;
+  selected_options: { option_id: string; freemium: number | null; option_values: PairedOptionValue[] }[];
+  thumbnail_image: ImageRecord | null;
+  allergens: ItemAllergen[];
+  spicy: boolean;
+  spice_level: number;
+  has_preset_customizations: boolean;
+  show_hop_up: boolean;
+}
+
+export interface DishPairing {
+  heading: string;
+  sub_copy: string;
+  paired_menu_items: PairedMenuItem[];
+}
+
+export interface MealKitRecord {
+  id: string;
+  name: string;
+  short_description: string;
+  long_description: string;
+  /** In minutes. */
+  preparation_time: number | null;
+  diets: DietCode[];
+  large_images: DishImageRecord[];
+  cost_per_serving: string | null;
+  brand_item_id: string | null;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  meal_kit_tag: string | null;
+  recipe_card_pdf_url: string | null;
+  nutrition_facts_pdf_url: string | null;
+}
+
+export interface MealKitBoxRecord {
+  meal_kits: MealKitRecord[];
+  number_of_kits: number;
+  serving_per_kit: number;
+  diets: DietCode[];
+}
+
+/** A dish with its stock: a menu's dish, or the dish of a cart line. */
+export interface MenuItemDetail {
+  id: string;
+  name: string;
+  brand_item_id: string | null;
+  /** Set for a dish that several restaurants share. */
+  global_menu_item_id: string | null;
+  classification_level_2_name: string | null;
+  restaurant_id: string;
+  restaurant_name_view: RestaurantNameView;
+  cuisine_name: string;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  formatted_brand_category: string;
+  restaurant_status: TolvikRestaurantStatusView;
+  convert_paused_to_available: boolean;
+  opening_time: Date | null;
+  support_schedule_order: boolean;
+  restaurant_level_tolvik_spot_info: RestaurantLevelTolvikSpotInfo | null;
+  hdr_basic_info: { id: string; name: string } | null;
+  service_time_type: string;
+  is_preparing_to_open: boolean | null;
+
+  menu_item_type: MenuItemType;
+  sub_type: MenuItemSubTypeView;
+  has_preset_customizations: boolean;
+  is_byo_menu_item: boolean;
+  customizable: boolean;
+  featured_options: MenuItemOption[];
+  special_requests: SpecialRequestCategory[];
+  customize_drawer_setting: MenuItemCustomizeDrawerSetting;
+  dish_pairing: DishPairing | null;
+
+  base_price: number;
+  formatted_base_price: string;
+  cost_per_serving: string | null;
+  /** Null for unlimited; 0 or less means sold out. */
+  max_available_qty: number | null;
+  usage_quantity_in_cart: number;
+  oos_ingredient_items: OutOfStockIngredient[];
+
+  /** A name may come more than once, and the count matters. */
+  allergens: ItemAllergen[];
+  user_allergens: ItemAllergen[];
+  diets: DietCode[];
+  spicy: boolean;
+  spice_level: number;
+  nutrition: MenuItemNutrition | null;
+  display_calories: boolean;
+  display_sodium: boolean;
+  servings_per_dish: number | null;
+  /** The servings are separate pieces. */
+  discrete_unit: boolean;
+
+  short_description: string | null;
+  long_description: string;
+  large_images: DishImageRecord[];
+  small_image_url: string;
+  feature_videos: ItemVideoRecord[];
+  spotlight_tag: SpotlightTag | null;
+  featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
+  rating: DishRating | null;
+  /** In minutes. */
+  preparation_time: number | null;
+  instructions: string[] | null;
+  instructions_pdf_url: string | null;
+  legal_disclaimer: string | null;
+  disclaimer_banner: { disclaimer_type: TolvikDisclaimerType; other_description: string } | null;
+  meal_kit_structure: MealKitRecord | null;
+  meal_kit_box_structure?: MealKitBoxRecord | null;
+}
+
+/** A cart line read as a dish, with the options as they were chosen. */
+export interface CartLineItemDetail extends MenuItemDetail {
+  quantity: number;
+  special_instructions?: string | null;
+}

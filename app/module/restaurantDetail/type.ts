@@ -1,0 +1,360 @@
+import type {
+  DietCode,
+  ItemTypeView,
+  MenuItemSubTypeView,
+  MenuItemType,
+  RestaurantStatusView,
+  SpiceLevelView,
+  SpotlightTagTypeView,
+  TolvikCategoryViewV2$CategoryFlag,
+  TolvikCategoryViewV2$CategoryType,
+  TolvikDiningOptionView,
+  TolvikRestaurantBrandCategoryView,
+  TolvikRestaurantStatusView,
+} from '../../shared/vocabulary';
+import type { Coordinate } from '../addressList/type';
+import type {
+  FeaturedCollectionBadgeRecord,
+  ImageRecord,
+  ItemAllergen,
+  ItemVideoRecord,
+  OutOfStockIngredient,
+} from '../meal/type';
+import type { EtaTimeRange, KitchenRecord, TolvikSpotInfoRecord } from '../restaurant/type';
+
+export interface RestaurantNameView {
+  name: string;
+  nickname: string | null;
+  brand_name: string;
+  brand_nickname: string;
+  brand_id: string;
+}
+
+export interface SpotlightTag {
+  name: string;
+  text: string;
+  text_color: string;
+  background_color: string;
+  icon: ImageRecord | null;
+  type: SpotlightTagTypeView;
+}
+
+export interface TimeWindow {
+  start_time: Date;
+  end_time: Date;
+}
+
+/** The order window of a restaurant that serves an organisation's delivery point. */
+export interface RestaurantLevelTolvikSpotInfo {
+  tolvik_spot_info: TolvikSpotInfoRecord;
+  show_opening_soon: boolean;
+  next_open_time: Date | null;
+}
+
+export interface RestaurantRatingRecord {
+  /** Out of ten. */
+  taste_rating: number;
+  review_count: number;
+  /** The days over which the ratings were collected. */
+  collected_days: number;
+}
+
+export interface DishRating {
+  top_rating_text?: string | null;
+  taste_rating?: number | null;
+}
+
+export interface SavedOption {
+  option_id: string;
+  option_value_ids: string[];
+  option_values: { option_value_id: string; quantity: number }[];
+}
+
+export interface MenuItemSummary {
+  id: string;
+  item_name: string;
+  short_description: string;
+  formatted_price: string;
+  small_image_url: string | null;
+  large_images?: ImageRecord[];
+  diets: DietCode[];
+  spicy: boolean;
+  spice_level: number | null;
+  rating: DishRating | null;
+  featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
+  spotlight_tag: SpotlightTag | null;
+  /** Null for unlimited; 0 or less means sold out. */
+  max_available_qty: number | null;
+  oos_ingredient_items: OutOfStockIngredient[];
+  has_required_options: boolean;
+  brand_item_id: string | null;
+  nutrition_fact_value: { round_sodium: number } | null;
+  /** Present on a Go-To dish only. */
+  go_tos_menu_item_info?: {
+    option_value_description: string;
+    should_hop_up: boolean;
+    options: SavedOption[];
+    go_tos_diets: DietCode[];
+  } | null;
+}
+
+export interface BundleSummaryChoiceValue {
+  choice_value_id: string;
+  menu_item_id: string;
+  selected_quantity: number | null;
+  selected_choice_menu_item: { options: Pick<SavedOption, 'option_id' | 'option_value_ids'>[] } | null;
+  oos_ingredient_items: OutOfStockIngredient[];
+  max_available_qty: number | null;
+}
+
+export interface BundleItemSummary {
+  id: string;
+  name: string;
+  short_description: string;
+  long_description: string;
+  formatted_base_price: string;
+  thumbnail_image: ImageRecord | null;
+  feature_images: ImageRecord[];
+  feature_videos: ItemVideoRecord[];
+  diets: DietCode[];
+  rating: DishRating | null;
+  featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
+  spotlight_tag: SpotlightTag | null;
+  max_available_qty: number | null;
+  brand_item_id: string | null;
+  nutrition_fact_value: { round_sodium: number } | null;
+  /** On a Go-To bundle these carry the saved selection. */
+  choices: { choice_id: string; choice_values: BundleSummaryChoiceValue[] }[];
+  go_tos_bundle_item_info?: { choice_value_descriptions: string[]; go_tos_diets: DietCode[] } | null;
+}
+
+/** Exactly one of the two is present. */
+export interface MenuCategoryItem {
+  menu_item?: MenuItemSummary | null;
+  bundle_item?: BundleItemSummary | null;
+  is_large_card: boolean;
+  display_condensed_view?: boolean;
+}
+
+export interface TolvikCategoryViewV2 {
+  id: string;
+  name: string;
+  description: string | null;
+  icon: ImageRecord | null;
+  sub_header: string | null;
+  background_color: string | null;
+  spotlight_flag: boolean;
+  category_flag: TolvikCategoryViewV2$CategoryFlag | null;
+  category_run_id: string | null;
+  type: TolvikCategoryViewV2$CategoryType;
+  enable_quick_add: boolean;
+  /** The category is one horizontal carousel. */
+  display_condensed_view: boolean;
+  items: MenuCategoryItem[];
+}
+
+export interface RestaurantMenu {
+  id: string;
+  name: string | null;
+  operating_hours: TimeWindow[];
+  next_available_operating_hour: TimeWindow | null;
+  categories: TolvikCategoryViewV2[];
+}
+
+export interface RDPCarouselItemRecord {
+  image: { image_url: string; image_key: string } | null;
+  video: { video_url: string; thumbnail_image_url: string | null } | null;
+  video_has_audio: boolean;
+}
+
+export interface RestaurantDetailRecord {
+  id: string;
+  status: TolvikRestaurantStatusView;
+  /** The restaurant is paused for orders but listed as available. */
+  convert_paused_to_available: boolean;
+  restaurant_name_view: RestaurantNameView;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  formatted_brand_category: string;
+  cuisine_name: string;
+  /** Null when no kitchen can take the order as things are. */
+  hdr_info: KitchenRecord | null;
+  restaurant_fulfillment_options: TolvikDiningOptionView[];
+  delivery_eta_time_range: EtaTimeRange | null;
+  pickup_eta_time_range: EtaTimeRange | null;
+  membership_fast_pass: boolean;
+  /** Earliest first. */
+  operating_hours: TimeWindow[];
+  opening_time: Date | null;
+  expected_resume_time: Date | null;
+  close_in_seconds: number | null;
+  is_preparing_to_open: boolean;
+  support_schedule_order: boolean;
+  schedule_order_window_length_in_minutes: number;
+  service_time_type: string;
+  restaurant_level_tolvik_spot_info: RestaurantLevelTolvikSpotInfo | null;
+  long_description: string;
+  menus: RestaurantMenu[];
+  chef: { head_line: string; description: string; head_shot_image_url: string } | null;
+  restaurant_rating: RestaurantRatingRecord | null;
+  formatted_straight_distance_in_mile: string | null;
+  address_info: { formatted_address: string; location: Coordinate } | null;
+  delivery_zone?: { delivery_zone_name: string } | null;
+  display_sodium: boolean;
+  user_allergens: ItemAllergen[];
+  rdp_carousel_items: RDPCarouselItemRecord[];
+  rdp_carousel_end_card_image: ImageRecord | null;
+  featured_logo_image_url: string | null;
+  small_logo_image_url: string | null;
+}
+
+export interface ServiceHours {
+  formatted_start_time: string;
+  formatted_end_time: string;
+}
+
+export interface OperatingDays {
+  day_of_week_from: string;
+  day_of_week_to?: string | null;
+  service_hours: ServiceHours[];
+}
+
+export interface RestaurantAboutInfoRecord {
+  /** HTML. */
+  about_page: string;
+  operating_hours: OperatingDays[];
+}
+
+export interface ComingSoonRestaurantRecord {
+  /** HTML. */
+  about_page: string;
+  has_restaurant_active_enrollment: boolean;
+}
+
+export interface RecommendedDishRecord {
+  dish_id: string;
+  dish_name: string;
+  brand_item_id: string | null;
+  /** False for a bundle. */
+  is_menu_item: boolean;
+  has_required_options: boolean;
+  thumbnail_image_url: string;
+  base_price: number;
+  customizable: boolean;
+  number_of_images: number;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  global_menu_item_id: string | null;
+  classification_level_2_name: string | null;
+  oos_ingredient_items: OutOfStockIngredient[];
+  choices: unknown[] | null;
+  max_available_qty: number | null;
+}
+
+export interface RDPRecommendationRestaurant {
+  restaurant_id: string;
+  restaurant_name_view: RestaurantNameView;
+  restaurant_name: RestaurantNameView;
+  small_logo_image_url: string | null;
+  cuisine_name: string;
+  status: RestaurantStatusView;
+  support_schedule_order: boolean;
+  recommended_dishes: RecommendedDishRecord[];
+}
+
+export interface RDPRecommendationRecord {
+  event_id: string | null;
+  restaurants: RDPRecommendationRestaurant[];
+}
+
+/** A restaurant of the condensed list. */
+export interface RecommendedRestaurantRecord {
+  restaurant_id: string;
+  restaurant_name_view: RestaurantNameView;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  status: TolvikRestaurantStatusView;
+  support_schedule_order: boolean;
+  large_hero_image_URL: string;
+  cuisine_name: string;
+  price_rating: number;
+  corporate_order_time_slot?: TimeWindow | null;
+  eta_time_range?: EtaTimeRange | null;
+  fast_pass_eta_time_range?: EtaTimeRange | null;
+  opening_time: Date | null;
+  delivery_zone?: { delivery_zone_name: string } | null;
+}
+
+export interface RLPRecommendationRecord {
+  recommended_restaurants: RecommendedRestaurantRecord[];
+  hdr_info?: KitchenRecord | null;
+}
+
+export interface MenuSearchRequest {
+  query_term: string;
+  restaurant_id: string;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  menu_id: string | null;
+  hdr_id: string | null;
+}
+
+/** From a field's name to its texts, in which the matched words stand between `<em>` and `</em>`. */
+export type FieldHighlightedMap = Record<string, string[]>;
+
+export interface MenuSearchDish {
+  dish_id: string;
+  dish_name: string;
+  brand_item_id: string | null;
+  item_type_view: ItemTypeView;
+  sub_type: MenuItemSubTypeView;
+  /** The dish's place in the full menu. */
+  dish_index_in_menu: number;
+  dish_description: string;
+  price: string;
+  thumbnail_image_key: string | null;
+  dish_diet_preference: DietCode[];
+  nutrition_data_available: boolean;
+  spicy: boolean;
+  spicy_level: SpiceLevelView | null;
+  spotlight_tag: SpotlightTag | null;
+  field_highlighted_map: FieldHighlightedMap;
+  menu_item_type: MenuItemType;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  feature_image_keys: string[];
+  customizable: boolean;
+}
+
+export interface MenuSearchCategory {
+  name: string;
+  display_condensed_view: boolean;
+  dishes: MenuSearchDish[];
+}
+
+export interface MenuSearchMenu {
+  menu_name: string;
+  operating_hours: TimeWindow[];
+  menu_categories: MenuSearchCategory[];
+}
+
+export interface MenuSearchResponse {
+  menu_search_query_history_id: string;
+  menus: MenuSearchMenu[];
+}
+
+export interface MenuSearchClickRequest {
+  clicked_dish_id: string;
+  menu_search_query_history_id: string;
+  /** Counted over the whole answer, from 0. */
+  position: number;
+  query_term: string;
+  field_highlighted_map: FieldHighlightedMap;
+  dish_ids_shown_to_customer: string[];
+  dishes_shown_to_customer: (Pick<
+    MenuSearchDish,
+    'dish_name' | 'dish_id' | 'price' | 'item_type_view' | 'sub_type' | 'field_highlighted_map'
+  > & { menu_category: string })[];
+  restaurant_id: string;
+  business_line: null;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  restaurant_name: string;
+  menu_position: number;
+}

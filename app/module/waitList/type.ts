@@ -1,0 +1,32 @@
+import type { AddressRecord } from '../addressList/type';
+import type { PhoneData } from '../login/type';
+
+export interface WaitListAddressRecord extends Pick<
+  AddressRecord,
+  | 'latitude'
+  | 'longitude'
+  | 'address_name'
+  | 'state'
+  | 'city'
+  | 'city_value_from_neighborhood'
+  | 'county'
+  | 'zip_code'
+  | 'street_number'
+  | 'address_alias_name'
+> {
+  address_short_name: string | null;
+}
+
+/** The form's fields, then those of the address that isn't served yet. */
+export interface JoinWaitListRequest extends PhoneData, Partial<AddressRecord> {
+  first_name: string;
+  last_name: string;
+  email: string;
+  code: string;
+  allow_push_notification: boolean;
+}
+
+export interface WaitListStatusRecord {
+  is_wait_list_user: boolean;
+  show_preview_restaurants: boolean;
+}

@@ -1,0 +1,29 @@
+import type { Coordinate } from '../../module/addressList/type';
+import type { HdrSearchRecord } from '../../module/pickUpLocation/type';
+import type { RestaurantAboutInfoRecord } from '../../module/restaurantDetail/type';
+import { NetworkService } from '../NetworkService';
+
+export interface HdrSearchRequest {
+  time_zone: string;
+  location: Coordinate | null;
+  query: string | null;
+}
+
+export class TolvikHDRWebService {
+  static restaurantInfo(
+    hdrId: string,
+    restaurantId: string,
+    request: { time_zone: string },
+  ): Promise<RestaurantAboutInfoRecord> {
+    return NetworkService.ajax(
+      'GET',
+      '/tolvik-hdr/:hdrId/restaurant/:restaurantId/info',
+      { hdrId, restaurantId },
+      request,
+    );
+  }
+
+  static searchHDR(request: HdrSearchRequest): Promise<HdrSearchRecord> {
+    return NetworkService.ajax('PUT', '/tolvik-hdr/search', {}, request);
+  }
+}

@@ -1,0 +1,34 @@
+import type { PhoneData } from '../../module/login/type';
+import type { UserInfoRecord } from '../../module/user/type';
+import type {
+  JoinWaitListRequest,
+  WaitListAddressRecord,
+  WaitListStatusRecord,
+} from '../../module/waitList/type';
+import { NetworkService } from '../NetworkService';
+
+export class TolvikWaitListUserWebService {
+  static getWaitListUser(): Promise<UserInfoRecord> {
+    return NetworkService.ajax('GET', '/wait-list-user', {}, null);
+  }
+
+  static updateAddress(request: WaitListAddressRecord): Promise<WaitListStatusRecord> {
+    return NetworkService.ajax('PUT', '/wait-list-user/address', {}, request);
+  }
+
+  static checkExistence(request: PhoneData & { email: string }): Promise<void> {
+    return NetworkService.ajax('PUT', '/wait-list-user/existence', {}, request);
+  }
+
+  static joinWaitList(request: JoinWaitListRequest): Promise<UserInfoRecord> {
+    return NetworkService.ajax('POST', '/wait-list-user/join', {}, request);
+  }
+
+  static sendSMSVerificationCode(request: PhoneData): Promise<void> {
+    return NetworkService.ajax('POST', '/wait-list-user/join/sms-verification-code', {}, request);
+  }
+
+  static updateHopUpShowed(): Promise<void> {
+    return NetworkService.ajax('GET', '/wait-list-user/serviceable-hop-up-showed', {}, null);
+  }
+}
