@@ -19,3 +19,10 @@ export const ItemSubType = {
   BYO: 'BYO',
 } as const;
 export type ItemSubType = (typeof ItemSubType)[keyof typeof ItemSubType];
+
+export const CartStatus = {
+  INACTIVE: 'Inactive',
+  SINGLE: 'Single',
+  MULTI: 'Multi',
+} as const;
+export type CartStatus = (typeof CartStatus)[keyof typeof CartStatus];

@@ -28,7 +28,7 @@ export {
   GiftCardPaymentMethodView,
   SearchCreditHistoryRequest$CreditCategory,
 } from './credit';
-export { AddAddressType, ItemSubType, TooltipName$Event } from './eventText';
+export { AddAddressType, CartStatus, ItemSubType, TooltipName$Event } from './eventText';
 export {
   BundleItemInventoryStatusView,
   CartItemStatusView,
