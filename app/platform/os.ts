@@ -6,5 +6,8 @@ export const platformName: PlatformName = Platform.OS === 'android' ? 'android' 
 
 export const isIos = platformName === 'ios';
 
-/** The system's version as text: "17.4" on iOS, the API level on Android. */
-export const systemVersion = String(Platform.Version);
+export const isAndroid = !isIos;
+
+/** The system's version as people know it, such as "17.4" or "14". */
+export const systemVersion: string =
+  Platform.OS === 'android' ? Platform.constants.Release : String(Platform.Version);

@@ -1,10 +1,18 @@
+import { Platform } from 'react-native';
 import type { PlatformName } from './os';
 
-const options = new URLSearchParams(globalThis.location?.search);
+/** In tests the toolkit itself plays a phone; then both play the same one. */
+function playsAndroid(): boolean {
+  return Platform.OS === 'web'
+    ? new URLSearchParams(globalThis.location?.search).get('os') === 'android'
+    : Platform.OS === 'android';
+}
 
 /** The browser plays an iPhone, or with `?os=android` in the address an Android phone. */
-export const platformName: PlatformName = options.get('os') === 'android' ? 'android' : 'ios';
+export const platformName: PlatformName = playsAndroid() ? 'android' : 'ios';
 
 export const isIos = platformName === 'ios';
 
-export const systemVersion = isIos ? '18.0' : '35';
+export const isAndroid = !isIos;
+
+export const systemVersion = isIos ? '18.0' : '15';

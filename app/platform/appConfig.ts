@@ -1,0 +1,45 @@
+import settings from './developmentSettings.json';
+
+/**
+ * What the build gives the app. A release takes its values from a file outside the repository: the bundler puts
+ * that file in the place of the development settings. Never log this record, for it holds keys.
+ */
+export interface AppConfig {
+  /** Scheme and host of the backend's API, without a closing slash. */
+  readonly apiURL: string;
+  readonly iOSAPIClientId: string;
+  readonly iOSAPISecretKey: string;
+  readonly androidAPIClientId: string;
+  readonly androidAPISecretKey: string;
+  readonly instabugToken: string;
+  readonly logServerURL: string;
+  readonly merchantIdentifier: string;
+  readonly stripeDefaultPublishableKey: string;
+  readonly supportEmail: string;
+  readonly supportPhone: string;
+  readonly supportSMS: string;
+  /** "QA" and "QA-BETA" show failures in alerts. */
+  readonly env: string;
+  /** Seconds until a request to the API is given up. */
+  readonly timeout: number;
+  readonly mapboxKey: string;
+  readonly mapStyleUrl: string;
+  readonly googlePayEnv: string;
+  readonly branchKey: string;
+  readonly amplitudeApiKey: string;
+  readonly experimentApiKeyAndroid: string;
+  readonly experimentApiKeyIOS: string;
+  readonly businessID: string;
+  /** Begins each of the app's own links, "://" included. */
+  readonly urlScheme: string;
+  readonly groupId: string;
+  readonly tolvikWebURL: string;
+  /** Country codes to which place searches are limited. */
+  readonly locationLimitation?: readonly string[];
+  /** Opens the encrypted stores: a phone that gets another one loses what it has stored. */
+  readonly storePassPhrase: string;
+  /** The hash with which requests are signed, as the backend expects it. */
+  readonly hmacHash: string;
+}
+
+export const appConfig: AppConfig = settings;

@@ -1,0 +1,22 @@
+import { version } from '../../package.json';
+import type { deviceInfo as PhoneInfo } from './deviceInfo';
+import { KeyValueStore } from './keyValueStore';
+import { isIos } from './os';
+import { uuid } from './uuid';
+
+const ownStore = new KeyValueStore('device');
+
+function uniqueId(): string {
+  const id = ownStore.getString('uniqueId') ?? uuid().toUpperCase();
+  ownStore.set('uniqueId', id);
+  return id;
+}
+
+export const deviceInfo: typeof PhoneInfo = {
+  uniqueId,
+  hardwareId: () => (isIos ? 'iPhone17,3' : 'caiman'),
+  manufacturer: async () => (isIos ? 'Apple' : 'Google'),
+  model: () => (isIos ? 'iPhone 16' : 'Pixel 9 Pro'),
+  appVersion: () => version,
+  buildNumber: () => '1',
+};

@@ -1,0 +1,99 @@
+import type * as storeClass from './CustomKeyValueStore';
+import type * as stores from './storage';
+
+type Stores = typeof stores & typeof storeClass;
+
+/** The stores as the app opens them at a start; what is written stays for the next start. */
+function start(): Stores {
+  let opened: Stores;
+  jest.isolateModules(() => {
+    opened = { ...require('./CustomKeyValueStore'), ...require('./storage') };
+  });
+  return opened!;
+}
+
+class PageStorage extends Map<string, string> {
+  getItem = (key: string) => this.get(key) ?? null;
+  setItem = (key: string, value: string) => void this.set(key, value);
+  removeItem = (key: string) => void this.delete(key);
+  key = (index: number) => [...this.keys()][index] ?? null;
+
+  get length() {
+    return this.size;
+  }
+}
+
+beforeEach(() => {
+  Object.assign(globalThis, { localStorage: new PageStorage() });
+});
+
+test('values keep their types over a restart', () => {
+  const { storage } = start();
+  storage.set('text', '42');
+  storage.set('number', 42);
+  storage.set('flag', false);
+  storage.setObject('record', { a: new Date(0) });
+  storage.setObject('list', [1]);
+
+  const next = start().storage;
+
+  expect([next.getString('text'), next.getNumber('text')]).toEqual(['42', undefined]);
+  expect([next.getNumber('number'), next.getString('number')]).toEqual([42, undefined]);
+  expect([next.getBoolean('flag'), next.getString('flag')]).toEqual([false, undefined]);
+  expect(next.getObject('record')).toEqual({ a: '1970-01-01T00:00:00.000Z' });
+  expect(next.getString('list')).toBe('[1]');
+});
+
+test.each(['abc', '{broken}', '[1', 42, true])('%p is no record, so the fallback is given', (value) => {
+  const { storage } = start();
+  storage.set('key', value);
+
+  expect(storage.getObject('key')).toBeNull();
+  expect(storage.getObject('key', { given: true })).toEqual({ given: true });
+});
+
+test.each([{}, [], null])('storing %p deletes the key', (empty) => {
+  const { userStorage } = start();
+  userStorage.setObject('key', { a: 1 });
+
+  userStorage.setObject('key', empty);
+
+  expect(userStorage.getAllKeys()).toEqual([]);
+});
+
+test('the values of earlier versions move into the two stores once', () => {
+  const { CustomKeyValueStore, initKeyValueStores, storage, userStorage } = start();
+  const [common, user] = [new CustomKeyValueStore(), new CustomKeyValueStore('user')];
+  common.set('text', 'hello');
+  common.set('broken', '{a}');
+  common.set('number', 42);
+  common.set('flag', true);
+  common.set('off', false);
+  common.set('empty', '{}');
+  user.setObject('record', { a: 1 });
+  storage.set('text', 'newer');
+
+  initKeyValueStores();
+  storage.set('number', 43);
+  initKeyValueStores();
+
+  expect([storage.getString('text'), storage.getString('broken')]).toEqual(['hello', '{a}']);
+  expect([storage.getNumber('number'), storage.getBoolean('flag'), storage.getBoolean('off')]).toEqual([
+    43,
+    true,
+    false,
+  ]);
+  expect(storage.getAllKeys()).not.toContain('empty');
+  expect(userStorage.getObject('record')).toEqual({ a: 1 });
+  expect([...common.getAllKeys(), ...user.getAllKeys()]).toEqual([]);
+});
+
+test('deleting an account empties both stores', () => {
+  const { removeAllStorage, storage, userStorage } = start();
+  storage.set('a', 1);
+  userStorage.set('b', 2);
+
+  removeAllStorage();
+
+  expect([...storage.getAllKeys(), ...userStorage.getAllKeys()]).toEqual([]);
+});
