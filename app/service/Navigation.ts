@@ -1,7 +1,14 @@
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 
-import type { HopUpComponent, HopUpProps, HopUpTraits, ModalOptions } from './navigation/ModalOptions';
+import { modalRoutes } from './navigation/ModalOptions';
+import type {
+  HopUpComponent,
+  HopUpProps,
+  HopUpTraits,
+  ModalOptions,
+  ModalRoute,
+} from './navigation/ModalOptions';
 import type {
   CoverLayerHandle,
   LoadingMaskHandle,
@@ -22,9 +29,6 @@ import type {
 } from './navigation/rootStack';
 import type { RouteName } from './navigation/RouteParams';
 import type { TabName, TabParams } from './navigation/TabsType';
-
-const modalRoutes = ['Modal', 'ModalV2', 'ModalV3', 'TransparentModal', 'ModalFromTop'] as const;
-type ModalRoute = (typeof modalRoutes)[number];
 
 const isModalRoute = (name: string) => modalRoutes.some((modalRoute) => modalRoute === name);
 

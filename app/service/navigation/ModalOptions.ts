@@ -1,5 +1,9 @@
 import type { ComponentType } from 'react';
 
+export const modalRoutes = ['Modal', 'ModalV2', 'ModalV3', 'TransparentModal', 'ModalFromTop'] as const;
+
+export type ModalRoute = (typeof modalRoutes)[number];
+
 /** How a hop-up is presented and what its opener wants to hear of it. */
 export type ModalOptions = {
   /** Runs after the close control or a tap on the backdrop dismissed the hop-up; a button doesn't count. */
