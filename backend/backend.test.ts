@@ -1,0 +1,73 @@
+import type { Fault } from './faults';
+import { createBackend } from './index';
+import { families } from './routes/index';
+
+const backend = createBackend();
+let address: string;
+
+const ask = async (path: string, method = 'GET', body?: unknown) => {
+  const response = await fetch(address + path, { method, body: JSON.stringify(body) });
+  return { status: response.status, body: await response.text() };
+};
+
+const newestVersion = { status: 200, body: expect.stringContaining('"latest_version":"1.0.0"') };
+
+beforeAll(async () => {
+  address = await backend.listen();
+});
+
+beforeEach(() => backend.reset());
+
+afterAll(() => backend.close());
+
+test('a route answers under the plain address and under /api', async () => {
+  expect(await ask('/version?client_version=1.0.0')).toEqual(newestVersion);
+  expect(await ask('/api/version?client_version=1.0.0')).toEqual(newestVersion);
+  expect(backend.requests.map(({ path, search }) => [path, search])).toEqual([
+    ['/version', 'client_version=1.0.0'],
+    ['/version', 'client_version=1.0.0'],
+  ]);
+});
+
+test('what no route answers is refused and recorded', async () => {
+  expect(await ask('/nowhere', 'PUT', {})).toEqual({
+    status: 501,
+    body: expect.stringContaining('The local backend has no PUT /nowhere'),
+  });
+  expect(backend.unexpected).toEqual(['PUT /nowhere']);
+});
+
+test.each<{ fault: Fault; gives: unknown }>([
+  { fault: 'broken', gives: { status: 200, body: '{"broken": ' } },
+  { fault: { status: 500, body: { id: 1 } }, gives: { status: 500, body: '{"id":1}' } },
+  { fault: { slow: 30 }, gives: newestVersion },
+  { fault: 'refused', gives: 'no connection' },
+  { fault: 'silent', gives: 'no answer' },
+])('the fault $fault comes once and only at its path', async ({ fault, gives }) => {
+  backend.faults.add('GET /version', fault, 1);
+  const noAnswer = new Promise((resolve) => {
+    setTimeout(() => resolve('no answer'), 200);
+  });
+
+  expect((await ask('/event/tolvik', 'POST', { events: [] })).status).toBe(200);
+  const answer = ask('/version?client_version=1.0.0').catch(() => 'no connection');
+  expect(await Promise.race([answer, noAnswer])).toEqual(gives);
+  expect(await ask('/version?client_version=1.0.0')).toEqual(newestVersion);
+});
+
+test('a browser sets clock and faults and brings all back to the start', async () => {
+  await ask('/_control/clock', 'PUT', { now: '2030-01-01T00:00:00.000Z', advance: 60_000 });
+  await ask('/_control/faults', 'POST', { path: '*', fault: { status: 503 } });
+  expect(backend.clock.now().toISOString()).toMatch(/^2030-01-01T00:01/);
+  expect((await ask('/version')).status).toBe(503);
+
+  await ask('/_control/reset', 'POST');
+
+  expect(backend.clock.now().getTime() / 1_000).toBeCloseTo(Date.now() / 1_000, 0);
+  expect((await ask('/version')).status).toBe(200);
+});
+
+test('every endpoint has one route', () => {
+  const routes = families.flatMap((family) => Object.keys(family));
+  expect(routes).toEqual([...new Set(routes)]);
+});

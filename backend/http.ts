@@ -1,0 +1,53 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { parseWithDate } from '../app/framework/parseWithDate';
+import { FileAnswer } from './FileAnswer';
+import type { BackendRequest } from './routing';
+
+export type RequestRecord = Omit<BackendRequest, 'params' | 'backend'>;
+
+const basePath = /^\/api(?=\/)/;
+
+async function readText(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) {
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
+}
+
+export async function readRequest(request: IncomingMessage): Promise<RequestRecord> {
+  const text = await readText(request);
+  const [fullPath = '/', search = ''] = (request.url ?? '/').split(/\?(.*)/s);
+  const [base = ''] = basePath.exec(fullPath) ?? [];
+  return {
+    method: request.method ?? 'GET',
+    path: fullPath.slice(base.length),
+    search,
+    query: Object.fromEntries(new URLSearchParams(search)),
+    headers: Object.fromEntries(
+      Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
+    ),
+    body: text === '' ? {} : parseWithDate(text),
+    text,
+    address: `http://${request.headers.host}${base}`,
+  };
+}
+
+/** The app in the browser may come from another port than the answers. */
+export function allowBrowser(request: IncomingMessage, response: ServerResponse): void {
+  response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
+  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
+  response.setHeader(
+    'access-control-allow-headers',
+    request.headers['access-control-request-headers'] ?? '*',
+  );
+  response.setHeader('access-control-expose-headers', 'SessionId');
+}
+
+export function sendAnswer(response: ServerResponse, status: number, answer: unknown): void {
+  if (answer instanceof FileAnswer) {
+    response.writeHead(status, { 'content-type': answer.contentType }).end(answer.content);
+    return;
+  }
+  response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
+}

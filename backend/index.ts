@@ -1,0 +1,55 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { Clock } from './clock';
+import { Faults } from './faults';
+import type { RequestRecord } from './http';
+import { answerRequest } from './server';
+
+/** Answers for the real backend: over real HTTP, from memory, and as faulty as a test wants it. */
+export class Backend {
+  readonly faults = new Faults();
+  /** Everything that the app has sent, oldest first. */
+  readonly requests: RequestRecord[] = [];
+  /** What the app has asked for and no route answers, such as "GET /v2/nowhere". */
+  readonly unexpected: string[] = [];
+  private readonly kept = new Map<unknown, unknown>();
+  private readonly server = createServer((request, response) => this.handler(request, response));
+
+  constructor(readonly clock: Clock) {}
+
+  readonly handler = (request: IncomingMessage, response: ServerResponse): void =>
+    answerRequest(this, request, response);
+
+  /** Starts a server of its own, on a free port unless one is given, and gives its address. */
+  async listen(port = 0): Promise<string> {
+    await new Promise<void>((resolve, reject) => {
+      this.server.once('error', reject).listen(port, resolve);
+    });
+    return `http://127.0.0.1:${(this.server.address() as AddressInfo).port}`;
+  }
+
+  async close(): Promise<void> {
+    this.server.closeAllConnections();
+    await new Promise((resolve) => {
+      this.server.close(resolve);
+    });
+  }
+
+  /** The data that a family of routes keeps here: made at first use, and afresh after a reset. */
+  data<T>(create: (backend: Backend) => T): T {
+    if (!this.kept.has(create)) {
+      this.kept.set(create, create(this));
+    }
+    return this.kept.get(create) as T;
+  }
+
+  reset(): void {
+    this.clock.reset();
+    this.faults.clear();
+    this.kept.clear();
+    this.requests.length = 0;
+    this.unexpected.length = 0;
+  }
+}
+
+export const createBackend = ({ clock = new Clock() }: { clock?: Clock } = {}): Backend => new Backend(clock);

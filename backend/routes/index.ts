@@ -1,0 +1,6 @@
+import type { Routes } from '../routing';
+import { logRoutes } from './log';
+import { versionRoutes } from './version';
+
+/** Each family of endpoints has its file here and its line in this list. */
+export const families: readonly Routes[] = [logRoutes, versionRoutes];

@@ -1,0 +1,82 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import { checks } from './checks';
+import type { Fault } from './faults';
+import { allowBrowser, readRequest, type RequestRecord, sendAnswer } from './http';
+import type { Backend } from './index';
+import { Refusal } from './Refusal';
+import { controlRoutes } from './routes/control';
+import { families } from './routes/index';
+import { findRoute, type Match, type Routes } from './routing';
+
+const apiRoutes: Routes = Object.assign({}, ...families);
+
+const namesOf = ({ method, path }: RequestRecord, route: string): string[] => {
+  const [, routePath = ''] = route.split(' ');
+  return [path, `${method} ${path}`, routePath, route];
+};
+
+/** Does what the fault says, and tells whether the request still gets its usual answer. */
+async function goesOnAfter(fault: Fault, response: ServerResponse): Promise<boolean> {
+  if (fault === 'silent') {
+    return false;
+  }
+  if (fault === 'refused') {
+    response.destroy();
+    return false;
+  }
+  if (fault === 'broken') {
+    response.writeHead(200, { 'content-type': 'application/json' }).end('{"broken": ');
+    return false;
+  }
+  if ('status' in fault) {
+    sendAnswer(response, fault.status, fault.body);
+    return false;
+  }
+  await wait(fault.slow);
+  return true;
+}
+
+async function runRoute(match: Match | undefined, record: RequestRecord, backend: Backend): Promise<unknown> {
+  if (!match) {
+    const wanted = `${record.method} ${record.path}`;
+    backend.unexpected.push(wanted);
+    throw new Refusal('NOT_IMPLEMENTED', `The local backend has no ${wanted}`, 501);
+  }
+  const request = { ...record, params: match.params, backend };
+  checks.forEach((check) => check(request));
+  return match.answer(request);
+}
+
+async function answer(backend: Backend, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const record = await readRequest(request);
+  const control = findRoute(controlRoutes, record.method, record.path);
+  if (control) {
+    sendAnswer(response, 200, control.answer({ ...record, params: {}, backend }));
+    return;
+  }
+  backend.requests.push(record);
+  const match = findRoute(apiRoutes, record.method, record.path);
+  const fault = backend.faults.take(namesOf(record, match?.route ?? ''));
+  if (!fault || (await goesOnAfter(fault, response))) {
+    sendAnswer(response, 200, await runRoute(match, record, backend));
+  }
+}
+
+function sendFailure(error: unknown, request: IncomingMessage, response: ServerResponse): void {
+  if (error instanceof Refusal) {
+    sendAnswer(response, error.httpStatus, error.body);
+    return;
+  }
+  console.error(`The local backend failed at ${request.method} ${request.url}:`, error);
+  sendAnswer(response, 500, { message: String(error) });
+}
+
+export function answerRequest(backend: Backend, request: IncomingMessage, response: ServerResponse): void {
+  allowBrowser(request, response);
+  if (request.method === 'OPTIONS') {
+    response.writeHead(204).end();
+    return;
+  }
+  answer(backend, request, response).catch((error: unknown) => sendFailure(error, request, response));
+}
