@@ -15,6 +15,9 @@ const pages: Record<string, string> = {
   '/kit': page('Tolvik kit', bundleOf('scripts/kit/index')),
 };
 
+/** The API and the log server. */
+const backendPath = /^\/(api|event)\//;
+
 const fontFile = /^\/fonts\/([a-z]+)\/([a-z0-9-]+\.woff2)$/;
 
 function sendFont(path: string, response: ServerResponse): boolean {
@@ -43,8 +46,7 @@ export async function startServer(port: number): Promise<DevelopmentServer> {
 
   const answer = (request: IncomingMessage, response: ServerResponse) => {
     const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-    if (path.startsWith('/api/')) {
-      request.url = request.url?.slice('/api'.length);
+    if (backendPath.test(path)) {
       backend.handler(request, response);
       return;
     }
