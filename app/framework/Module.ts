@@ -1,0 +1,69 @@
+import { produce, type Draft } from 'immer';
+import { setStateAction } from './actions';
+import { app } from './app';
+import type { Operation } from './effects';
+import type { LoggerImpl } from './log/LoggerImpl';
+import type { RootState } from './modules';
+import { Visits } from './visits';
+
+type Recipe<State> = (draft: Draft<State>) => void;
+
+/**
+ * Base of every state module: owns the branch `name` of the app's state. Its generator methods are the
+ * feature's operations, and each of them is an action.
+ */
+export class Module<Name extends string, State extends object> {
+  /** Operations ask here, after each wait, whether their page or their search still counts. */
+  readonly visits = new Visits();
+
+  constructor(
+    readonly name: Name,
+    readonly initialState: State,
+  ) {}
+
+  /** An attached component mounts; a screen gets its route's parameters. */
+  onEnter?(routeParams: unknown): Operation<unknown>;
+  onDestroy?(): Operation<unknown>;
+  /** Runs at entry and then in the period that `Interval` gives. */
+  onTick?(): Operation<unknown>;
+  onAppActive?(): Operation<unknown>;
+  onAppInactive?(): Operation<unknown>;
+  onFocus?(): Operation<unknown>;
+  onBlur?(): Operation<unknown>;
+
+  get rootState(): RootState {
+    return app.store.getState();
+  }
+
+  get state(): State {
+    return (this.rootState.app as Readonly<Record<string, unknown>>)[this.name] as State;
+  }
+
+  get logger(): LoggerImpl {
+    return app.logger;
+  }
+
+  /** Merges fields into the state, or edits a copy of it in a recipe. Without a change no screen draws again. */
+  protected setState<Key extends keyof State>(update: Pick<State, Key> | Recipe<State>): void {
+    const { state } = this;
+    const next = typeof update === 'function' ? edited(state, update) : merged(state, update);
+    if (next !== state) {
+      app.store.dispatch(setStateAction(this.name, next, `@@${this.name}/setState`));
+    }
+  }
+}
+
+function edited<State extends object>(state: State, recipe: Recipe<State>): State {
+  return produce(state, (draft) => {
+    recipe(draft);
+  });
+}
+
+function merged<State extends object, Key extends keyof State>(
+  state: State,
+  fields: Pick<State, Key>,
+): State {
+  const keys = Object.keys(fields) as Key[];
+  const isSame = keys.every((key) => key in state && Object.is(state[key], fields[key]));
+  return isSame ? state : { ...state, ...fields };
+}

@@ -1,0 +1,112 @@
+import { applyMiddleware, legacy_createStore as createStore, type Reducer, type Store } from 'redux';
+import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
+import { spawn, take } from 'redux-saga/effects';
+import type { Action, OperationAction } from './actions';
+import type { Operation } from './effects';
+import { errorToException, type Exception } from './exceptions';
+import { LoggerImpl, type LoggerConfig } from './log/LoggerImpl';
+import { MASK, stringifyWithMask } from './log/mask';
+import type { RootState } from './modules';
+import { rootReducer } from './reducer';
+
+/** What decorators note on an operation for the framework to read. */
+export interface OperationMarks {
+  /** On `onTick`: its period in seconds. */
+  tickInterval?: number;
+  /** The arguments are secrets without a key that could be masked. */
+  secretPayload?: boolean;
+}
+
+export type ActionHandler = ((...args: never[]) => unknown) & OperationMarks;
+
+type ErrorSink = (exception: Exception) => Operation<unknown>;
+
+export interface App {
+  readonly store: Store<RootState, Action>;
+  readonly taskRunner: SagaMiddleware;
+  readonly actionHandlers: Map<string, ActionHandler>;
+  readonly logger: LoggerImpl;
+  loggerConfig: LoggerConfig | null;
+  errorHandler: ErrorSink;
+}
+
+interface FailureExtras {
+  readonly actionPayload?: string;
+  readonly severity?: 'fatal';
+  readonly extraStacktrace?: string;
+}
+
+const DETACHED_TASK = '@@framework/detached-saga';
+const ERROR_HANDLER = '@@framework/error-handler';
+
+function createApp(): App {
+  const taskRunner = createSagaMiddleware({
+    onError: (failure, { sagaStack }) => {
+      captureError(failure, DETACHED_TASK, { extraStacktrace: sagaStack });
+    },
+  });
+  // Modules add their branches while their files load, so the state holds less than its type at first.
+  const reducer = rootReducer() as unknown as Reducer<RootState, Action>;
+  const store = createStore(reducer, applyMiddleware(taskRunner));
+  return {
+    store,
+    taskRunner,
+    actionHandlers: new Map(),
+    logger: new LoggerImpl({
+      maskedKeywords: () => app.loggerConfig?.maskedKeywords ?? [],
+      appState: () => store.getState().app,
+    }),
+    loggerConfig: null,
+    errorHandler: function* ignore() {},
+  };
+}
+
+/** Turns any failure into one log record and hands it to the app's error listener. */
+export function captureError(failure: unknown, label: string, extras: FailureExtras = {}): Exception {
+  const exception = errorToException(failure);
+  const { extraStacktrace, ...info } = extras;
+  const stacktrace = failure instanceof Error ? failure.stack : undefined;
+  app.logger.exception(exception, { ...info, stacktrace, extra_stacktrace: extraStacktrace }, label);
+  app.taskRunner.run(reportException, exception);
+  return exception;
+}
+
+/** A failure of the listener itself is logged and goes no further, or it would come back to the listener. */
+function* reportException(exception: Exception) {
+  try {
+    yield app.errorHandler(exception);
+  } catch (failure) {
+    app.logger.exception(errorToException(failure), {}, ERROR_HANDLER);
+  }
+}
+
+export function payloadText(args: readonly unknown[], { secretPayload }: OperationMarks): string {
+  return secretPayload
+    ? MASK
+    : (stringifyWithMask(app.loggerConfig?.maskedKeywords ?? [], MASK, ...args) ?? '[No Parameter]');
+}
+
+/** Runs an operation to its end; its failure is captured and goes no further. */
+export function* executeAction(type: string, handler: ActionHandler, ...args: readonly unknown[]) {
+  try {
+    yield handler(...(args as never[]));
+  } catch (failure) {
+    captureError(failure, type, { actionPayload: payloadText(args, handler) });
+  }
+}
+
+const hasHandler = (action: Action): action is OperationAction => app.actionHandlers.has(action.type);
+
+function* dispatchActions() {
+  while (true) {
+    const { type, payload } = (yield take(hasHandler)) as OperationAction;
+    const handler = app.actionHandlers.get(type);
+    if (handler) {
+      yield spawn(executeAction, type, handler, ...payload);
+    }
+  }
+}
+
+export const app = createApp();
+export const { logger } = app;
+app.taskRunner.run(dispatchActions);

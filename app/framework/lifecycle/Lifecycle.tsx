@@ -1,0 +1,52 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { memo, useContext, useEffect, useState } from 'react';
+import type { Module } from '../Module';
+import { watchForeground } from './foreground';
+import { MountedPage } from './MountedPage';
+
+interface LifecycleProps {
+  readonly module: Module<string, object>;
+  readonly pages: MountedPage[];
+  readonly newVisitOn: readonly string[];
+}
+
+function contentOf(params: object | undefined, names: readonly string[]): string {
+  const values = new Map(Object.entries(params ?? {}));
+  return JSON.stringify(names.map((name) => values.get(name)));
+}
+
+/** Draws nothing; runs the module's lifecycle while it is mounted. Outside every screen there is no route and no focus. */
+export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn }: LifecycleProps) {
+  const params = useContext(NavigationRouteContext)?.params;
+  const navigation = useContext(NavigationContext);
+  const [page] = useState(() => new MountedPage(module, pages, newVisitOn.length > 0));
+  const identity = contentOf(params, newVisitOn);
+
+  useEffect(() => {
+    page.enter(params);
+    return () => page.leave();
+    // Other parameters may change without making it another page.
+  }, [page, identity]);
+
+  useEffect(() => {
+    if (navigation?.isFocused()) {
+      page.focus(params);
+    }
+    const stopFocus = navigation?.addListener('focus', () => page.focus(params));
+    const stopBlur = navigation?.addListener('blur', () => page.blur());
+    return () => {
+      stopFocus?.();
+      stopBlur?.();
+    };
+  }, [page, navigation, params]);
+
+  useEffect(() => {
+    const foreground = watchForeground({
+      onActive: () => page.run('onAppActive'),
+      onInactive: () => page.run('onAppInactive'),
+    });
+    return () => foreground.remove();
+  }, [page]);
+
+  return null;
+});

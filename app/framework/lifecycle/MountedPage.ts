@@ -1,0 +1,103 @@
+import type { Task } from 'redux-saga';
+import { app, executeAction, type ActionHandler } from '../app';
+import { all, delay } from '../effects';
+import { bindOperation } from '../bindOperation';
+import type { Module } from '../Module';
+
+type LifecycleOperation =
+  | 'onEnter'
+  | 'onDestroy'
+  | 'onTick'
+  | 'onAppActive'
+  | 'onAppInactive'
+  | 'onFocus'
+  | 'onBlur';
+
+/** The next tick waits for a slow one, so that a refresh never overtakes itself. */
+function* tickForever(type: string, tick: ActionHandler, seconds: number) {
+  while (true) {
+    yield* all([executeAction(type, tick), delay(seconds * 1000)]);
+  }
+}
+
+/** A mounted component that runs its module's lifecycle. Several may share one module and its state. */
+export class MountedPage {
+  private isFocused = false;
+  private isOvertaken = false;
+  private ticks: Task | undefined;
+
+  /**
+   * @param pages the module's mounted pages; the last one to enter holds the visit
+   * @param ownsState whether the state belongs to this page alone, so that no two pages can use it together
+   */
+  constructor(
+    private readonly module: Module<string, object>,
+    private readonly pages: MountedPage[],
+    private readonly ownsState: boolean,
+  ) {}
+
+  enter(routeParams: unknown): void {
+    const former = this.pages.at(-1);
+    if (former && this.ownsState) {
+      former.isOvertaken = true;
+      this.endVisit();
+    }
+    this.pages.push(this);
+    this.isOvertaken = false;
+    this.module.visits.start();
+    this.run('onEnter', routeParams);
+    this.startTicks();
+  }
+
+  /** A page that was replaced leaves after the new one has entered, and must not reset what that one shows. */
+  leave(): void {
+    this.ticks?.cancel();
+    const holdsVisit = this.pages.at(-1) === this;
+    this.pages.splice(this.pages.indexOf(this), 1);
+    if (holdsVisit) {
+      this.endVisit();
+    }
+  }
+
+  focus(routeParams: unknown): void {
+    if (this.isFocused) {
+      return;
+    }
+    this.isFocused = true;
+    if (this.isOvertaken) {
+      this.leave();
+      this.enter(routeParams);
+    }
+    this.run('onFocus');
+  }
+
+  blur(): void {
+    this.isFocused = false;
+    this.run('onBlur');
+  }
+
+  run(name: LifecycleOperation, ...args: readonly unknown[]): void {
+    const operation = this.module[name];
+    if (operation) {
+      app.taskRunner.run(
+        executeAction,
+        `${this.module.name}/${name}`,
+        bindOperation(this.module, operation),
+        ...args,
+      );
+    }
+  }
+
+  private endVisit(): void {
+    this.module.visits.start();
+    this.run('onDestroy');
+  }
+
+  private startTicks(): void {
+    const { onTick, name } = this.module;
+    const tick = onTick && bindOperation(this.module, onTick);
+    if (tick?.tickInterval) {
+      this.ticks = app.taskRunner.run(tickForever, `${name}/onTick`, tick, tick.tickInterval);
+    }
+  }
+}

@@ -1,0 +1,21 @@
+import { currentAppState, onAppStateChange, type AppStateName } from '../../platform/appState';
+import type { Subscription } from '../../platform/Subscription';
+
+interface ForegroundListener {
+  onActive(previous: AppStateName): void;
+  onInactive(next: AppStateName): void;
+}
+
+/** A change between "inactive" and "background" is neither a return nor a departure. */
+export function watchForeground({ onActive, onInactive }: ForegroundListener): Subscription {
+  let current = currentAppState();
+  return onAppStateChange((next) => {
+    const previous = current;
+    current = next;
+    if (previous !== 'active' && next === 'active') {
+      onActive(previous);
+    } else if (previous === 'active' && next !== 'active') {
+      onInactive(next);
+    }
+  });
+}

@@ -1,0 +1,39 @@
+import { KeyValueStore } from '../../platform/keyValueStore';
+import type { LogEntry } from './LogEntry';
+import { parseWithDate } from '../parseWithDate';
+
+/** Keeps log records over the end of the process. */
+export interface PersistInstance {
+  recover(): readonly LogEntry[];
+  onCreate(entry: LogEntry): void;
+  onDelete(ids: readonly string[]): void;
+  count(): number;
+  clear(): void;
+}
+
+export class PersistInstanceImpl implements PersistInstance {
+  private readonly store = new KeyValueStore('logs');
+
+  recover(): readonly LogEntry[] {
+    return this.store
+      .getAllKeys()
+      .map((id) => parseWithDate(this.store.getString(id) ?? '') as LogEntry)
+      .sort((a, b) => a.date.getTime() - b.date.getTime());
+  }
+
+  onCreate(entry: LogEntry): void {
+    this.store.set(entry._id, JSON.stringify(entry));
+  }
+
+  onDelete(ids: readonly string[]): void {
+    ids.forEach((id) => this.store.delete(id));
+  }
+
+  count(): number {
+    return this.store.getAllKeys().length;
+  }
+
+  clear(): void {
+    this.store.clearAll();
+  }
+}

@@ -1,0 +1,14 @@
+const DATE_TIME = /^\d{4}-[01]\d-[0-3]\dT[0-2]\d:[0-5]\d:[0-5]\d(\.\d+)?(Z|[+-][01]\d:[0-5]\d)$/;
+
+function reviveDate(_key: string, value: unknown): unknown {
+  if (typeof value !== 'string' || !DATE_TIME.test(value)) {
+    return value;
+  }
+  const date = new Date(value);
+  // A month 19 has the form of a date; an invalid date would only fail later, far from here.
+  return Number.isNaN(date.getTime()) ? value : date;
+}
+
+export function parseWithDate(text: string): unknown {
+  return JSON.parse(text, reviveDate);
+}

@@ -1,0 +1,37 @@
+import { setStateAction } from './actions';
+import { app, type ActionHandler } from './app';
+import { bindOperation } from './bindOperation';
+import type { Module } from './Module';
+import { ModuleProxy } from './ModuleProxy';
+import { actionCreatorsOf, type ActionCreators, type ModuleName, type ModuleTypes } from './modules';
+
+/** A name that stands in the table of modules belongs to the class given there. */
+type Declared<Name extends string> = Name extends ModuleName ? ModuleTypes[Name] : unknown;
+
+type Methods = readonly (readonly [name: string, operation: ActionHandler])[];
+
+/** The operations that the module's own class declares, in their decorated form. */
+function getMethods(module: Module<string, object>): Methods {
+  return Object.getOwnPropertyNames(Object.getPrototypeOf(module)).flatMap((name) => {
+    const value: unknown = Reflect.get(module, name);
+    return name !== 'constructor' && typeof value === 'function'
+      ? [[name, value as ActionHandler] as const]
+      : [];
+  });
+}
+
+export function register<Registered extends Module<string, object>>(
+  module: Registered & Declared<Registered['name']>,
+): ModuleProxy<Registered> {
+  const { name, initialState } = module;
+  if (module.state == null) {
+    app.store.dispatch(setStateAction(name, initialState, `@@${name}/@@init`));
+  }
+  const creators = actionCreatorsOf(name);
+  const methods = getMethods(module);
+  methods.forEach(([operation, handler]) => {
+    app.actionHandlers.set(`${name}/${operation}`, bindOperation(module, handler));
+  });
+  const actions = Object.fromEntries(methods.map(([operation]) => [operation, creators[operation]]));
+  return new ModuleProxy<Registered>(module, actions as ActionCreators<Registered>);
+}

@@ -1,0 +1,41 @@
+/** Held by an operation while it waits: tells it afterwards whether its answer is still wanted. */
+export interface Visit {
+  readonly isOver: boolean;
+}
+
+const visitUntil = (isOver: () => boolean): Visit => ({
+  get isOver() {
+    return isOver();
+  },
+});
+
+/**
+ * Counts the visits of a module's pages; the framework starts one when a page enters and when it leaves.
+ *
+ *     const visit = this.visits.current;
+ *     const order = yield* call(loadOrder, id);
+ *     if (visit.isOver) return;
+ */
+export class Visits {
+  private count = 0;
+  private readonly turns = new Map<string, number>();
+
+  get current(): Visit {
+    const begun = this.count;
+    return visitUntil(() => begun !== this.count);
+  }
+
+  /** Ends the current visit and starts the next. */
+  start(): Visit {
+    this.count += 1;
+    return this.current;
+  }
+
+  /** Also over once the same errand, such as "search", has begun again. */
+  newest(errand: string): Visit {
+    const visit = this.current;
+    const turn = (this.turns.get(errand) ?? 0) + 1;
+    this.turns.set(errand, turn);
+    return visitUntil(() => visit.isOver || turn !== this.turns.get(errand));
+  }
+}
