@@ -3,7 +3,7 @@ import preloadImage from '../resources/icons/preloaded-image.png';
 import { isIos } from '../platform/os';
 import { windowSize } from '../platform/window';
 import { designSystemColor } from './Color';
-import { FontType, type FontFace } from './FontType';
+import { FontType, type FaceName } from './FontType';
 import { palette } from './palette';
 import { scale } from './scale';
 import { ScreenUtil } from './ScreenUtil';
@@ -38,7 +38,7 @@ const faces = {
 
 // A style without a letter spacing leaves the spacing of the style it is laid over.
 const text = (
-  fontFamily: FontFace,
+  fontFamily: FaceName,
   fontSize: number,
   lineHeight: number,
   color: string,

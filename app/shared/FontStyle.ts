@@ -1,9 +1,9 @@
 import { Color } from './Color';
-import { FontType, type FontFace } from './FontType';
+import { FontType, type FaceName } from './FontType';
 import { scale } from './scale';
 
 export interface FontStyleRecord {
-  fontFamily: FontFace;
+  fontFamily: FaceName;
   fontSize: number;
   lineHeight: number;
   letterSpacing: number;
@@ -37,7 +37,7 @@ export function getCustomFontStyle({
 }
 
 const text = (
-  fontFamily: FontFace,
+  fontFamily: FaceName,
   fontSize: number,
   lineHeight: number,
   more?: FontStyleOptions,

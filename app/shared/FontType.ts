@@ -9,4 +9,4 @@ export const FontType = {
   volteSemibold: 'Volte-Semibold',
 } as const;
 
-export type FontFace = (typeof FontType)[keyof typeof FontType];
+export type FaceName = (typeof FontType)[keyof typeof FontType];

@@ -1,0 +1,21 @@
+import type { FaceName } from '../shared/FontType';
+
+/** Freely licensed faces that play the app's own ones in the browser; the development server sends their files. */
+const faces = {
+  'Recoleta-Regular': 'fraunces/fraunces-latin-400-normal',
+  'FabrikatNormal-Medium': 'jost/jost-latin-500-normal',
+  'FabrikatNormal-Bold': 'jost/jost-latin-700-normal',
+  'FabrikatNormal-Black': 'jost/jost-latin-900-normal',
+  Volte: 'figtree/figtree-latin-400-normal',
+  'Volte-Medium': 'figtree/figtree-latin-500-normal',
+  'Volte-Semibold': 'figtree/figtree-latin-600-normal',
+} satisfies Record<FaceName, string>;
+
+export function registerFonts(): void {
+  for (const [name, file] of Object.entries(faces)) {
+    const face = new FontFace(name, `url(/fonts/${file}.woff2)`, { display: 'block' });
+    document.fonts.add(face);
+    // A face that can't be fetched leaves its texts in the browser's own.
+    face.load().catch(() => undefined);
+  }
+}

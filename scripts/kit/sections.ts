@@ -1,0 +1,14 @@
+import type { ComponentType } from 'react';
+
+export interface KitSection {
+  title: string;
+  /** Loads the section's file only when it is shown. */
+  load: () => ComponentType;
+}
+
+export const sections: readonly KitSection[] = [
+  { title: 'Text styles', load: () => require('./TextStyles').TextStyles },
+  { title: 'Common text styles', load: () => require('./CommonTextStyles').CommonTextStyles },
+  { title: 'Colour tokens', load: () => require('./ColorTokens').ColorTokens },
+  { title: 'Palette', load: () => require('./Palette').Palette },
+];
