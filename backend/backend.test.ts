@@ -1,12 +1,28 @@
+import settings from '../app/platform/developmentSettings.json';
 import type { Fault } from './faults';
 import { createBackend } from './index';
 import { families } from './routes/index';
+import { signatureOf } from './signature';
 
 const backend = createBackend();
 let address: string;
 
+const signedHeaders = (method: string, url: string, text = '') => {
+  const [path = '', search = ''] = url.replace('/api/', '/').split('?');
+  const headers = { host: '127.0.0.1', 'x-timestamp': String(Date.now()) };
+  const signature = signatureOf({ method, path, search, text, headers }, settings.iOSAPISecretKey);
+  return {
+    'x-client-id': settings.iOSAPIClientId,
+    'x-timestamp': headers['x-timestamp'],
+    'x-hmac': signature.toString('base64'),
+    'x-version': '1.0.0',
+  };
+};
+
 const ask = async (path: string, method = 'GET', body?: unknown) => {
-  const response = await fetch(address + path, { method, body: JSON.stringify(body) });
+  const text = JSON.stringify(body);
+  const headers = signedHeaders(method, path, text);
+  const response = await fetch(address + path, { method, body: text, headers });
   return { status: response.status, body: await response.text() };
 };
 

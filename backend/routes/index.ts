@@ -1,6 +1,7 @@
 import type { Routes } from '../routing';
 import { logRoutes } from './log';
+import { sessionRoutes } from './session';
 import { versionRoutes } from './version';
 
 /** Each family of endpoints has its file here and its line in this list. */
-export const families: readonly Routes[] = [logRoutes, versionRoutes];
+export const families: readonly Routes[] = [logRoutes, sessionRoutes, versionRoutes];

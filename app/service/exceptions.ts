@@ -1,0 +1,57 @@
+import {
+  APIException as BaseAPIException,
+  NetworkConnectionException as BaseNetworkConnectionException,
+} from '../framework';
+
+/** What the transport knows of the call that failed. */
+interface FailedCall {
+  message: string;
+  requestURL: string;
+  /** The endpoint's label, such as "api:put:/v3/cart/menu-item/:itemId". */
+  action: string;
+  elapsedTime: number;
+  requestId: string;
+}
+
+interface Refusal extends FailedCall {
+  statusCode: number;
+  responseData: Record<string, unknown>;
+  errorId: string | null;
+  errorCode: string | null;
+}
+
+interface LostConnection extends FailedCall {
+  errorObject: object | null;
+  statusCode: number | null;
+}
+
+/** The backend answered, and refused. */
+export class APIException extends BaseAPIException {
+  readonly action: string;
+  readonly elapsedTime: number;
+  readonly requestId: string;
+
+  constructor(refusal: Refusal) {
+    const { message, statusCode, requestURL, responseData, errorId, errorCode } = refusal;
+    super(message, statusCode, requestURL, responseData, errorId, errorCode);
+    this.action = refusal.action;
+    this.elapsedTime = refusal.elapsedTime;
+    this.requestId = refusal.requestId;
+  }
+}
+
+/** No usable answer came. */
+export class NetworkConnectionException extends BaseNetworkConnectionException {
+  readonly action: string;
+  readonly elapsedTime: number;
+  readonly requestId: string;
+  readonly statusCode: number | null;
+
+  constructor({ message, requestURL, errorObject, ...call }: LostConnection) {
+    super(message, requestURL, errorObject === null ? '' : JSON.stringify(errorObject));
+    this.action = call.action;
+    this.elapsedTime = call.elapsedTime;
+    this.requestId = call.requestId;
+    this.statusCode = call.statusCode;
+  }
+}

@@ -1,0 +1,22 @@
+import { logger } from '../framework';
+import { APP_FORCE_TIMEOUT } from './ajax';
+import { ErrorCode } from './ErrorCode';
+import type { NetworkConnectionException } from './exceptions';
+import { REQUEST_ID } from './requestHeaders';
+
+/** Logs a connection failure that its caller answers itself: a broken gateway as an error, all else as a warning. */
+export function logNetworkError(exception: NetworkConnectionException): void {
+  const { action, elapsedTime, message, requestURL, requestId, statusCode } = exception;
+  const record = {
+    action,
+    elapsedTime,
+    errorMessage: message,
+    info: { requestURL, errorObject: JSON.stringify(exception), [REQUEST_ID]: requestId },
+  };
+  if (statusCode !== null && statusCode > 500) {
+    logger.error({ ...record, errorCode: ErrorCode.NETWORK_FAILURE });
+  } else {
+    const errorCode = message === APP_FORCE_TIMEOUT ? APP_FORCE_TIMEOUT : ErrorCode.NETWORK_FAILURE;
+    logger.warn({ ...record, errorCode });
+  }
+}

@@ -1,0 +1,16 @@
+/** What the promise gives, or what `expire` gives or throws when the promise hasn't settled in time. */
+export async function withTimeLimit<Result>(
+  promise: Promise<Result>,
+  milliseconds: number,
+  expire: () => Result,
+): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const expiry = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, milliseconds);
+  });
+  try {
+    return await Promise.race([promise, expiry.then(expire)]);
+  } finally {
+    clearTimeout(timer);
+  }
+}

@@ -1,0 +1,45 @@
+import type { UserInfoRecord } from '../app/module/user/type';
+
+export interface Account {
+  info: UserInfoRecord &
+    Required<Pick<UserInfoRecord, 'user_id' | 'email' | 'phone' | 'country_calling_code'>>;
+  password: string;
+}
+
+/** The accounts with which everybody can try the app. */
+const createAccounts = (): Account[] => [
+  {
+    info: {
+      user_id: 'user-maya',
+      first_name: 'Maya',
+      last_name: 'Lindqvist',
+      email: 'maya@tolvik.example',
+      phone: '2015550101',
+      country_calling_code: '+1',
+      is_member: true,
+      has_active_yk_subscription: true,
+      user_completed: true,
+      is_wait_list_user: false,
+    },
+    password: 'Kitchen-101',
+  },
+  {
+    info: {
+      user_id: 'user-jonas',
+      first_name: 'Jonas',
+      last_name: 'Okafor',
+      email: 'jonas@tolvik.example',
+      phone: '2015550102',
+      country_calling_code: '+1',
+      is_member: false,
+      has_active_yk_subscription: false,
+      user_completed: true,
+      is_wait_list_user: false,
+    },
+    password: 'Kitchen-102',
+  },
+];
+
+/** Registration adds to this list, and an account deletion takes from it. */
+export const accountsOf = (backend: { data<T>(create: () => T): T }): Account[] =>
+  backend.data(createAccounts);

@@ -1,0 +1,80 @@
+import { randomUUID } from 'node:crypto';
+import type { SessionAddressResponse, SessionRequest } from '../app/service/api/SessionWebService';
+import type { Account } from './accounts';
+import type { Clock } from './clock';
+import type { Backend } from './index';
+import { Refusal } from './Refusal';
+import type { BackendRequest } from './routing';
+
+export interface Session {
+  token: string;
+  deviceId: string;
+  /** Who is logged in; null for a guest. */
+  account: Account | null;
+  /** Where this session orders to; null until the customer has chosen an address. */
+  address: SessionAddressResponse | null;
+  promotionCode: string | null;
+  expiresAt: number;
+}
+
+const LIFETIME = 30 * 24 * 60 * 60 * 1000;
+
+class Sessions {
+  private readonly byToken = new Map<string, Session>();
+
+  constructor(private readonly clock: Clock) {}
+
+  /** The session with this token while it lasts. */
+  find(token: string | undefined): Session | undefined {
+    const session = this.byToken.get(token ?? '');
+    return session && session.expiresAt > this.clock.now().getTime() ? session : undefined;
+  }
+
+  /** Prolongs the phone's session, or puts a guest's new one in the place of one that has expired. */
+  renew({ session_token: token, device, promotion_code }: SessionRequest): Session {
+    const expired = this.byToken.get(token ?? '');
+    const session = this.find(token ?? undefined) ?? {
+      // Phones remember their token when this backend has been started anew, and go on with it.
+      token: token && !expired ? token : randomUUID(),
+      deviceId: device.id ?? randomUUID(),
+      account: null,
+      address: expired?.address ?? null,
+      promotionCode: null,
+      expiresAt: 0,
+    };
+    session.expiresAt = this.clock.now().getTime() + LIFETIME;
+    session.promotionCode = promotion_code ?? session.promotionCode;
+    this.byToken.set(session.token, session);
+    return session;
+  }
+}
+
+const createSessions = ({ clock }: Backend) => new Sessions(clock);
+
+export const sessionsOf = (backend: Backend): Sessions => backend.data(createSessions);
+
+/** The session in which a request was sent. */
+export function sessionOf({ headers, backend }: BackendRequest): Session {
+  const token = headers['x-session-token'];
+  const session = sessionsOf(backend).find(token);
+  if (!session) {
+    throw new Refusal(token ? 'INVALID_SESSION_TOKEN' : 'MISSING_SESSION_TOKEN', 'No such session', 401);
+  }
+  return session;
+}
+
+/** The account of the user who sent a request; guests are refused. */
+export function accountOf(request: BackendRequest): Account {
+  const { account } = sessionOf(request);
+  if (!account) throw new Refusal('LOGIN_REQUIRED', 'Please log in', 401);
+  return account;
+}
+
+/** Only the version check and the session request go without a session. */
+export function checkSession(request: BackendRequest): void {
+  if (request.path === '/version' || request.path.endsWith('/session')) return;
+  const { deviceId } = sessionOf(request);
+  if (request.headers.deviceid !== deviceId) {
+    throw new Refusal('DEVICE_ID_NOT_MATCH', 'This session belongs to another phone', 401);
+  }
+}
