@@ -126,6 +126,8 @@ export interface AddedItemRecord {
 export interface AddToCartResponse {
   added_item: AddedItemRecord;
   added_paired_items?: AddedItemRecord[];
+  /** Set for a bundle. */
+  is_item_customized?: boolean;
   service_time_type?: string;
   cart_summary: {
     cart_id: string;

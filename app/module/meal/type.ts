@@ -4,6 +4,7 @@ import type {
   MenuItemCustomizeDrawerSetting,
   MenuItemSubTypeView,
   MenuItemType,
+  TolvikDiningOptionView,
   TolvikDisclaimerType,
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
@@ -32,6 +33,8 @@ export interface ItemVideoRecord {
 
 export interface FeaturedCollectionBadgeRecord {
   featured_collection_name: string;
+  badge_title?: string | null;
+  collection_badge_icon?: ImageRecord | null;
 }
 
 export interface OutOfStockIngredient {
@@ -274,4 +277,18 @@ export interface MenuItemDetail {
 export interface CartLineItemDetail extends MenuItemDetail {
   quantity: number;
   special_instructions?: string | null;
+}
+
+/** Each page sends the part that it knows. */
+export interface MenuItemInventoryRequest {
+  cart_item_id: string | null;
+  menu_item_in_bundle_item?: boolean | null;
+  options?: ItemOptionSelection[];
+  quantity?: number;
+  menu_id: string | null;
+  paired_menu_items: Pick<PairedMenuItemSelection, 'menu_item_id' | 'options'>[];
+  hdr_id: string | null;
+  restaurant_id?: string | null;
+  dining_option: TolvikDiningOptionView | null;
+  bundle_item_selected_option_value_ids: string[] | null;
 }

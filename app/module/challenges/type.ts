@@ -1,0 +1,27 @@
+import type { GetOpenChallengeResponse$TaskType } from '../../shared/vocabulary';
+import type { ImageRecord } from '../meal/type';
+
+export interface ChallengeView {
+  challenge_id: string;
+  challenge_name: string;
+  header: string;
+  detail?: string | null;
+  terms: string;
+  end_time: Date;
+  feature_image: ImageRecord | null;
+  feature_icon: ImageRecord | null;
+}
+
+/** `task_type` says which of the two tasks is under way. */
+export interface ChallengeProgressRecord {
+  task_type: GetOpenChallengeResponse$TaskType;
+  amount_task: { current_order_amount: number; target_order_amount: number } | null;
+  order_task: { current_order_count: number; target_order_count: number } | null;
+}
+
+export interface GetOpenChallengeResponse {
+  open_challenge: ChallengeView | null;
+  /** Null until the customer has started the challenge. */
+  challenge_process: ChallengeProgressRecord | null;
+  has_completed_challenge: boolean;
+}

@@ -1,0 +1,18 @@
+export interface TotalCreditRecord {
+  total_credit: number;
+  formatted_total_credit: string;
+}
+
+export interface CreditHistoryRecord {
+  customer_credit_track_id: string;
+  type: string;
+  formatted_credit: string;
+  created_time: Date;
+  expire_date?: Date | null;
+}
+
+export interface CreditHistoryPageRecord {
+  page_index: number;
+  total_page: number;
+  credit_histories: CreditHistoryRecord[];
+}

@@ -1,0 +1,119 @@
+import type {
+  PaymentMethodView,
+  SearchMembershipBillingResponse$BillingStatus,
+  TolvikCancelMembershipReasonCodeView,
+  TolvikMembershipIntervalTypeView,
+  TolvikMembershipSubscriptionStatusView,
+} from '../../shared/vocabulary';
+import type { PaymentPair, PaymentTokenRequest } from '../payment/type';
+
+export interface MembershipPriceRecord {
+  id: string;
+  /** The interval's name as shown. */
+  recurrence_interval: string;
+  interval: TolvikMembershipIntervalTypeView;
+  formatted_discounted_price: string;
+  discounted_price: number;
+  formatted_original_price: string;
+  original_price: number;
+  formatted_discount: string | null;
+  formatted_monthly_average_price: string | null;
+  /** What joining charges at once. */
+  payable: number;
+}
+
+export interface MembershipBenefitRecord {
+  item_price_percentage_off: number;
+  formatted_item_price_discount: string;
+  formatted_waive_fees: string;
+  formatted_fast_pass: string;
+  formatted_membership_only_promotion: string;
+  asterisk_text: string;
+}
+
+export interface MembershipProductRecord {
+  product_id: string;
+  product_name: string;
+  trial_in_days?: number | null;
+  formatted_can_save_amount: string | null;
+  faq_article_ids: string[];
+  membership_price: Pick<MembershipPriceRecord, 'formatted_discounted_price' | 'interval'>;
+  membership_benefit: MembershipBenefitRecord;
+}
+
+export interface MembershipCheckoutRecord {
+  product_id: string;
+  product_name: string;
+  /** In the order to show; the first is the default. */
+  membership_prices: MembershipPriceRecord[];
+  trial_in_days?: number | null;
+  payment: PaymentPair | null;
+  /** Used up before the payment method is charged. */
+  gift_card_balance: number;
+  formatted_membership_benefit: string;
+  terms_and_conditions_url: string;
+  asterisk_text: string | null;
+}
+
+export interface MembershipSubscriptionRecord {
+  id: string;
+  is_past_due: boolean;
+  subscription_time: Date;
+  current_period_end_time: Date;
+  /** Null when the plan ends with the period. */
+  renews_date: Date | null;
+  cancel_at_period_end: boolean;
+  trial_in_days: number | null;
+  trial_end_time: Date | null;
+  membership_price: Pick<
+    MembershipPriceRecord,
+    'recurrence_interval' | 'formatted_discounted_price' | 'interval'
+  >;
+}
+
+export interface MembershipAccountRecord {
+  product_id: string;
+  product_name: string;
+  membership_subscription_status: TolvikMembershipSubscriptionStatusView;
+  /** Null for a former member. */
+  membership_subscription: MembershipSubscriptionRecord | null;
+  subscription_paused: boolean;
+  customer: { first_name: string; last_name: string; last_active_subscription_id: string | null };
+  formatted_total_savings: string | null;
+  membership_benefit: MembershipBenefitRecord;
+  payment: PaymentPair | null;
+  last_paid_time: Date | null;
+}
+
+export interface MembershipBillingRecord {
+  paid_time: Date;
+  status: SearchMembershipBillingResponse$BillingStatus;
+  formatted_price: string;
+  payment_info: string;
+}
+
+export interface MembershipBillingPageRecord {
+  total_page: number;
+  page_index: number;
+  membership_billings: MembershipBillingRecord[];
+}
+
+export interface MembershipCancelReasonRecord {
+  code: TolvikCancelMembershipReasonCodeView;
+  description: string | null;
+}
+
+export interface MembershipPaymentRequest extends PaymentTokenRequest {
+  payment_method: PaymentMethodView;
+  payable: number;
+}
+
+export interface MembershipJoinRequest {
+  payable: number;
+  price_id: string;
+  product_id: string;
+  is_trial: boolean;
+  gift_card: number;
+  payment: MembershipPaymentRequest;
+  hdr_id: string | null;
+}

@@ -1,0 +1,11 @@
+/** Fields that a change leaves alone are null. */
+export interface UpdateProfileRequest {
+  first_name: string | null;
+  last_name: string | null;
+  /** The month's number as text. */
+  birthday_month: string | null;
+  birthday_day: string | null;
+  phone: string | null;
+  country_calling_code: string | null;
+  sms_code: string | null;
+}

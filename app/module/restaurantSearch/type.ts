@@ -1,0 +1,168 @@
+import type {
+  ItemTypeView,
+  MenuItemType,
+  MobileTypeAheadStoreClickedQueryRequest$QueryCategory,
+  TolvikRestaurantBrandCategoryView,
+  TolvikRestaurantStatusView,
+  TolvikSearchRequestV3$SearchMethod,
+} from '../../shared/vocabulary';
+import type { OutOfStockIngredient } from '../meal/type';
+import type { EtaTimeRange } from '../restaurant/type';
+import type { RestaurantNameView, TimeWindow } from '../restaurantDetail/type';
+
+export interface CuisineShortcutRecord {
+  cuisine_name: string;
+  primary_count: number | null;
+  secondary_count: number | null;
+  business_line_Index: number | null;
+}
+
+export interface CuisineShortcutResponse {
+  cuisine_view_list: CuisineShortcutRecord[];
+  full_cuisine_list: string[];
+}
+
+export interface CuisineShortcutClickRequest {
+  clicked_cuisine: string;
+  clicked_position: number;
+  cuisines_shown_to_customer: CuisineShortcutRecord[];
+}
+
+export interface TypeAheadRestaurantRecord {
+  id: string;
+  name: string;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  formatted_restaurant_brand_category: string;
+  hdr_id: string | null;
+  small_logo_image_key: string | null;
+  image_url: string | null;
+  /** The name with its matched parts between `<em>` and `</em>`. */
+  highlighted_query: string;
+  primary_cuisine: string;
+  restaurant_name: RestaurantNameView;
+  restaurant_status: TolvikRestaurantStatusView;
+  delivery_zone: { delivery_zone_name: string } | null;
+}
+
+export interface TypeAheadItemRecord {
+  item_id: string;
+  item_name: string;
+  item_type: ItemTypeView;
+  brand_item_id: string | null;
+  restaurant_id: string;
+  restaurant_name_view: RestaurantNameView;
+  restaurant_status: TolvikRestaurantStatusView;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  formatted_restaurant_brand_category: string;
+  hdr_id: string | null;
+  hdr_name: string | null;
+  item_thumbnail_image_url: string | null;
+  unavailable: boolean;
+  highlighted_query: string;
+}
+
+export interface TypeAheadResultsRecord {
+  ta_query_history_id: string;
+  suggest_queries: string[];
+  /** The suggestions with their matched parts between `<em>` and `</em>`. */
+  suggest_highlighted_queries: string[];
+  restaurants: TypeAheadRestaurantRecord[];
+  items: TypeAheadItemRecord[];
+}
+
+export interface TypeAheadClickRequest {
+  ta_query_history_id: string;
+  query_term: string;
+  clicked_query: string;
+  position: number;
+  query_category: MobileTypeAheadStoreClickedQueryRequest$QueryCategory;
+}
+
+export interface MatchedDishRecord {
+  dish_id: string;
+  dish_name: string;
+  short_description: string;
+  thumbnail_image_url: string;
+  base_price: number;
+  /** Null for unlimited; 0 or less means sold out. */
+  max_available_qty: number | null;
+  brand_item_id: string | null;
+  is_bundle_item: boolean;
+  menu_item_type: MenuItemType | null;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  is_customizable: boolean;
+  number_of_images: number;
+  taste_rating: number | null;
+  is_global_item: boolean;
+  classification_level_2_name: string | null;
+  /** A bundle's choices. */
+  choices: unknown[] | null;
+  oos_ingredient_items: Pick<OutOfStockIngredient, 'item_number'>[];
+}
+
+interface FoundRestaurantRecord {
+  id: string;
+  restaurant_name_view: RestaurantNameView;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  formatted_restaurant_brand_category: string;
+  status: TolvikRestaurantStatusView;
+  eta_time_range: EtaTimeRange | null;
+  opening_time: Date | null;
+  support_schedule_order: boolean;
+  small_logo_image_key: string | null;
+  image_url: string | null;
+  primary_cuisine: string;
+  hdr_id: string | null;
+  hdr_name: string | null;
+  delivery_zone: { delivery_zone_name: string } | null;
+  /** The dishes are the restaurant's popular ones instead of matches. */
+  is_popular_dishes: boolean;
+  from_you_search_item_list?: MatchedDishRecord[] | null;
+}
+
+export interface SearchRestaurantRecord extends FoundRestaurantRecord {
+  name: string;
+  is_preparing_to_open: boolean;
+  corporate_order_time_slot: TimeWindow | null;
+}
+
+export interface SearchRequest {
+  typed_query: string;
+  actual_query: string;
+  search_method: TolvikSearchRequestV3$SearchMethod;
+  ta_query_history_id: string | null;
+  enable_scientist_model_eta_window: boolean;
+  sorting_priority: TolvikRestaurantBrandCategoryView | null;
+}
+
+export interface SearchResultsRecord {
+  restaurants: SearchRestaurantRecord[];
+  query_history_id: string;
+  /** How the backend corrected the query. */
+  query_rewrite: {
+    original_query: string;
+    actual_query: string;
+    processed_query: string;
+    rewrite_description: string;
+  } | null;
+  need_show_tip: boolean;
+  fys_eligible_for_tolvik: boolean;
+  service_time_type: string;
+}
+
+export interface CuisineRestaurantRecord extends FoundRestaurantRecord {
+  price_rating: number;
+  taste_rating: number | null;
+  web_hero_image_key: string | null;
+  /** The estimate is shown as the fast-pass estimate. */
+  enable_priority_eta: boolean;
+  short_description: string;
+  has_more_search_items: boolean;
+}
+
+export interface CuisineFilterResultRecord {
+  restaurants: CuisineRestaurantRecord[];
+  fys_eligible_for_tolvik: boolean;
+  service_time_type: string;
+}

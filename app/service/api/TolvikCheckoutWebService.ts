@@ -1,0 +1,60 @@
+import type {
+  CheckoutDataRecord,
+  PlaceOrderCheckRecord,
+  PlaceOrderCheckRequest,
+  PlaceOrderRequest,
+  PlaceOrderResponse,
+  ScheduleTimeSlotSelection,
+  ScheduleTimeSlotsRecord,
+  UpdateTipRequest,
+} from '../../module/checkout/type';
+import type { ChosenPaymentRequest, CreateCardRequest } from '../../module/payment/type';
+import type { CheckoutCheckRecord } from '../../module/shopCart/type';
+import { NetworkService } from '../NetworkService';
+
+export class TolvikCheckoutWebService {
+  static updateFastPass(request: { fast_pass: boolean }): Promise<void> {
+    return NetworkService.ajax('PUT', '/checkout/fast-pass', {}, request);
+  }
+
+  static updatePayment(request: ChosenPaymentRequest): Promise<void> {
+    return NetworkService.ajax('PUT', '/checkout/payment', {}, request);
+  }
+
+  static updateScheduleTimeSlot(request: ScheduleTimeSlotSelection): Promise<void> {
+    return NetworkService.ajax('PUT', '/checkout/schedule-time-slot', {}, request);
+  }
+
+  static listScheduleTimeSlot(): Promise<ScheduleTimeSlotsRecord> {
+    return NetworkService.ajax('GET', '/checkout/schedule-time-slots', {}, null);
+  }
+
+  static addCreditCardPaymentV2(request: CreateCardRequest): Promise<void> {
+    return NetworkService.ajax('POST', '/v2/checkout/credit-card-payment', {}, request);
+  }
+
+  static placeOrderV3(request: PlaceOrderRequest): Promise<PlaceOrderResponse> {
+    return NetworkService.ajax('POST', '/v3/checkout/order', {}, request);
+  }
+
+  static updateTipV3(request: UpdateTipRequest): Promise<void> {
+    return NetworkService.ajax('PUT', '/v3/checkout/tip', {}, request);
+  }
+
+  static getV4(request: { need_auto_apply_promotion_code: boolean }): Promise<CheckoutDataRecord> {
+    return NetworkService.ajax('GET', '/v4/checkout', {}, request);
+  }
+
+  /** Gives only the fields that have changed. */
+  static refreshV4(): Promise<Partial<CheckoutDataRecord>> {
+    return NetworkService.ajax('GET', '/v4/checkout/refresh', {}, null);
+  }
+
+  static checkV8(): Promise<CheckoutCheckRecord> {
+    return NetworkService.ajax('PUT', '/v8/checkout/check', {}, null);
+  }
+
+  static checkPlaceOrderV8(request: PlaceOrderCheckRequest): Promise<PlaceOrderCheckRecord> {
+    return NetworkService.ajax('PUT', '/v8/checkout/order/check', {}, request);
+  }
+}

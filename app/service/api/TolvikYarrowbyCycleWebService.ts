@@ -1,0 +1,8 @@
+import type { DateOnly, YKCycleDataRecord } from '../../module/mealKit/type';
+import { NetworkService } from '../NetworkService';
+
+export class TolvikYarrowbyCycleWebService {
+  static listActiveCycle(request: { current_date: DateOnly }): Promise<YKCycleDataRecord> {
+    return NetworkService.ajax('GET', '/yarrowby/cycle/active', {}, request);
+  }
+}
