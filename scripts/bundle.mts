@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { loadConfig, runBuild } from 'metro';
 import type { AssetData } from 'metro';
+import { withReleaseSettings } from './settings.ts';
 
 const compilers: Partial<Record<NodeJS.Platform, string>> = {
   darwin: 'osx-bin/hermesc',
@@ -41,7 +42,10 @@ async function compile(script: string): Promise<string> {
   return bytecode;
 }
 
-const config = await loadConfig({ cwd: process.cwd() });
+const developmentConfig = await loadConfig({ cwd: process.cwd() });
+const config = process.argv.includes('--release')
+  ? withReleaseSettings(developmentConfig)
+  : developmentConfig;
 
 async function build(platform: 'ios' | 'android' | 'web'): Promise<string> {
   const folder = join('build', platform);
