@@ -4,11 +4,11 @@ import { KeyValueStore } from './keyValueStore';
 import { isIos } from './os';
 import { uuid } from './uuid';
 
-const ownStore = new KeyValueStore('device');
+const store = new KeyValueStore('phone');
 
 function uniqueId(): string {
-  const id = ownStore.getString('uniqueId') ?? uuid().toUpperCase();
-  ownStore.set('uniqueId', id);
+  const id = store.getString('uniqueId') ?? uuid().toUpperCase();
+  store.set('uniqueId', id);
   return id;
 }
 

@@ -1,4 +1,10 @@
-import { NativeModules } from 'react-native';
+import { phoneModule } from './phoneModule';
 
-/** Whether the iPhone's screen has a notch. The shell app knows it; a browser window has none. */
-export const hasNotch = (): boolean => NativeModules.ScreenUtil?.isBangsScreen === true;
+interface ScreenUtil {
+  isBangsScreen: boolean;
+}
+
+const screenFacts = phoneModule<ScreenUtil>('ScreenUtil', { isBangsScreen: false });
+
+/** Whether the iPhone's screen has a notch. Android's phone side has no such module. */
+export const hasNotch = (): boolean => screenFacts.isBangsScreen;

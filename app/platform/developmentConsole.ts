@@ -1,0 +1,4 @@
+import { LogBox } from 'react-native';
+
+/** Keeps known warnings out of the development console. */
+export const silenceWarnings = (patterns: (string | RegExp)[]): void => LogBox.ignoreLogs(patterns);

@@ -1,0 +1,5 @@
+import { Keyboard } from 'react-native';
+
+export const dismissKeyboard = (): void => Keyboard.dismiss();
+
+export const isKeyboardShown = (): boolean => Keyboard.isVisible();

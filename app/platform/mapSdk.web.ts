@@ -1,0 +1,1 @@
+export async function setMapAccessToken(_token: string): Promise<void> {}
