@@ -2,8 +2,9 @@ import type { AppConfig } from '../platform/appConfig';
 import { Device } from '../platform/Device';
 import { isAndroid } from '../platform/os';
 import { uuid } from '../platform/uuid';
-import { ajax, setRequestInterceptor, setResponseInterceptor, type APIRequest, type Method } from './ajax';
+import { ajax, setRequestInterceptor, setResponseInterceptor } from './ajax';
 import { createHmac } from './createHmac';
+import type { APIRequest, Method } from './exchange';
 import {
   CLIENT_ID,
   DEVICE_ID,
@@ -16,7 +17,7 @@ import {
 } from './requestHeaders';
 import type { PathParams } from './requestURL';
 
-/** What requests need of the session. The session itself is kept by requests, so it comes in through `useSession`. */
+/** What requests need of the session. The session itself is kept by requests, so it comes in through `attachSession`. */
 interface SessionSource {
   readonly deviceId: string | null;
   getToken(): Promise<string | null>;
@@ -95,7 +96,7 @@ export const NetworkService = {
     setResponseInterceptor(keepSessionId);
   },
 
-  useSession(source: SessionSource): void {
+  attachSession(source: SessionSource): void {
     session = source;
   },
 

@@ -13,7 +13,7 @@ interface FailedCall {
   requestId: string;
 }
 
-interface Refusal extends FailedCall {
+export interface Refusal extends FailedCall {
   statusCode: number;
   responseData: Record<string, unknown>;
   errorId: string | null;

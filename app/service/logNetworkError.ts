@@ -1,7 +1,7 @@
 import { logger } from '../framework';
-import { APP_FORCE_TIMEOUT } from './ajax';
 import { ErrorCode } from './ErrorCode';
 import type { NetworkConnectionException } from './exceptions';
+import { APP_FORCE_TIMEOUT } from './exchange';
 import { REQUEST_ID } from './requestHeaders';
 
 /** Logs a connection failure that its caller answers itself: a broken gateway as an error, all else as a warning. */

@@ -3,7 +3,8 @@ import { Exception } from '../framework';
 export type PathParams = Readonly<Record<string, string | number>>;
 
 /** "." and ".." would lead to another path, a missing value to another endpoint. Ids also come from deep links. */
-const isUnsafe = (value: unknown): boolean => value == null || ['', '.', '..'].includes(String(value));
+const isUnsafe = (value: string | number | null | undefined): boolean =>
+  value == null || ['', '.', '..'].includes(String(value));
 
 /** Fills the named segments of a URL template such as "/v2/address/:id". */
 export function url(template: string, pathParams: PathParams): string {
