@@ -26,3 +26,4 @@ export { allSettled } from './allSettled';
 export { bubbleSort } from './bubbleSort';
 export { DayView } from './format/relativeDay';
 export { TimeView } from './format/timeSpan';
+export { openLink } from './openLink';
