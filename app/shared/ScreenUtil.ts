@@ -1,8 +1,9 @@
 import { hasNotch } from '../platform/notch';
 import { isIos } from '../platform/os';
 
-export class ScreenUtil {
-  static get isBangsScreen(): boolean {
+export const ScreenUtil = {
+  /** Whether this is an iPhone whose screen has a notch. */
+  get isBangsScreen(): boolean {
     return isIos && hasNotch();
-  }
-}
+  },
+};

@@ -14,10 +14,10 @@ interface Phone {
 /** The style tables as a phone builds them while it starts. */
 function stylesOn({ width, height = 800, scale, os = 'ios', notch = false }: Phone) {
   jest.resetModules();
-  const { Dimensions, NativeModules, Platform }: typeof ReactNative = require('react-native');
+  const { Dimensions, Platform }: typeof ReactNative = require('react-native');
   Dimensions.set({ window: { width, height, scale, fontScale: 1 } });
   Platform.OS = os;
-  NativeModules.ScreenUtil = { isBangsScreen: notch };
+  jest.doMock('../platform/notch', () => ({ hasNotch: () => notch }));
   const { StyleUtil }: typeof StyleUtilFile = require('./StyleUtil');
   const { CommonStyles }: typeof CommonStylesFile = require('./CommonStyles');
   return { StyleUtil, CommonStyles };

@@ -1,0 +1,2 @@
+/** Keeps a long press on a tappable row from counting as a press. */
+export function emptyLongPressFn(): void {}

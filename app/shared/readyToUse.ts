@@ -1,0 +1,18 @@
+import { SplashScreen } from '../platform/SplashScreen';
+
+const DELAY = 1000;
+
+let followUp: () => void = () => undefined;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** The shell says here what follows once the first page stands: the check of the app's version. */
+export function afterReadyToUse(next: () => void): void {
+  followUp = next;
+}
+
+/** A first page calls this when it has something to show. The version is checked once, after the last call. */
+export function readyToUse(): void {
+  SplashScreen.hide();
+  clearTimeout(timer);
+  timer = setTimeout(() => followUp(), DELAY);
+}
