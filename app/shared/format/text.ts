@@ -1,15 +1,15 @@
 import type { Maybe } from './Maybe';
 
 export function capitalize(text: Maybe<string>): string | null {
-  return text ? text.charAt(0).toLocaleUpperCase() + text.slice(1) : null;
+  return text ? text.charAt(0).toUpperCase() + text.slice(1) : null;
 }
 
 export function capitalizeFirst(text: Maybe<string>): string | null {
-  return text ? text.charAt(0).toLocaleUpperCase() + text.slice(1).toLocaleLowerCase() : null;
+  return text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : null;
 }
 
 export function toLowerFirst(text: Maybe<string>): string | null {
-  return text ? text.charAt(0).toLocaleLowerCase() + text.slice(1) : null;
+  return text ? text.charAt(0).toLowerCase() + text.slice(1) : null;
 }
 
 export function stringToUpperCase(text: Maybe<string>, useLocale = false): string {
