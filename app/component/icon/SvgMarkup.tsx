@@ -1,0 +1,55 @@
+import { useId, useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { SvgXml, type SvgProps } from 'react-native-svg';
+
+const placementNames = [
+  'alignSelf',
+  'bottom',
+  'left',
+  'margin',
+  'marginBottom',
+  'marginHorizontal',
+  'marginLeft',
+  'marginRight',
+  'marginTop',
+  'marginVertical',
+  'position',
+  'right',
+  'top',
+  'transform',
+  'zIndex',
+] as const satisfies readonly (keyof ViewStyle)[];
+
+type Placement = Pick<ViewStyle, (typeof placementNames)[number]>;
+
+type RootAttributes = Omit<SvgProps, keyof Placement | 'children' | 'style'>;
+
+/** What replaces the attributes of the markup's root element, and where the drawing stands. */
+export interface SvgOverride extends RootAttributes, Placement {
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface SvgMarkupProps extends SvgOverride {
+  xml: string;
+  /** Wins over the same entries given as properties. */
+  override?: SvgOverride;
+}
+
+/** Browsers look ids up in the whole page, so each drawn document needs ids that no other one has. */
+const withOwnIds = (xml: string, owner: string) => xml.replace(/(\bid="|url\(#)([\w-]+)/g, `$1$2${owner}`);
+
+const isPlacement = (name: string) => placementNames.some((placement) => placement === name);
+
+/** Draws the text of an SVG document. */
+export function SvgMarkup({ xml, override, ...properties }: SvgMarkupProps) {
+  const owner = useId();
+  const ownXml = useMemo(() => withOwnIds(xml, owner), [xml, owner]);
+
+  const { style, ...given } = { ...properties, ...override };
+  const entries = Object.entries(given);
+  // The renderer knows attributes only; whatever places the drawing reaches the page as a style.
+  const placement: Placement = Object.fromEntries(entries.filter(([name]) => isPlacement(name)));
+  const attributes = Object.fromEntries(entries.filter(([name]) => !isPlacement(name)));
+
+  return <SvgXml xml={ownXml} override={{ ...attributes, style: [placement, style] }} />;
+}
