@@ -49,5 +49,7 @@ export function sendAnswer(response: ServerResponse, status: number, answer: unk
     response.writeHead(status, { 'content-type': answer.contentType }).end(answer.content);
     return;
   }
-  response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(answer ?? {}));
+  response
+    .writeHead(status, { 'content-type': 'application/json' })
+    .end(JSON.stringify(answer === undefined ? {} : answer));
 }

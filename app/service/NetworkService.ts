@@ -15,7 +15,7 @@ import {
   SESSION_TOKEN,
   TIMESTAMP,
 } from './requestHeaders';
-import type { PathParams } from './requestURL';
+import type { PathParamsOf } from './requestURL';
 
 /** What requests need of the session. The session itself is kept by requests, so it comes in through `attachSession`. */
 interface SessionSource {
@@ -101,10 +101,10 @@ export const NetworkService = {
   },
 
   /** Sends a request to an endpoint. The caller states what record the endpoint answers. */
-  ajax<Answer>(
+  ajax<Answer, Template extends string>(
     method: Method,
-    template: string,
-    pathParams: PathParams,
+    template: Template,
+    pathParams: PathParamsOf<Template>,
     body: object | null,
   ): Promise<Answer> {
     return ajax<Answer>(method, config.apiURL + template, pathParams, body, template);

@@ -32,7 +32,8 @@ export function setUnauthorizedHandler(handler: UnauthorizedHandler): void {
 }
 
 /** What an answer refuses, or null for a success. A 2xx answer may carry a business error. */
-function refusalIn({ status, body, elapsedTime }: Answer, call: Call): Refusal | null {
+function refusalIn({ status, body: answered, elapsedTime }: Answer, call: Call): Refusal | null {
+  const body = answered ?? {};
   const isSuccess = status >= 200 && status < 300;
   if (isSuccess && !body.error_code) return null;
   return {

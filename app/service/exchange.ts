@@ -28,7 +28,8 @@ export interface Call {
 
 export interface Answer {
   status: number;
-  body: Record<string, unknown>;
+  /** Null where an endpoint has nothing to give, such as the cart of a customer without one. */
+  body: Record<string, unknown> | null;
   elapsedTime: number;
 }
 
@@ -98,11 +99,11 @@ async function fetchWithTimeout(call: Call) {
   }
 }
 
-const isRecord = (value: unknown): value is Answer['body'] => typeof value === 'object' && value !== null;
+const isRecordOrNull = (value: unknown): value is Answer['body'] => typeof value === 'object';
 
 function parseBody(text: string): Answer['body'] {
   const body: unknown = text === '' ? {} : parseWithDate(text);
-  if (!isRecord(body)) throw new TypeError('the answer is no record');
+  if (!isRecordOrNull(body)) throw new TypeError('the answer is no record');
   return body;
 }
 

@@ -2,6 +2,15 @@ import { Exception } from '../framework';
 
 export type PathParams = Readonly<Record<string, string | number>>;
 
+type SegmentName<Template extends string> = Template extends `${string}/:${infer Name}/${infer Rest}`
+  ? Name | SegmentName<`/${Rest}`>
+  : Template extends `${string}/:${infer Name}`
+    ? Name
+    : never;
+
+/** A value for each named segment of the template. */
+export type PathParamsOf<Template extends string> = Readonly<Record<SegmentName<Template>, string | number>>;
+
 /** "." and ".." would lead to another path, a missing value to another endpoint. Ids also come from deep links. */
 const isUnsafe = (value: string | number | null | undefined): boolean =>
   value == null || ['', '.', '..'].includes(String(value));
