@@ -6,8 +6,7 @@ import type {
   OtherOrderStatusView,
 } from '../../shared/vocabulary';
 import type { Coordinate } from '../addressList/type';
-import type { CartLineItemDetail, MenuItemDetail } from '../meal/type';
-import type { OperatingDays, TimeWindow } from '../restaurantDetail/type';
+import type { OperatingDays } from '../restaurantDetail/type';
 
 export interface RestaurantMoreInfoRecord {
   name: string;
@@ -48,15 +47,6 @@ export interface MPItemVariationView {
   formatted_price: string;
   selected: boolean;
 }
-
-interface MPItemFields {
-  item_options: MPItemOptionView[];
-  variations: MPItemVariationView[];
-  menu_operating_hours: TimeWindow[];
-}
-
-export type MPMenuItemDetail = MenuItemDetail & MPItemFields;
-export type MPCartLineItemDetail = CartLineItemDetail & MPItemFields;
 
 export interface MarketplaceOrderItem {
   quantity: number;

@@ -10,11 +10,13 @@ import type {
   TolvikRestaurantStatusView,
   TypeNameView,
 } from '../../shared/vocabulary';
+import type { MPItemOptionView, MPItemVariationView } from '../marketplace/type';
 import type {
   DishRating,
   RestaurantLevelTolvikSpotInfo,
   RestaurantNameView,
   SpotlightTag,
+  TimeWindow,
 } from '../restaurantDetail/type';
 
 export interface ImageRecord {
@@ -271,10 +273,18 @@ export interface MenuItemDetail {
   disclaimer_banner: { disclaimer_type: TolvikDisclaimerType; other_description: string } | null;
   meal_kit_structure: MealKitRecord | null;
   meal_kit_box_structure?: MealKitBoxRecord | null;
+
+  /** These three are set for the dishes of partner restaurants only. */
+  item_options?: MPItemOptionView[] | null;
+  variations?: MPItemVariationView[] | null;
+  menu_operating_hours?: TimeWindow[] | null;
 }
 
+type LeftOutOfCartLine = 'short_description' | 'long_description' | 'dish_pairing' | 'is_preparing_to_open';
+
 /** A cart line read as a dish, with the options as they were chosen. */
-export interface CartLineItemDetail extends MenuItemDetail {
+export interface CartLineItemDetail
+  extends Omit<MenuItemDetail, LeftOutOfCartLine>, Partial<Pick<MenuItemDetail, LeftOutOfCartLine>> {
   quantity: number;
   special_instructions?: string | null;
 }

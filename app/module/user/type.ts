@@ -9,9 +9,9 @@ export interface UserInfoRecord {
   email?: string;
   phone?: string;
   country_calling_code?: string;
-  /** A month number in the backend's answers. */
-  birthday_month?: number | null;
-  birthday_day?: number | null;
+  /** A number as the backend answers it; the profile keeps the month's English name. */
+  birthday_month?: number | string | null;
+  birthday_day?: number | string | null;
   is_member?: boolean;
   has_active_yk_subscription?: boolean;
   /** The account has a password. */
