@@ -1,0 +1,74 @@
+import { NavigationContext } from '@react-navigation/native';
+import { memo, use, type ReactElement } from 'react';
+import { TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Navigation } from '../../service/Navigation';
+import type { ColorToken } from '../../shared/Color';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { FormatUtil } from '../../shared/FormatUtil';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { Chevron16 } from '../icon/chevrons';
+import { X16 } from '../icon/closeMarks';
+import { testID } from '../testID';
+import type { IconColorType$Screen, IconType$Screen } from './screenLook';
+import { slotStyles } from './slot';
+
+export interface ScreenLeftIconProps {
+  /** Takes the place of the button. */
+  leftIcon?: ReactElement;
+  /** Shows the button even where there is no page to go back to. */
+  alwaysShow?: boolean;
+  iconColorType?: IconColorType$Screen;
+  iconType?: IconType$Screen;
+  /** Called instead of going back. */
+  onPress?: () => void;
+  pageTestID?: string;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+  /** Keeps the touch area as small as the picture. */
+  deprecatedHitSlop?: boolean;
+}
+
+const iconColors: Record<IconColorType$Screen, ColorToken> = {
+  white: 'Text.OnInteractive',
+  black: 'Text.Default',
+  normal: 'Text.Default',
+  green: 'Icon.Default',
+  MKP: 'Text.Default',
+};
+
+/** A page's back or close button. */
+export const ScreenLeftIcon = memo(function ScreenLeftIcon({
+  leftIcon,
+  alwaysShow = false,
+  iconColorType = 'normal',
+  iconType = 'normal',
+  onPress = Navigation.goBack,
+  pageTestID,
+  style,
+  iconStyle,
+  deprecatedHitSlop = false,
+}: ScreenLeftIconProps) {
+  const canGoBack = use(NavigationContext)?.canGoBack() ?? false;
+
+  if (leftIcon) {
+    return leftIcon;
+  }
+  if (!alwaysShow && !canGoBack) {
+    return <View style={slotStyles.slot} />;
+  }
+  const Icon = iconType === 'close' ? X16 : Chevron16;
+  return (
+    <TouchableOpacity
+      {...testID(pageTestID ? `back_button_on_${FormatUtil.stringToLowerCase(pageTestID)}` : 'back_button')}
+      role="button"
+      hitSlop={deprecatedHitSlop ? undefined : CommonStyles.hitSlop20}
+      style={[slotStyles.slot, style]}
+      onPress={() => PreventDoublePress.onPress(onPress)}
+    >
+      <View style={iconStyle}>
+        <Icon direction="left" color={iconColors[iconColorType]} />
+      </View>
+    </TouchableOpacity>
+  );
+});

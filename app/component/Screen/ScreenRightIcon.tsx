@@ -1,0 +1,64 @@
+import { memo, type ReactElement } from 'react';
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+
+import { CommonStyles } from '../../shared/CommonStyles';
+import { testID } from '../testID';
+import { Text } from '../Text/Text';
+import { slotStyles } from './slot';
+
+export interface ScreenRightIconProps {
+  rightView?: ReactElement;
+  rightIcon?: ReactElement;
+  title?: string;
+  rightIconUrl?: ImageSourcePropType;
+  onPress?: () => void;
+  testId?: string;
+  /** Of the title. */
+  style?: StyleProp<TextStyle>;
+}
+
+/** The control at a header's right end: the owner's element, a text or a picture, the first that is given. */
+export const ScreenRightIcon = memo(function ScreenRightIcon({
+  rightView,
+  rightIcon,
+  title,
+  rightIconUrl,
+  onPress,
+  testId,
+  style,
+}: ScreenRightIconProps) {
+  const ownElement = rightView ?? rightIcon;
+  if (ownElement) {
+    return ownElement;
+  }
+  if (!title && !rightIconUrl) {
+    return <View style={slotStyles.slot} />;
+  }
+  return (
+    <TouchableOpacity
+      {...(testId && testID(testId))}
+      role="button"
+      hitSlop={CommonStyles.hitSlop12}
+      style={slotStyles.slot}
+      onPress={onPress}
+    >
+      {title ? (
+        <Text style={[styles.title, style]}>{title}</Text>
+      ) : (
+        <Image source={rightIconUrl} style={slotStyles.picture} />
+      )}
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { ...CommonStyles.eyebrowPrimary, color: CommonStyles.color.forestGreen },
+});

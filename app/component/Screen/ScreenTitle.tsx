@@ -1,0 +1,40 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { CommonStyles } from '../../shared/CommonStyles';
+import { FontStyle } from '../../shared/FontStyle';
+import { scale } from '../../shared/scale';
+import { Text } from '../Text/Text';
+import type { HeaderType$Screen } from './screenLook';
+
+export interface ScreenTitleProps {
+  /** Fills the title's place. */
+  titleView?: ReactElement;
+  title?: string;
+  style?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  headerType?: HeaderType$Screen;
+}
+
+export const ScreenTitle = memo(function ScreenTitle({ titleView, title, style, onPress }: ScreenTitleProps) {
+  if (!titleView && title) {
+    return (
+      <Text role="heading" numberOfLines={1} style={[styles.title, style]} onPress={onPress}>
+        {title}
+      </Text>
+    );
+  }
+  return <View style={styles.slot}>{titleView}</View>;
+});
+
+const styles = StyleSheet.create({
+  title: {
+    ...FontStyle.EyebrowMediumAlt,
+    flex: 1,
+    lineHeight: scale(18),
+    color: CommonStyles.color.black,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  slot: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,46 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Color } from '../../shared/Color';
+import { CommonStyles } from '../../shared/CommonStyles';
+
+export const HeaderType$Screen = {
+  PRIMARY: 'PRIMARY',
+  LIGHT: 'LIGHT',
+  YELLOW: 'YELLOW',
+  YK_PRIMARY: 'YK_PRIMARY',
+  YARROWBY: 'YARROWBY',
+} as const;
+
+export type HeaderType$Screen = keyof typeof HeaderType$Screen;
+
+export const IconColorType$Screen = {
+  WHITE: 'white',
+  BLACK: 'black',
+  NORMAL: 'normal',
+  GREEN: 'green',
+  MKP: 'MKP',
+} as const;
+
+export type IconColorType$Screen = (typeof IconColorType$Screen)[keyof typeof IconColorType$Screen];
+
+export const IconType$Screen = { NORMAL: 'normal', CLOSE: 'close', RING: 'ring' } as const;
+
+export type IconType$Screen = (typeof IconType$Screen)[keyof typeof IconType$Screen];
+
+const headerColors: Record<HeaderType$Screen, string> = {
+  PRIMARY: CommonStyles.color.forestGreen,
+  LIGHT: CommonStyles.color.warmWhite40rgb,
+  YELLOW: Color.Surface.Membership,
+  YK_PRIMARY: Color.Surface.YKDefault,
+  YARROWBY: Color.Surface.Yarrowby,
+};
+
+/** Colours the header and the area behind the status bar; without a look both take the owner's style. */
+export const headerBackground = (
+  type: HeaderType$Screen | undefined,
+  ownStyle: StyleProp<ViewStyle>,
+): StyleProp<ViewStyle> => (type ? { backgroundColor: headerColors[type] } : ownStyle);
+
+/** Meal-kit pages show the brand's logo in the place of a title. */
+export const showsMealKitLogo = (type: HeaderType$Screen | undefined): boolean =>
+  type === HeaderType$Screen.YK_PRIMARY || type === HeaderType$Screen.YARROWBY;
