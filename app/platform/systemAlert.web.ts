@@ -3,15 +3,19 @@ import type { AlertButton } from 'react-native';
 /** Every alert so far, oldest first. */
 export const shownAlerts: { title: string; text: string; buttons: AlertButton[] }[] = [];
 
-/** With two buttons the page asks; the last button is the one that agrees. */
+/** The button that the page's own dialogue stands for: with two of them the last one agrees. */
+function askInPage(message: string, buttons: AlertButton[]): AlertButton | undefined {
+  if (buttons.length > 1) {
+    return window.confirm(message) ? buttons.at(-1) : buttons[0];
+  }
+  window.alert(message);
+  return buttons[0];
+}
+
 export function showAlert(title: string, text: string, buttons: AlertButton[] = []): void {
   shownAlerts.push({ title, text, buttons });
-  const message = [title, text].filter(Boolean).join('\n\n');
-  if (typeof globalThis.document === 'undefined') {
-    return;
+  if (typeof globalThis.document !== 'undefined') {
+    const message = [title, text].filter(Boolean).join('\n\n');
+    setTimeout(() => askInPage(message, buttons)?.onPress?.());
   }
-  setTimeout(() => {
-    const agrees = buttons.length > 1 ? window.confirm(message) : (window.alert(message), true);
-    buttons.at(agrees ? -1 : 0)?.onPress?.();
-  });
 }
