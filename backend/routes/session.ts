@@ -18,7 +18,7 @@ function renewSession({ body, backend }: BackendRequest<SessionRequest>): Sessio
 export const sessionRoutes = {
   'POST /v2/session': renewSession,
 
-  'GET /session/address': (request: BackendRequest) => sessionOf(request).address,
+  'GET /session/address': (request: BackendRequest) => sessionOf(request).address ?? {},
 
   'PUT /session/clean-unserviceable-address': (request: BackendRequest) => {
     sessionOf(request).address = null;

@@ -32,6 +32,7 @@ export { AddAddressType, CartStatus, ItemSubType, TooltipName$Event } from './ev
 export {
   BundleItemInventoryStatusView,
   CartItemStatusView,
+  CountType,
   InventoryStatusView,
   ItemCustomizationTypeView,
   ItemTypeView,

@@ -85,3 +85,10 @@ export const CartItemStatusView = {
   ELIGIBLE: 'ELIGIBLE',
 } as const;
 export type CartItemStatusView = (typeof CartItemStatusView)[keyof typeof CartItemStatusView];
+
+/** The direction of one press on a quantity stepper. */
+export const CountType = {
+  ADD: 'ADD',
+  MINUS: 'MINUS',
+} as const;
+export type CountType = (typeof CountType)[keyof typeof CountType];
