@@ -16,7 +16,7 @@ await runSteps([
   { name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 8 },
   {
     name: 'Bundles',
-    command: ['node', '--import', 'tsx', 'scripts/bundle.mts', '--development'],
+    command: ['node', '--import', 'tsx', 'scripts/bundle.mts'],
     minutes: 5,
   },
   { name: 'Journeys', command: ['node', '--import', 'tsx', '--test', 'test/*.test.ts'], minutes: 5 },
