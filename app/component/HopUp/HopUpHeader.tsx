@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CommonStyles } from '../../shared/CommonStyles';
+import { scale } from '../../shared/scale';
+import { CloseButton } from './CloseButton';
+import { useOwnPressGuard } from './useOwnPressGuard';
+
+export interface HopUpHeaderProps {
+  onPress?: () => void;
+  showBorder?: boolean;
+}
+
+/** The header bar of a hop-up of the owner's own making. */
+export function HopUpHeader({ onPress, showBorder = false }: HopUpHeaderProps) {
+  const guard = useOwnPressGuard();
+
+  return (
+    <View style={[styles.bar, showBorder && styles.rule]}>
+      <CloseButton
+        hitSlop={CommonStyles.hitSlop20}
+        style={styles.circle}
+        onPress={() => guard(() => onPress?.())}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: CommonStyles.width,
+    height: scale(68),
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingHorizontal: scale(20),
+  },
+  rule: { borderBottomWidth: scale(1), borderBottomColor: CommonStyles.color.warmWhite70 },
+  circle: { width: scale(36), height: scale(36), borderRadius: scale(18) },
+});

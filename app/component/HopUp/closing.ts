@@ -1,0 +1,27 @@
+import { Navigation } from '../../service/Navigation';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+
+/** The hooks that the modal container gives to its content. */
+export interface HopUpHooks {
+  onDismiss?: () => void;
+  onClose?: () => void;
+}
+
+const closingTime = 200;
+
+/** Closes the hop-up first, so that what the handler opens starts from the screen beneath. */
+export const pressHopUpButton = (handler?: () => void): void =>
+  PreventDoublePress.onPress(() => {
+    Navigation.goBack();
+    if (handler) {
+      setTimeout(handler, closingTime);
+    }
+  });
+
+export const dismissHopUp = ({ onDismiss, onClose }: HopUpHooks): void =>
+  PreventDoublePress.onPress(() => {
+    onDismiss?.();
+    if (onClose) {
+      setTimeout(onClose, closingTime);
+    }
+  });
