@@ -1,4 +1,9 @@
+export { Bullet } from './Bullet/Bullet';
 export { Button } from './Button/Button';
+export { CheckBox } from './CheckBox/CheckBox';
+export { Collapse } from './Collapse/Collapse';
+export { AnimationCount } from './Count/AnimationCount';
+export { CircleCount } from './Count/CircleCount';
 export { ActionSheet } from './HopUp/ActionSheet';
 export { ActionSheetV2 } from './HopUp/ActionSheetV2';
 export { CenterModal } from './HopUp/CenterModal';
@@ -48,9 +53,15 @@ export {
   YKStar,
   YKStarFill,
 } from './icon/IconSet';
+export { InlineLoadingMask as LoadingMask } from './InlineLoadingMask/InlineLoadingMask';
 export { Screen } from './Screen/Screen';
 export { ScreenLeftIcon } from './Screen/ScreenLeftIcon';
 export { HeaderType$Screen, IconColorType$Screen, IconType$Screen } from './Screen/screenLook';
 export { ScreenRightIcon } from './Screen/ScreenRightIcon';
+export { SettingSwitch } from './Switch/SettingSwitch';
+export { Switch } from './Switch/Switch';
 export { testID } from './testID';
-export { Text } from './Text/Text';
+export { OrderItemText } from './Text/OrderItemText';
+export { SeeMore } from './Text/SeeMore';
+export { HighLightKeywordContext, HighLightWords, Text } from './Text/TextComponents';
+export { Typography } from './Text/Typography';

@@ -1,0 +1,39 @@
+import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
+
+import { CommonStyles } from '../../shared/CommonStyles';
+import { CheckboxIcon } from '../icon/checkBoxes';
+import { testID } from '../testID';
+
+export interface CheckBoxProps {
+  selected?: boolean;
+  /** Fills the selected box with `fillColor`. */
+  isFill?: boolean;
+  fillColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Gets the wanted state; the box follows `selected` only. */
+  onPress?: (selected: boolean) => void;
+  disabled?: boolean;
+  innerTestID?: string;
+}
+
+export const CheckBox = ({
+  selected = false,
+  isFill,
+  fillColor,
+  style,
+  onPress,
+  disabled,
+  innerTestID = '',
+}: CheckBoxProps) => (
+  <TouchableOpacity
+    {...testID(`${innerTestID}${selected ? '_selected' : '_unselected'}`)}
+    role="checkbox"
+    aria-checked={selected}
+    hitSlop={CommonStyles.hitSlop12}
+    disabled={disabled}
+    style={style}
+    onPress={() => onPress?.(!selected)}
+  >
+    <CheckboxIcon selected={selected} isFill={isFill} fillColor={fillColor} />
+  </TouchableOpacity>
+);

@@ -1,0 +1,22 @@
+import { Animated, Easing } from 'react-native';
+
+import { isIos } from '../../platform/os';
+
+/** Lets the screen settle first: the count often changes while a page closes. */
+const delay = isIos ? 200 : 250;
+
+const bounceTo = (value: Animated.Value, toValue: number) =>
+  Animated.timing(value, { toValue, duration: 200, easing: Easing.bounce, useNativeDriver: false });
+
+/** Jumps to a smaller size and bounces back to full size. */
+export const bounce = (factor: Animated.Value, fromFactor: number): void =>
+  Animated.sequence([
+    Animated.delay(delay),
+    Animated.timing(factor, { toValue: fromFactor, duration: 0, useNativeDriver: false }),
+    bounceTo(factor, 1),
+  ]).start();
+
+export function swell(growth: Animated.Value): void {
+  growth.setValue(0);
+  Animated.sequence([Animated.delay(delay), bounceTo(growth, 1), bounceTo(growth, 0)]).start();
+}

@@ -1,0 +1,3 @@
+/** The texts for those who must not depend on the kit's import point. */
+export { HighLightKeywordContext, HighLightWords } from './HighLightWords';
+export { Text } from './Text';
