@@ -1,0 +1,28 @@
+/** The one import point of features and the shell for everything shared. Each file loads when it is first read. */
+export { SmsUtil } from './platform/SmsUtil';
+export { removeAllStorage, storage, userStorage } from './platform/storage';
+export { Color } from './shared/Color';
+export { CommonStyles } from './shared/CommonStyles';
+export { DateUtil } from './shared/DateUtil';
+export { deepEqual } from './shared/deepEqual';
+export { emitSetBlockAuthenticationAttempts } from './shared/emitSetBlockAuthenticationAttempts';
+export { emptyLongPressFn } from './shared/emptyLongPressFn';
+export { EventKeysConfig } from './shared/EventKeysConfig';
+export { FontStyle, getCustomFontStyle } from './shared/FontStyle';
+export { FontType } from './shared/FontType';
+export { DayView, FormatUtil } from './shared/FormatUtil';
+export { GlobalUtil } from './shared/GlobalUtil';
+export { HighLightUtil } from './shared/HighLightUtil';
+export { iOSVersionIsAvailable } from './shared/iOSVersionIsAvailable';
+export { LayoutAnimationUtil as LayoutAnimation } from './shared/LayoutAnimationUtil';
+export { PermissionsUtil } from './shared/PermissionsUtil';
+export { PhoneActionUtil } from './shared/PhoneActionUtil';
+export { PhoneUtil } from './shared/PhoneUtil';
+export { Debounce, throttle } from './shared/PreventDoublePress';
+export { readyToUse } from './shared/readyToUse';
+export { RegexpUtil } from './shared/RegexpUtil';
+export { ScreenUtil } from './shared/ScreenUtil';
+export { StyleUtil } from './shared/StyleUtil';
+export { SupportUtil } from './shared/SupportUtil';
+export { TextSize } from './shared/TextSize';
+export { ValidatorUtil } from './shared/ValidatorUtil';
