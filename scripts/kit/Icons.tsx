@@ -40,13 +40,10 @@ import {
   YKStarFill,
 } from '../../app/component/icon/IconSet';
 import { SvgMarkup } from '../../app/component/icon/SvgMarkup';
-import { allergensSvg } from '../../app/resources/icons/allergensSvg';
-import { DIET_SVG } from '../../app/resources/icons/dietSvg';
-import * as featureSvg from '../../app/resources/icons/featureSvg';
-import { SVGSource } from '../../app/resources/icons/SVGSource';
 import { StyleUtil } from '../../app/shared/StyleUtil';
+import { marks } from './marks';
 
-const { Color, FontStyle, scale } = StyleUtil;
+const { Color, FontStyle, scale, roundToNearestPixel } = StyleUtil;
 
 const icons: Record<string, ReactNode> = {
   SearchIcon: <SearchIcon />,
@@ -79,7 +76,7 @@ const icons: Record<string, ReactNode> = {
   CheckboxIcon: <CheckboxIcon />,
   TooltipIcon: <TooltipIcon />,
   TolvikSmallLogo: <TolvikSmallLogo />,
-  TolvikLogo: <TolvikLogo />,
+  TolvikLogo: <TolvikLogo color="Icon.Dietary" />,
   MemberLogo: <MemberLogo />,
   MemberSmallLogo: <MemberSmallLogo />,
   YKSmallLogo: <YKSmallLogo />,
@@ -114,67 +111,69 @@ const variants: Record<string, ReactNode> = {
   'Chevron up': <Chevron16 direction="up" />,
 };
 
-interface MarkupTable {
-  readonly [name: string]: string | MarkupTable;
-}
-
-const markupTables: Record<string, MarkupTable> = {
-  Allergens: allergensSvg,
-  Diets: DIET_SVG,
-  'Markup groups': SVGSource,
-  'Feature marks': { ...featureSvg },
-};
-
-const marksOf = (table: MarkupTable, path = ''): [name: string, mark: ReactNode][] =>
-  Object.entries(table).flatMap(([key, value]) =>
-    typeof value === 'string'
-      ? [[path + key, <SvgMarkup key={key} xml={value} color={Color.Icon.Default} />]]
-      : marksOf(value, `${path}${key}.`),
-  );
+// Light marks, made for dark grounds.
+const onDark = new Set([
+  'ShareIcon',
+  'TolvikLogo',
+  'o2eTimeIconSVG',
+  'common.sandClock',
+  'common.scheduleBanner',
+  'order.instructionRectangle',
+  'payment.paymentMethod.giftCard',
+]);
 
 export const Icons = () => (
   <>
-    <Group title="Icons" marks={Object.entries(icons)} />
-    <Group title="Looks" marks={Object.entries(variants)} />
-    {Object.entries(markupTables).map(([title, table]) => (
-      <Group key={title} title={title} marks={marksOf(table)} />
+    <Group title="Icons">{tilesOf(icons)}</Group>
+    <Group title="Looks">{tilesOf(variants)}</Group>
+    {Object.entries(marks).map(([title, group]) => (
+      <Group key={title} title={title}>
+        {group.map(({ name, xml }) => (
+          <Tile key={name} name={name}>
+            <SvgMarkup xml={xml} color={Color.Icon.Default} />
+          </Tile>
+        ))}
+      </Group>
     ))}
   </>
 );
 
-interface GroupProps {
-  title: string;
-  marks: [name: string, mark: ReactNode][];
-}
+const tilesOf = (drawings: Record<string, ReactNode>) =>
+  Object.entries(drawings).map(([name, drawing]) => (
+    <Tile key={name} name={name}>
+      {drawing}
+    </Tile>
+  ));
 
-const Group = ({ title, marks }: GroupProps) => (
+const Group = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.group}>
     <Text style={FontStyle.EyebrowSmallNew}>{title.toUpperCase()}</Text>
-    <View style={styles.grid}>
-      {marks.map(([name, mark]) => (
-        <View key={name} style={styles.tile}>
-          <View style={styles.ground}>{mark}</View>
-          <Text style={[FontStyle.ParagraphXXSmall, styles.name]}>{name}</Text>
-        </View>
-      ))}
-    </View>
+    <View style={styles.grid}>{children}</View>
+  </View>
+);
+
+const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
+  <View style={styles.tile}>
+    <View style={[styles.ground, onDark.has(name) && styles.dark]}>{children}</View>
+    <Text style={[FontStyle.ParagraphXXSmall, styles.name]}>{name.replaceAll('.', '.\u200b')}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   group: { marginBottom: scale(24) },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: scale(10) },
-  tile: { width: '33.3%', alignItems: 'center', marginBottom: scale(12) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: scale(10), marginTop: scale(10) },
+  tile: { flexGrow: 1, minWidth: scale(96) },
   ground: {
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: scale(56),
-    minWidth: scale(72),
-    maxWidth: '96%',
-    overflow: 'hidden',
+    minHeight: scale(64),
+    padding: scale(8),
     borderRadius: scale(12),
-    // White marks show on it as well as dark ones.
-    backgroundColor: Color.Surface.SoldOut,
+    borderWidth: roundToNearestPixel(1),
+    borderColor: Color.Border.Default,
+    backgroundColor: Color.Surface.Default,
   },
-  name: { color: Color.Text.Subtle, fontSize: scale(9), textAlign: 'center' },
+  dark: { backgroundColor: Color.Icon.Default },
+  // A long name breaks instead of widening its tile.
+  name: { color: Color.Text.Subtle, textAlign: 'center', width: 0, minWidth: '100%' },
 });

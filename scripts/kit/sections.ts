@@ -11,4 +11,10 @@ export const sections: readonly KitSection[] = [
   { title: 'Common text styles', load: () => require('./CommonTextStyles').CommonTextStyles },
   { title: 'Colour tokens', load: () => require('./ColorTokens').ColorTokens },
   { title: 'Palette', load: () => require('./Palette').Palette },
+  { title: 'Icons', load: () => require('./Icons').Icons },
+  { title: 'Buttons', load: () => require('./Buttons').Buttons },
+  { title: 'Controls', load: () => require('./Controls').Controls },
+  { title: 'Special texts', load: () => require('./SpecialTexts').SpecialTexts },
+  { title: 'Page headers', load: () => require('./PageHeaders').PageHeaders },
+  { title: 'Hop-ups', load: () => require('./HopUps').HopUps },
 ];

@@ -1,0 +1,28 @@
+import { allergensSvg } from '../../app/resources/icons/allergensSvg';
+import { DIET_SVG } from '../../app/resources/icons/dietSvg';
+import * as featureSvg from '../../app/resources/icons/featureSvg';
+import { SVGSource } from '../../app/resources/icons/SVGSource';
+import { yarrowbyWordmark } from '../../app/resources/icons/yarrowbyWordmark';
+
+interface MarkupTable {
+  readonly [name: string]: string | MarkupTable;
+}
+
+interface Mark {
+  /** The road to it through its tables, such as "common.close16". */
+  name: string;
+  xml: string;
+}
+
+const marksOf = (table: MarkupTable, path = ''): Mark[] =>
+  Object.entries(table).flatMap(([key, value]) =>
+    typeof value === 'string' ? { name: path + key, xml: value } : marksOf(value, `${path}${key}.`),
+  );
+
+/** Every markup text that screens take by name. */
+export const marks = {
+  Allergens: marksOf(allergensSvg),
+  Diets: marksOf(DIET_SVG),
+  'Markup groups': marksOf(SVGSource),
+  'Feature marks': marksOf({ ...featureSvg, yarrowbyWordmark }),
+};
