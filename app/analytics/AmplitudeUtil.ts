@@ -1,0 +1,60 @@
+import { errorToException } from '../framework/exceptions';
+import { logger } from '../framework';
+import { AmplitudeService } from './AmplitudeService';
+
+export const AmplitudeExperimentKeys = {
+  RDP_CAROUSEL: 'rdp-carousel-v2',
+  DBW_ETA_WINDOW: 'dbw-eta-window',
+  UPSELL: 'cart-upsell-v2',
+  ONBOARDING_CTA_V2: 'onboarding_cta_v2',
+  ONBOARDING_VIDEO: 'onboarding-video-test',
+  ORDER_REVIEW_PAGE: 'order-review-page',
+  BROWSE_ETA: 'browse-etas',
+} as const;
+
+type ExperimentKey = (typeof AmplitudeExperimentKeys)[keyof typeof AmplitudeExperimentKeys];
+
+const ONBOARDING_LABELS = new Map([
+  ['variant-a', 'Browse Restaurants'],
+  ['variant-b', 'I’m new here'],
+]);
+
+/** A page never fails for an experiment: it goes on as for somebody who takes no part. */
+async function valueOf(flag: ExperimentKey): Promise<string> {
+  try {
+    return (await AmplitudeService.getVariant(flag)).value ?? '';
+  } catch (failure) {
+    logger.exception(errorToException(failure), {}, 'GET_VARIANT');
+    return '';
+  }
+}
+
+const isTreated = async (flag: ExperimentKey): Promise<boolean> => (await valueOf(flag)) === 'treatment';
+
+/** What the experiments decide for this user. */
+export class AmplitudeUtil {
+  static async isDbwEtaWindow(): Promise<boolean> {
+    return (await valueOf(AmplitudeExperimentKeys.DBW_ETA_WINDOW)) !== 'control';
+  }
+
+  /** The label of the welcome page's start button. */
+  static async getOnboardingCTATest(): Promise<string> {
+    return ONBOARDING_LABELS.get(await valueOf(AmplitudeExperimentKeys.ONBOARDING_CTA_V2)) ?? 'Order';
+  }
+
+  static getShowUpsellTreatment(): Promise<boolean> {
+    return isTreated(AmplitudeExperimentKeys.UPSELL);
+  }
+
+  static getOnboardingVideo(): Promise<boolean> {
+    return isTreated(AmplitudeExperimentKeys.ONBOARDING_VIDEO);
+  }
+
+  static getOrderReviewPage(): Promise<boolean> {
+    return isTreated(AmplitudeExperimentKeys.ORDER_REVIEW_PAGE);
+  }
+
+  static getBrowseETATest(): Promise<boolean> {
+    return isTreated(AmplitudeExperimentKeys.BROWSE_ETA);
+  }
+}

@@ -1,0 +1,20 @@
+import { Bugsnag, type CrashReportUser } from '../platform/Bugsnag';
+import { Device } from '../platform/Device';
+import { harmlessWith } from './harmless';
+
+const harmless = harmlessWith('BUGSNAG_FAILED');
+
+/** Tells the crash reporter whose phone this is; without a user, which phone. */
+export class BugsnagService {
+  static client: typeof Bugsnag | null = null;
+
+  static readonly init = harmless('BugsnagService.init', (user: CrashReportUser = { id: Device.id() }) => {
+    Bugsnag.start({ user });
+    BugsnagService.client = Bugsnag;
+  });
+
+  static readonly setUserInfo = harmless(
+    'BugsnagService.setUserInfo',
+    ({ id, email }: CrashReportUser = { id: Device.id() }) => BugsnagService.client?.setUser(id, email),
+  );
+}

@@ -1,0 +1,64 @@
+import { logger } from '../framework';
+import { messageOf } from '../framework/exceptions';
+import { EventType, MParticle } from '../platform/MParticle';
+import { isIos } from '../platform/os';
+import type { Maybe } from '../shared/format/Maybe';
+import { FormatUtil } from '../shared/FormatUtil';
+import { logSetUserAttribute } from './userAttributes';
+import {
+  fixMissingLogin,
+  logEmailChanged,
+  logPhoneChanged,
+  logUserLogin,
+  logUserLoginStatus,
+} from './userIdentity';
+
+interface AddressParts {
+  address_name: string;
+  city?: Maybe<string>;
+  county?: Maybe<string>;
+  state?: Maybe<string>;
+  zip_code?: Maybe<string>;
+}
+
+const PLATFORM_ATTRIBUTES = { Platform: 'App', OS_Type: isIos ? 'iOS' : 'Android' };
+
+/** Writes into `attributes`: hand over a record made for this call. */
+function logCustomAction(name: string, attributes: object = {}): void {
+  let info: Record<string, string> = {};
+  try {
+    info = FormatUtil.toStringAttributes(Object.assign(attributes, PLATFORM_ATTRIBUTES));
+    MParticle.logEvent(name, EventType.Other, info);
+  } catch (failure) {
+    logger.error({ action: name, errorCode: 'MPARTICLE_FAILED', errorMessage: messageOf(failure), info });
+  }
+}
+
+/** Only for the app's own log. */
+function logError(action: string, attributes: object): void {
+  logger.error({
+    action,
+    errorCode: action,
+    errorMessage: '',
+    info: FormatUtil.toStringAttributes(attributes),
+  });
+}
+
+function getFullAddress(address: Maybe<AddressParts>): string {
+  if (!address) return '';
+  const { address_name, city, county, state, zip_code } = address;
+  return [address_name, city, county, state, zip_code].filter(Boolean).join(', ');
+}
+
+/** The product analytics, but for commerce events. Nothing here fails its caller, and nobody waits for it. */
+export const EventCollectService = {
+  logCustomAction,
+  logUserLogin,
+  fixMissingLogin,
+  logPhoneChanged,
+  logEmailChanged,
+  logUserLoginStatus,
+  logSetUserAttribute,
+  logError,
+  getFullAddress,
+};

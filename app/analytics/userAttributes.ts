@@ -1,0 +1,13 @@
+import type { Maybe } from '../shared/format/Maybe';
+import { MParticle } from '../platform/MParticle';
+import { harmless } from './harmless';
+
+/** On the analytics' current user; an empty value takes the attribute away. */
+export const logSetUserAttribute = harmless(
+  'MPARTICLE_SET_USER_ATTRIBUTE',
+  (name: string, value?: Maybe<string>) =>
+    value ? MParticle.setUserAttribute(name, value) : MParticle.removeUserAttribute(name),
+);
+
+export const logLoginStatus = (isLoggedIn: boolean): void =>
+  logSetUserAttribute('User_Login_Status', isLoggedIn ? 'True' : 'False');
