@@ -1,6 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { ErrorBoundary } from '../../app/framework';
 import { StyleUtil } from '../../app/shared/StyleUtil';
 import { sections, type KitSection } from './sections';
 
@@ -9,7 +12,15 @@ const { Color, FontStyle, scale } = StyleUtil;
 const titleInAddress = new URLSearchParams(globalThis.location?.search).get('section');
 
 /** Every part of the design on one page; `?section=Palette` in the address opens one section alone. */
-export function KitPage() {
+export const KitPage = () => (
+  <GestureHandlerRootView>
+    <SafeAreaProvider>
+      <Kit />
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+);
+
+function Kit() {
   const [chosen, choose] = useState(titleInAddress);
   const shown = sections.filter(({ title }) => chosen === null || title === chosen);
 
@@ -26,7 +37,12 @@ export function KitPage() {
         ))}
       </ScrollView>
       {shown.map((section) => (
-        <Section key={section.title} {...section} />
+        <View key={section.title} style={styles.section}>
+          <Text style={[FontStyle.HeadingXSmall, styles.title]}>{section.title}</Text>
+          <ErrorBoundary render={({ message }) => <Text style={styles.failure}>{message}</Text>}>
+            <Section {...section} />
+          </ErrorBoundary>
+        </View>
       ))}
     </ScrollView>
   );
@@ -44,14 +60,9 @@ const Tab = ({ title, selected, onPress }: TabProps) => (
   </Pressable>
 );
 
-function Section({ title, load }: KitSection) {
+function Section({ load }: KitSection) {
   const [Content] = useState(load);
-  return (
-    <View style={styles.section}>
-      <Text style={[FontStyle.HeadingXSmall, styles.title]}>{title}</Text>
-      <Content />
-    </View>
-  );
+  return <Content />;
 }
 
 const styles = StyleSheet.create({
@@ -65,4 +76,5 @@ const styles = StyleSheet.create({
   selectedTabText: { color: Color.Text.OnInteractive },
   section: { paddingHorizontal: scale(24), paddingTop: scale(24) },
   title: { marginBottom: scale(16) },
+  failure: { ...FontStyle.ParagraphXSmall, color: Color.Text.Warning },
 });
