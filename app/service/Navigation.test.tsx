@@ -60,28 +60,46 @@ afterEach(() => {
 });
 
 describe('moving between pages', () => {
-  const { switch: switchTo, switchWithoutWaiting, replace, resetRoute } = Navigation;
-
   test.each<[string, RouteName[], () => void, string[]]>([
     [
       'returns to a page deeper in the stack',
       ['ShopCart', 'Login', 'Modal'],
-      () => switchTo('ShopCart'),
+      () => Navigation.switch('ShopCart'),
       ['ShopCart'],
     ],
-    ['opens a new page', ['ShopCart'], () => switchTo('Login'), ['ShopCart', 'Login']],
-    ['returns at once', ['ShopCart', 'Login'], () => switchWithoutWaiting('ShopCart'), ['ShopCart']],
+    ['opens a new page', ['ShopCart'], () => Navigation.switch('Login'), ['ShopCart', 'Login']],
+    [
+      'returns at once',
+      ['ShopCart', 'Login'],
+      () => Navigation.switchWithoutWaiting('ShopCart'),
+      ['ShopCart'],
+    ],
     ['pushes a second copy', ['ShopCart', 'Login'], push('ShopCart'), ['ShopCart', 'Login', 'ShopCart']],
-    ['replaces the top page', ['ShopCart', 'Login'], () => replace('Checkout'), ['ShopCart', 'Checkout']],
-    ['returns instead of replacing', ['ShopCart', 'Login'], () => replace('ShopCart'), ['ShopCart']],
+    [
+      'replaces the top page',
+      ['ShopCart', 'Login'],
+      () => Navigation.replace('Checkout'),
+      ['ShopCart', 'Checkout'],
+    ],
+    [
+      'returns instead of replacing',
+      ['ShopCart', 'Login'],
+      () => Navigation.replace('ShopCart'),
+      ['ShopCart'],
+    ],
     [
       'replaces an anchor',
       ['Login', 'ShopCart', 'Modal'],
-      () => replace('Checkout', {}, 'Login'),
+      () => Navigation.replace('Checkout', {}, 'Login'),
       ['Checkout'],
     ],
-    ['misses the anchor', ['ShopCart'], () => replace('Checkout', {}, 'Login'), ['ShopCart', 'Checkout']],
-    ['reaches a tab', ['ShopCart', 'ModalV2'], () => switchTo('Restaurants'), []],
+    [
+      'misses the anchor',
+      ['ShopCart'],
+      () => Navigation.replace('Checkout', {}, 'Login'),
+      ['ShopCart', 'Checkout'],
+    ],
+    ['reaches a tab', ['ShopCart', 'ModalV2'], () => Navigation.switch('Restaurants'), []],
   ])('%s', (_, before, move, above) => {
     open();
     go(push(...before), move);
@@ -92,9 +110,9 @@ describe('moving between pages', () => {
     open();
     const params = () => Navigation.currentRoute?.params;
     go(
-      () => switchTo('OrderStatus', { orderId: '7', source: 'Home' }),
+      () => Navigation.switch('OrderStatus', { orderId: '7', source: 'Home' }),
       push('Login'),
-      () => switchTo('OrderStatus', { source: 'Login' }),
+      () => Navigation.switch('OrderStatus', { source: 'Login' }),
     );
     expect(params()).toEqual({ orderId: '7', source: 'Login' });
     go(() => Navigation.switchV2({ name: 'OrderStatus', params: { orderId: '8' }, merge: false }));
@@ -103,7 +121,7 @@ describe('moving between pages', () => {
 
   test('a reset leaves one page, from which nothing goes back', () => {
     open();
-    go(push('Login', 'Checkout'), () => resetRoute('Welcome'), Navigation.goBack);
+    go(push('Login', 'Checkout'), () => Navigation.resetRoute('Welcome'), Navigation.goBack);
     expect(names()).toEqual(['Welcome']);
   });
 });

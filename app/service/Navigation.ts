@@ -140,7 +140,7 @@ export class Navigation {
   }
 
   /** Closes the page or hop-up on top. */
-  static goBack(): void {
+  static goBack(this: void): void {
     const top = Navigation.routes.at(-1);
     const below = Navigation.prevRoute;
     if (top && below && (isModalRoute(top.name) || !passedPages.includes(below.name))) {

@@ -1,0 +1,181 @@
+import { declareRoutes } from './routes/declareRoutes';
+
+// A page that is built names its screen, for instance
+//   Checkout: { screen: () => require("../module/checkout/component/Checkout").Checkout },
+// and loads when it is first opened.
+
+export const onboardingRouters = () =>
+  declareRoutes({
+    Welcome: {},
+    JoinWaitList: {},
+    JoinWaitListSuccess: { gestureEnabled: false },
+    IntermediatePage: { gestureEnabled: false },
+    ForceUpdateCommon: { gestureEnabled: false },
+    WelcomeLoader: { gestureEnabled: false },
+  });
+
+export const tolvikRestaurantRouters = () =>
+  declareRoutes({
+    RestaurantDetail: {},
+    AboutRestaurantPage: {},
+    Meal: {},
+    CustomizationDetail: {},
+    NutritionAllergensWebView: {},
+    BundleDetail: {},
+    RestaurantSearch: {},
+    RestaurantSearchCuisinesList: {},
+    PickUpLocation: {},
+    ChefList: {},
+    Collections: {},
+    CollectionsLibrary: {},
+  });
+
+export const loginRouters = () =>
+  declareRoutes({
+    Login: {},
+    LoginByPhoneCode: {},
+    LoginByPassword: {},
+    LoginByEmail: {},
+    ResetPhoneConfirmVerify: {},
+    ResetEmail: {},
+    ResetByPhone: {},
+    CheckEmail: {},
+    Register: {},
+    RegisterPhone: {},
+    ConfirmVerifyCode: {},
+  });
+
+export const accountRouters = () =>
+  declareRoutes({
+    Profile: {},
+    EditProfile: {},
+    Allergens: {},
+    Support: {},
+    Credit: {},
+    Settings: {},
+    AccountPayment: {},
+    About: {},
+    ShareTolvik: {},
+    CommonWebView: {},
+    AccountDeletionLegal: {},
+    Challenges: {},
+    UpdatePhoneByCode: {},
+  });
+
+export const addressRouters = () =>
+  declareRoutes({
+    AddressList: { gestureEnabled: false },
+    AddressEdit: {},
+    AddressSearch: {},
+    TolvikSpotList: {},
+    YKSSAddressEdit: {},
+  });
+
+export const paymentRouters = () =>
+  declareRoutes({
+    PaymentList: { gestureEnabled: false },
+    AddPayment: {},
+    EditPayment: {},
+    EditApplePay: {},
+  });
+
+export const purchaseRouters = () =>
+  declareRoutes({
+    ShopCart: {},
+    Checkout: {},
+    CheckoutLogin: {},
+    CheckoutVerifyCode: {},
+    CheckoutRegister: {},
+    ScheduleTimeSlots: {},
+    CheckoutOrderReview: {},
+  });
+
+export const orderRouters = () =>
+  declareRoutes({
+    OrderProcessing: { gestureEnabled: false },
+    OrderStatus: { gestureEnabled: false },
+    Orders: {},
+    OrderRate: {},
+    OrderDetail: {},
+    MKPOrderDetail: {},
+  });
+
+export const waitListRouters = () =>
+  declareRoutes({
+    CompleteAccount: {},
+  });
+
+export const giftCardRouters = () =>
+  declareRoutes({
+    GiftCardHomePage: {},
+    RedeemPage: {},
+    RedeemHistoryPage: {},
+    BuyGiftCard: {},
+    GiftCardCheckout: {},
+    BuyGiftCardSuccess: { gestureEnabled: false },
+    RedeemSuccess: { gestureEnabled: false },
+  });
+
+export const membershipRoutes = () =>
+  declareRoutes({
+    MembershipLanding: {},
+    NonMembership: {},
+    MembershipPurchase: {},
+    MembershipBilling: {},
+    MembershipYourPlan: {},
+    MembershipCancelReasonModal: {},
+  });
+
+export const SupportRouters = () =>
+  declareRoutes({
+    ContactFAQPage: {},
+    HelpWithAnotherOrder: {},
+    SupportSelectItem: {},
+    SupportSelectMultipleItem: {},
+    SupportEmptyState: {},
+    HelpWithAnOrderSendSMS: {},
+    OrderItemIssue: {},
+    RefundWithCredit: {},
+    RemakePreview: {},
+    SelfServiceSendSMS: {},
+    RefundCreditSuccess: { gestureEnabled: false },
+    RefundCreditFail: { gestureEnabled: false },
+    SupportOrderStatus: {},
+    ChangeOrderDiningOption: {},
+    EditOrder: {},
+    ConfirmUpdate: {},
+    ModifyOrderItems: {},
+    SupportChangeTip: {},
+    SupportCancelOrder: {},
+    OrderAddressEdit: {},
+    ConfirmUpdateResult: { gestureEnabled: false },
+    ChangeDeliveryAddress: {},
+  });
+
+export const marketPlaceRouters = () =>
+  declareRoutes({
+    MPRestaurantDetail: {},
+    MPIDP: {},
+  });
+
+export const YKRouters = () =>
+  declareRoutes({
+    YKLandingPage: {},
+    YKIDP: {},
+    YKIDPRecipe: {},
+    YKIDPNutrition: {},
+    YKRDPFilterPage: {},
+    YKShopCart: {},
+    YKOrderConfirm: {},
+    YKCheckout: {},
+    DeliveryDateList: {},
+    YKOrderSurveyItems: {},
+    YKChangeDeliveryInfo: {},
+    YKLandingPageUpdateMenuPreferences: {},
+    YKLandingPageUpdateProteinPreferences: {},
+    YKRDPUpdateYourPreferences: {},
+    YKDeliveryDate: {},
+    YKCancelPlan: {},
+    YKManageOrder: { gestureEnabled: false },
+    YKManageOrderDeliveryDateList: {},
+  });

@@ -1,0 +1,54 @@
+import { UserService } from '../../service/UserService';
+import {
+  accountRouters,
+  addressRouters,
+  giftCardRouters,
+  loginRouters,
+  marketPlaceRouters,
+  membershipRoutes,
+  onboardingRouters,
+  orderRouters,
+  paymentRouters,
+  purchaseRouters,
+  SupportRouters,
+  tolvikRestaurantRouters,
+  waitListRouters,
+  YKRouters,
+} from '../routes';
+import { declareRoutes } from '../routes/declareRoutes';
+import { modalRoutes } from '../../service/navigation/ModalOptions';
+import { MainStack } from './MainStack';
+import { ModalContainer } from './ModalContainer';
+import { modalOptions, pageOptions } from './screenOptions';
+
+/** The root stack with all its routes, opened on the page that start-up chose. */
+export function InitialRouter() {
+  return (
+    <MainStack.Navigator initialRouteName={UserService.router} screenOptions={pageOptions}>
+      {declareRoutes({ HomePage: { screen: () => require('../tabs/NavigationTabs').NavigationTabs } })}
+      {onboardingRouters()}
+      {tolvikRestaurantRouters()}
+      {loginRouters()}
+      {accountRouters()}
+      {addressRouters()}
+      {paymentRouters()}
+      {purchaseRouters()}
+      {orderRouters()}
+      {waitListRouters()}
+      {giftCardRouters()}
+      {membershipRoutes()}
+      {SupportRouters()}
+      {marketPlaceRouters()}
+      {YKRouters()}
+      {modalRoutes.map((name) => (
+        <MainStack.Screen key={name} name={name} component={ModalContainer} options={modalOptions[name]} />
+      ))}
+      {declareRoutes({
+        Terms: {},
+        PrivacyPolicy: {},
+        FoodSafetyGuidelines: {},
+        NetworkErrorScreen: { screen: () => require('../overlay/NetworkErrorScreen').NetworkErrorScreen },
+      })}
+    </MainStack.Navigator>
+  );
+}

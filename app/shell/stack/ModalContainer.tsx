@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { StackScreenProps } from '@react-navigation/stack';
+
+import { Navigation } from '../../service/Navigation';
+import type { ModalRoute } from '../../service/navigation/ModalOptions';
+import type { RouteParams } from '../../service/navigation/RouteParams';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+
+/** Places a hop-up at the bottom, at the top or in the middle, and closes it. */
+export function ModalContainer({ route, navigation }: StackScreenProps<RouteParams, ModalRoute>) {
+  const { ComponentType, props, centered, ...options } = route.params;
+
+  const onDismiss = () => {
+    if (!options.ignoreGoBack) {
+      Navigation.goBack();
+    }
+    options.onDismiss?.();
+  };
+  const onBackdropPress = () => {
+    if (!options.disabledModalGoBack) {
+      PreventDoublePress.onPress(onDismiss);
+    }
+  };
+  const supplied = { route, navigation, onDismiss, onClose: () => options.onClose?.() };
+
+  if (options.fullScreen) {
+    return <ComponentType {...props} {...supplied} />;
+  }
+  const hopUp = <ComponentType {...props} {...supplied} centered={centered} />;
+  const backdrop = <Pressable accessible={false} style={styles.fill} onPress={onBackdropPress} />;
+  return (
+    <View style={props.isFromTop ? styles.fromTop : styles.fill}>
+      {backdrop}
+      {centered ? <View style={styles.centered}>{hopUp}</View> : hopUp}
+      {centered && backdrop}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  fromTop: { flex: 1, flexDirection: 'column-reverse' },
+  centered: { borderRadius: 4, paddingHorizontal: CommonStyles.padding },
+});

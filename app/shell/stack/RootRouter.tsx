@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { NavigationContainer } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { testID } from '../../component';
+import { DeviceEvents } from '../../platform/DeviceEvents';
+import { Navigation } from '../../service/Navigation';
+import type { Navigator } from '../../service/navigation/rootStack';
+import { EventKeysConfig } from '../../shared/EventKeysConfig';
+import { LoadingMask } from '../overlay/LoadingMask';
+import { NavigationCoverLayer } from '../overlay/NavigationCoverLayer';
+import { InitialRouter } from './InitialRouter';
+
+/** What test automation calls the page on top: a hop-up on one of these two routes has a name of its own. */
+function nameOnTop(): string {
+  const top = Navigation.routes.at(-1);
+  if (top?.name === 'Modal' || top?.name === 'ModalV2') {
+    return top.params?.props.pageTestID || top.params?.pageTestID || 'UNKNOWN HOPUP';
+  }
+  return top?.name ?? '';
+}
+
+/** The root stack with everything that lies above it; hands their handles to `Navigation`. */
+export function RootRouter() {
+  const [pageName, setPageName] = useState('');
+
+  const onReady = () => {
+    Navigation.hasReady = true;
+    DeviceEvents.emit(EventKeysConfig.NAVIGATION_HAS_READY);
+    setPageName(Navigation.currentRoute?.name ?? '');
+  };
+
+  return (
+    <View style={styles.root} {...testID(`Root-Router-${pageName}`)}>
+      <NavigationContainer
+        ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}
+        onReady={onReady}
+        onStateChange={() => setPageName(nameOnTop())}
+      >
+        <InitialRouter />
+      </NavigationContainer>
+      <LoadingMask ref={(mask) => void (Navigation.mask = mask)} />
+      <NavigationCoverLayer ref={(layer) => void (Navigation.coverLayer = layer)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

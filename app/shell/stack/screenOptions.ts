@@ -1,0 +1,48 @@
+import { TransitionPresets } from '@react-navigation/stack';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+import type { ModalRoute } from '../../service/navigation/ModalOptions';
+import {
+  forScaleFromCenterAndroid,
+  forVerticalIOS,
+  forVerticalIOSFromTop,
+  forVerticalIOSTransparent,
+} from './cardInterpolations';
+
+/** Without a named animation the browser shows no transitions. */
+export const pageOptions: StackNavigationOptions = {
+  ...TransitionPresets.SlideFromRightIOS,
+  animation: 'default',
+  gestureEnabled: true,
+  headerShown: false,
+};
+
+const hopUp: StackNavigationOptions = {
+  presentation: 'transparentModal',
+  cardOverlayEnabled: true,
+  gestureEnabled: false,
+};
+
+export const modalOptions = {
+  Modal: {
+    ...hopUp,
+    ...TransitionPresets.ModalSlideFromBottomIOS,
+    cardStyleInterpolator: forVerticalIOS,
+  },
+  ModalV2: {
+    ...hopUp,
+    ...TransitionPresets.ScaleFromCenterAndroid,
+    cardStyleInterpolator: forScaleFromCenterAndroid,
+  },
+  ModalV3: { ...hopUp, cardOverlayEnabled: false, animation: 'none' },
+  TransparentModal: {
+    ...hopUp,
+    ...TransitionPresets.ModalSlideFromBottomIOS,
+    cardStyleInterpolator: forVerticalIOSTransparent,
+  },
+  ModalFromTop: {
+    ...hopUp,
+    cardStyleInterpolator: forVerticalIOSFromTop,
+    gestureEnabled: true,
+  },
+} satisfies Record<ModalRoute, StackNavigationOptions>;

@@ -1,0 +1,82 @@
+import { useLayoutEffect, useState } from 'react';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useModuleState } from '../../framework/hooks';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { isIos } from '../../platform/os';
+import { storage } from '../../platform/storage';
+import { StorageKey } from '../../platform/StorageKey';
+import type { RouteParams } from '../../service/navigation/RouteParams';
+import { TabsType } from '../../service/navigation/TabsType';
+import type { TabName, TabParams } from '../../service/navigation/TabsType';
+import { readyToUse } from '../../shared/readyToUse';
+import { PendingPage } from '../routes/PendingPage';
+import { keepWeekEdits } from './keepWeekEdits';
+import { tabBarOptions } from './tabBarOptions';
+import { tabPresses } from './tabPresses';
+import { useHandleBackAction } from './useHandleBackAction';
+import { useMealKitTab } from './useMealKitTab';
+import { useTabsEffect } from './useTabsEffect';
+
+const Tab = createBottomTabNavigator<TabParams>();
+
+const accessibilityLabels = {
+  Home: 'home_on_home_page',
+  Restaurants: 'order_on_home_page',
+  Yarrowby: 'yk_on_home_page',
+  Account: 'account_on_home_page',
+} as const satisfies Record<TabName, string>;
+
+/** The choices made on the meal-kit menus end when the customer goes elsewhere. */
+function forgetMealKitChoices(): void {
+  dispatch(actionsOf('ykRdp').setCartProgram({ cartProgram: null, forceUpdate: true }));
+  dispatch(actionsOf('ykRdp').setFilterData(null));
+  dispatch(actionsOf('ykSSRdp').setFilterData(null));
+}
+
+/** The tabs, and the app's first page. */
+export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePage'>) {
+  const { tabPress } = useTabsEffect();
+  useHandleBackAction();
+  const hasMealKitTab = useMealKitTab();
+  const { totalCredit = 0 } = useModuleState('credit', ['totalCredit']);
+  const { top } = useSafeAreaInsets();
+  const [height] = useState(isIos && top > 0 ? 78 : 63);
+
+  useLayoutEffect(() => {
+    readyToUse();
+    storage.set(StorageKey.HOMEPAGE_VIEWED, true);
+  }, []);
+
+  const presses = tabPresses(tabPress);
+  const names = Object.values(TabsType).filter((name) => name !== TabsType.Yarrowby || hasMealKitTab);
+  return (
+    <Tab.Navigator
+      initialRouteName={route.params?.initialRouteName}
+      safeAreaInsets={{ bottom: 0 }}
+      screenListeners={{
+        tabPress: keepWeekEdits,
+        state: ({ data: { state } }) => {
+          if (state.routes[state.index]?.name !== TabsType.Yarrowby) {
+            forgetMealKitChoices();
+          }
+        },
+      }}
+    >
+      {names.map((name) => (
+        <Tab.Screen
+          key={name}
+          name={name}
+          component={PendingPage}
+          options={{
+            ...tabBarOptions(name, { height, hasShadow: totalCredit < 1 }),
+            tabBarAccessibilityLabel: accessibilityLabels[name],
+          }}
+          listeners={{ tabPress: presses[name] }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}

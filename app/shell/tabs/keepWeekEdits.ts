@@ -1,0 +1,28 @@
+import { ActionSheet } from '../../component';
+import { app } from '../../framework/app';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { Navigation } from '../../service/Navigation';
+import { TabsType } from '../../service/navigation/TabsType';
+import { pressedTab, tabBeingLeft } from './tabPresses';
+import type { TabPress } from './tabPresses';
+
+/** Asks before a customer leaves the meal-kit tab with weeks edited and not saved. */
+export function keepWeekEdits(press: TabPress): void {
+  const routeName = pressedTab(press);
+  const edits = app.store.getState().app.ykSSRdp?.modifiedPeriodDetail ?? {};
+  const leavesMealKits = tabBeingLeft() === TabsType.Yarrowby && routeName !== TabsType.Yarrowby;
+  if (!leavesMealKits || Object.keys(edits).length === 0) {
+    return;
+  }
+  press.preventDefault();
+  Navigation.modal(ActionSheet, {
+    title: 'Would you like to discard your changes?',
+    description: 'Any changes made to this order will be lost.',
+    primaryText: 'Continue editing',
+    secondaryText: 'Discard changes',
+    onSecondaryPress: () => {
+      dispatch(actionsOf('ykSSRdp').setModifiedPeriodDetail({}));
+      Navigation.switchToHomepage({ routeName });
+    },
+  });
+}

@@ -1,0 +1,39 @@
+import { DeviceEvents } from '../../platform/DeviceEvents';
+import { Navigation } from '../../service/Navigation';
+import { TabsType } from '../../service/navigation/TabsType';
+import type { TabName } from '../../service/navigation/TabsType';
+import { EventKeysConfig } from '../../shared/EventKeysConfig';
+
+export type TabPress = { readonly target?: string; preventDefault(): void };
+
+/** The tab being left: handlers run before the switch. */
+export const tabBeingLeft = () => Navigation.getCurrentTab()?.name;
+
+/** The target is the key of the tab's route, which begins with the tab's name. */
+export const pressedTab = ({ target = '' }: TabPress) => target.split('-')[0] as TabName;
+
+/** What a press does besides showing the tab. */
+export const tabPresses = (refresh: () => void): Record<TabName, (press: TabPress) => void> => ({
+  Home() {
+    if (tabBeingLeft() === TabsType.Home) {
+      DeviceEvents.emit(EventKeysConfig.HOME_LIST_SCROLL_TO_TOP);
+    }
+  },
+  Restaurants() {
+    refresh();
+    if (tabBeingLeft() === TabsType.RLP) {
+      DeviceEvents.emit(EventKeysConfig.RLP_SCROLL_TO_TOP);
+    }
+  },
+  Yarrowby(press) {
+    const left = tabBeingLeft();
+    if (left === TabsType.Yarrowby) {
+      DeviceEvents.emit(EventKeysConfig.YKRDP_SCROLL_TO_TOP);
+      return;
+    }
+    press.preventDefault();
+    const pageSource = left === TabsType.RLP ? 'Restaurants RLP' : left;
+    Navigation.switchToHomepage({ routeName: TabsType.Yarrowby, params: { pageSource } });
+  },
+  Account() {},
+});

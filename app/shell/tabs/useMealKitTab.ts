@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+
+import { useModuleState } from '../../framework/hooks';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { Navigation } from '../../service/Navigation';
+import { TabsType } from '../../service/navigation/TabsType';
+
+/** Whether the account may see the meal kits. Opens the tab for a link that came before the tab was there. */
+export function useMealKitTab(): boolean {
+  const { user, ykRdp } = useModuleState({
+    user: ['userInfo'],
+    ykRdp: ['ykCycleData', 'deepLinkParams', 'isHandledDeepLink'],
+  });
+  const isShown = !!ykRdp.ykCycleData?.cycles?.length || !!user.userInfo?.has_active_yk_subscription;
+  const waitingLink = ykRdp.isHandledDeepLink ? null : ykRdp.deepLinkParams;
+
+  useEffect(() => {
+    if (isShown && waitingLink) {
+      Navigation.switchToHomepage({
+        routeName: TabsType.Yarrowby,
+        params: { pageSource: 'Deeplink' },
+        withoutWaiting: true,
+      });
+      dispatch(actionsOf('ykRdp').handleDeepLink(waitingLink));
+    }
+  }, [isShown, waitingLink]);
+
+  return isShown;
+}

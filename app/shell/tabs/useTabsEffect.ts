@@ -1,0 +1,76 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+
+import { actionsOf, dispatch } from '../../framework/modules';
+import { onAppStateChange } from '../../platform/appState';
+import { DeviceEvents } from '../../platform/DeviceEvents';
+import { storage } from '../../platform/storage';
+import { StorageKey } from '../../platform/StorageKey';
+import { useStoredObject } from '../../platform/useStoredObject';
+import { emitterKeys } from '../../service/navigation/emitterKeys';
+import type { SessionAddressRecord } from '../../service/api/SessionWebService';
+import { createRefreshTrigger } from './createRefreshTrigger';
+
+const refreshPeriod = 30_000;
+
+/** The work that belongs to the main screen being up. `tabPress` refreshes what all tabs share. */
+export function useTabsEffect(): { tabPress: () => void } {
+  const [refresh] = useState(() => createRefreshTrigger(() => dispatch(actionsOf('main').listRefresh())));
+  useWhileMounted(refresh);
+  useWhileFocused(refresh.trigger);
+  useMealKitCyclesOfAddress();
+  return { tabPress: refresh.trigger };
+}
+
+function useWhileMounted(refresh: ReturnType<typeof createRefreshTrigger>): void {
+  useEffect(() => {
+    let review: ReturnType<typeof setTimeout> | undefined;
+    const askForReviewIn = (delay: number) => {
+      clearTimeout(review);
+      review = setTimeout(() => dispatch(actionsOf('general').getUnReviewList({ source: 'In App' })), delay);
+    };
+    const foreground = onAppStateChange((state) => {
+      if (state === 'active') {
+        refresh.trigger();
+        dispatch(actionsOf('message').setMessageInterval());
+        askForReviewIn(2000);
+      }
+    });
+    dispatch(actionsOf('message').setMessageInterval());
+    dispatch(actionsOf('user').getAccountMembership({ source: 'default' }));
+    askForReviewIn(500);
+
+    return () => {
+      dispatch(actionsOf('main').clearGeneralData());
+      foreground.remove();
+      Object.values(emitterKeys).forEach((name) => DeviceEvents.removeAllListeners(name));
+      dispatch(actionsOf('message').clearMessageInterval());
+      clearTimeout(review);
+      refresh.cancel();
+    };
+  }, [refresh]);
+}
+
+/** The first focus comes with the mount, when the pages load by themselves. */
+function useWhileFocused(refresh: () => void): void {
+  const isFirstFocus = useRef(true);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isFirstFocus.current) {
+        refresh();
+      }
+      isFirstFocus.current = false;
+      const timer = setInterval(refresh, refreshPeriod);
+      return () => clearInterval(timer);
+    }, [refresh]),
+  );
+}
+
+/** The meal-kit cycles, and with them the meal-kit tab, depend on where the customer is. */
+function useMealKitCyclesOfAddress(): void {
+  const address = useStoredObject<SessionAddressRecord>(storage, StorageKey.KEY_SESSION_ADDRESS);
+  const place = `${address?.longitude ?? null}_${address?.latitude ?? null}`;
+  useEffect(() => {
+    dispatch(actionsOf('ykRdp').getYKCycles({}));
+  }, [place]);
+}
