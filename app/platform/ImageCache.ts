@@ -1,8 +1,14 @@
-import { phoneModule } from './phoneModule';
+import FastImage from '@d11/react-native-fast-image';
 
-interface ImageCache {
-  clearMemory(): void;
-}
+/** The pictures that `CachedImage` keeps. */
+export const ImageCache = {
+  /** Loads pictures that will be shown soon, at the very same addresses. */
+  preload(addresses: readonly string[]): void {
+    FastImage.preload(addresses.map((uri) => ({ uri })));
+  },
 
-/** The decoded pictures that image views keep at hand. */
-export const ImageCache = phoneModule<ImageCache>('ImageCache', { clearMemory() {} });
+  /** Forgets the decoded pictures; those on disk stay. */
+  clearMemory(): void {
+    void FastImage.clearMemoryCache();
+  },
+};

@@ -13,3 +13,6 @@ export function windowSize(): WindowSize {
 
 /** The length that covers a whole number of device pixels, halves rounded up. */
 export const roundToNearestPixel = (length: number): number => PixelRatio.roundToNearestPixel(length);
+
+/** Device pixels in one layout unit. */
+export const pixelRatio = (): number => PixelRatio.get();

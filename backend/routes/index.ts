@@ -1,7 +1,8 @@
 import type { Routes } from '../routing';
 import { logRoutes } from './log';
+import { pictureRoutes } from './pictures';
 import { sessionRoutes } from './session';
 import { versionRoutes } from './version';
 
 /** Each family of endpoints has its file here and its line in this list. */
-export const families: readonly Routes[] = [logRoutes, sessionRoutes, versionRoutes];
+export const families: readonly Routes[] = [logRoutes, pictureRoutes, sessionRoutes, versionRoutes];

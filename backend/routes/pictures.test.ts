@@ -1,0 +1,40 @@
+import sharp from 'sharp';
+
+import { createBackend } from '../index';
+import { pictureAddress } from '../pictures/pictureAddress';
+
+const backend = createBackend();
+let address: string;
+
+beforeAll(async () => {
+  address = await backend.listen();
+});
+
+afterAll(() => backend.close());
+
+const asked = (segment: string) => pictureAddress(address, 'burger', 'fries').replace('origin', segment);
+
+test.each([
+  ['origin', 1200, 800],
+  ['100x60', 100, 60],
+  ['100x60%5E', 100, 60],
+])('a dish is drawn at the pixel size asked for: %s', async (segment, width, height) => {
+  const response = await fetch(`${asked(segment)}?scale_base=width`);
+  expect(response.headers.get('content-type')).toBe('image/webp');
+  expect(await sharp(await response.arrayBuffer()).metadata()).toMatchObject({
+    format: 'webp',
+    width,
+    height,
+  });
+});
+
+test.each([
+  '/pictures/..%2f..%2fpackage/origin.png',
+  '/pictures/constructor/origin.png',
+  '/pictures/burger-/origin.png',
+  '/pictures/burger/0x10.png',
+  '/pictures/burger/9999x9999.png',
+  '/pictures/burger/origin.svg',
+])('there is no %s', async (path) => {
+  expect((await fetch(address + path)).status).toBe(404);
+});
