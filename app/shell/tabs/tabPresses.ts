@@ -1,3 +1,8 @@
+import {
+  HomePageViewed$PageSource,
+  PageSources,
+  RestaurantListingViewed$PageSource,
+} from '../../analytics/PageSources';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
@@ -15,13 +20,19 @@ export const pressedTab = ({ target = '' }: TabPress) => target.split('-')[0] as
 /** What a press does besides showing the tab. */
 export const tabPresses = (refresh: () => void): Record<TabName, (press: TabPress) => void> => ({
   Home() {
+    PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.HOME_PAGE_ORDER_TAB;
     if (tabBeingLeft() === TabsType.Home) {
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_SCROLL_TO_TOP);
     }
   },
   Restaurants() {
+    const left = tabBeingLeft();
+    if (left === TabsType.Home) {
+      PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.HOME_PAGE_ORDER_TAB;
+    }
+    PageSources.homePageViewedPageSource = HomePageViewed$PageSource.ORDER_TAB;
     refresh();
-    if (tabBeingLeft() === TabsType.RLP) {
+    if (left === TabsType.RLP) {
       DeviceEvents.emit(EventKeysConfig.RLP_SCROLL_TO_TOP);
     }
   },
@@ -35,5 +46,8 @@ export const tabPresses = (refresh: () => void): Record<TabName, (press: TabPres
     const pageSource = left === TabsType.RLP ? 'Restaurants RLP' : left;
     Navigation.switchToHomepage({ routeName: TabsType.Yarrowby, params: { pageSource } });
   },
-  Account() {},
+  Account() {
+    PageSources.homePageViewedPageSource = HomePageViewed$PageSource.ACCOUNT_TAB;
+    PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.ACCOUNT;
+  },
 });

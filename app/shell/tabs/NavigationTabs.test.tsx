@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { setStateAction } from '../../framework/actions';
+import { app } from '../../framework/app';
+import { DeviceEvents } from '../../platform/DeviceEvents';
+import { Navigation } from '../../service/Navigation';
+import { UserService } from '../../service/UserService';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { RootRouter } from '../stack/RootRouter';
+import { createRefreshTrigger } from './createRefreshTrigger';
+
+const store = (module: string, state: object) =>
+  act(() => void app.store.dispatch(setStateAction(module, state, 'test')));
+
+const currentTab = () => Navigation.getCurrentTab()?.name;
+const pressTab = (label: string) => fireEvent.press(screen.getByLabelText(label));
+const pressButton = (text: string) => {
+  PreventDoublePress.lastPressTime = 1;
+  fireEvent.press(screen.getByText(text));
+  act(() => jest.advanceTimersByTime(200));
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  UserService.router = 'HomePage';
+  store('ykRdp', {});
+  store('ykSSRdp', { modifiedPeriodDetail: {} });
+  render(
+    <Provider store={app.store}>
+      <RootRouter />
+    </Provider>,
+  );
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('the meal-kit tab comes with the cycles, and a link that waited for it opens it', () => {
+  expect(Navigation.getTabsData()?.routeNames).toEqual(['Home', 'Restaurants', 'Account']);
+  const waiting = { deepLinkParams: { deepLinkKey: 'yk_landing_page' }, isHandledDeepLink: false };
+  store('ykRdp', { ...waiting, ykCycleData: null });
+  expect(currentTab()).toBe('Home');
+  store('ykRdp', { ...waiting, ykCycleData: { cycles: [{}] } });
+  expect(Navigation.getTabsData()?.routeNames).toEqual(['Home', 'Restaurants', 'Yarrowby', 'Account']);
+  expect(Navigation.currentRoute).toMatchObject({ name: 'Yarrowby', params: { pageSource: 'Deeplink' } });
+
+  act(() => Navigation.resetRoute('HomePage'));
+  expect(Navigation.currentRoute).toMatchObject({ name: 'Yarrowby', params: { pageSource: 'Deeplink' } });
+});
+
+test('a press opens a tab, and on the tab that is shown scrolls it to its top', () => {
+  const scrolled: string[] = [];
+  for (const name of ['HOME_LIST_SCROLL_TO_TOP', 'RLP_SCROLL_TO_TOP', 'YKRDP_SCROLL_TO_TOP']) {
+    DeviceEvents.addListener(name, () => scrolled.push(name));
+  }
+  store('ykRdp', { ykCycleData: { cycles: [{}] } });
+  pressTab('order_on_home_page');
+  pressTab('yk_on_home_page');
+  expect(Navigation.currentRoute?.params).toMatchObject({ pageSource: 'Restaurants RLP' });
+  expect(scrolled).toEqual([]);
+  pressTab('yk_on_home_page');
+  pressTab('home_on_home_page');
+  pressTab('home_on_home_page');
+  expect([currentTab(), scrolled]).toEqual(['Home', ['YKRDP_SCROLL_TO_TOP', 'HOME_LIST_SCROLL_TO_TOP']]);
+});
+
+test('unsaved weeks keep the customer on the meal-kit tab until they are discarded', () => {
+  store('ykRdp', { ykCycleData: { cycles: [{}] } });
+  store('ykSSRdp', { modifiedPeriodDetail: { week: {} } });
+  pressTab('yk_on_home_page');
+  pressTab('account_on_home_page');
+  pressButton('Continue editing');
+  expect([Navigation.routes.length, currentTab()]).toEqual([1, 'Yarrowby']);
+  pressTab('account_on_home_page');
+  pressButton('Discard changes');
+  expect([Navigation.routes.length, currentTab()]).toEqual([1, 'Account']);
+});
+
+test('a burst of triggers ends in one more refresh', () => {
+  const refresh = jest.fn();
+  const { trigger } = createRefreshTrigger(refresh);
+  const refreshesAfter = (ms: number) => {
+    jest.advanceTimersByTime(ms);
+    return refresh.mock.calls.length;
+  };
+  trigger();
+  expect(refreshesAfter(1000)).toBe(1);
+  trigger();
+  expect(refreshesAfter(900)).toBe(1);
+  trigger();
+  expect(refreshesAfter(1990)).toBe(1);
+  expect(refreshesAfter(10)).toBe(2);
+});
