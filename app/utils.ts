@@ -1,4 +1,5 @@
 /** The one import point of features and the shell for everything shared. Each file loads when it is first read. */
+export { MParticleEventUtil } from './analytics/MParticleEventUtil';
 export { SmsUtil } from './platform/SmsUtil';
 export { removeAllStorage, storage, userStorage } from './platform/storage';
 export { Color } from './shared/Color';

@@ -32,29 +32,16 @@ async function valueOf(flag: ExperimentKey): Promise<string> {
 const isTreated = async (flag: ExperimentKey): Promise<boolean> => (await valueOf(flag)) === 'treatment';
 
 /** What the experiments decide for this user. */
-export class AmplitudeUtil {
-  static async isDbwEtaWindow(): Promise<boolean> {
-    return (await valueOf(AmplitudeExperimentKeys.DBW_ETA_WINDOW)) !== 'control';
-  }
+export const AmplitudeUtil = {
+  isDbwEtaWindow: async (): Promise<boolean> =>
+    (await valueOf(AmplitudeExperimentKeys.DBW_ETA_WINDOW)) !== 'control',
 
   /** The label of the welcome page's start button. */
-  static async getOnboardingCTATest(): Promise<string> {
-    return ONBOARDING_LABELS.get(await valueOf(AmplitudeExperimentKeys.ONBOARDING_CTA_V2)) ?? 'Order';
-  }
+  getOnboardingCTATest: async (): Promise<string> =>
+    ONBOARDING_LABELS.get(await valueOf(AmplitudeExperimentKeys.ONBOARDING_CTA_V2)) ?? 'Order',
 
-  static getShowUpsellTreatment(): Promise<boolean> {
-    return isTreated(AmplitudeExperimentKeys.UPSELL);
-  }
-
-  static getOnboardingVideo(): Promise<boolean> {
-    return isTreated(AmplitudeExperimentKeys.ONBOARDING_VIDEO);
-  }
-
-  static getOrderReviewPage(): Promise<boolean> {
-    return isTreated(AmplitudeExperimentKeys.ORDER_REVIEW_PAGE);
-  }
-
-  static getBrowseETATest(): Promise<boolean> {
-    return isTreated(AmplitudeExperimentKeys.BROWSE_ETA);
-  }
-}
+  getShowUpsellTreatment: () => isTreated(AmplitudeExperimentKeys.UPSELL),
+  getOnboardingVideo: () => isTreated(AmplitudeExperimentKeys.ONBOARDING_VIDEO),
+  getOrderReviewPage: () => isTreated(AmplitudeExperimentKeys.ORDER_REVIEW_PAGE),
+  getBrowseETATest: () => isTreated(AmplitudeExperimentKeys.BROWSE_ETA),
+};

@@ -4,6 +4,7 @@ import { EventType, MParticle } from '../platform/MParticle';
 import { isIos } from '../platform/os';
 import type { Maybe } from '../shared/format/Maybe';
 import { FormatUtil } from '../shared/FormatUtil';
+import { harmless } from './harmless';
 import { logSetUserAttribute } from './userAttributes';
 import {
   fixMissingLogin,
@@ -12,6 +13,15 @@ import {
   logUserLogin,
   logUserLoginStatus,
 } from './userIdentity';
+
+/** The SDK's own `ProductAction` is what commerce events take. */
+export const ProductActionType = {
+  AddToCart: 'AddToCart',
+  RemoveFromCart: 'RemoveFromCart',
+  ViewDetail: 'ViewDetail',
+  AddToWishlist: 'AddToWishlist',
+  RemoveFromWishlist: 'RemoveFromWishlist',
+} as const;
 
 interface AddressParts {
   address_name: string;
@@ -35,14 +45,10 @@ function logCustomAction(name: string, attributes: object = {}): void {
 }
 
 /** Only for the app's own log. */
-function logError(action: string, attributes: object): void {
-  logger.error({
-    action,
-    errorCode: action,
-    errorMessage: '',
-    info: FormatUtil.toStringAttributes(attributes),
-  });
-}
+const logError = harmless('LOG_ERROR', (action: string, attributes: object) => {
+  const info = FormatUtil.toStringAttributes(attributes);
+  logger.error({ action, errorCode: action, errorMessage: '', info });
+});
 
 function getFullAddress(address: Maybe<AddressParts>): string {
   if (!address) return '';

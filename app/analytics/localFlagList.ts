@@ -1,3 +1,5 @@
+export const NativePushPromptTest = { CONTROL: 'control', PROMPT_ON_RLP: 'prompt-on-rlp' } as const;
+
 interface Flag {
   key: string;
   version: number;
@@ -73,8 +75,8 @@ const flags: readonly Flag[] = [
     version: 12,
     salt: 'Gm7Jd4Ys',
     distributions: [
-      { variant: 'control', range: [0, 21474837] },
-      { variant: 'prompt-on-rlp', range: [21474836, 42949673] },
+      { variant: NativePushPromptTest.CONTROL, range: [0, 21474837] },
+      { variant: NativePushPromptTest.PROMPT_ON_RLP, range: [21474836, 42949673] },
     ],
   },
 ];

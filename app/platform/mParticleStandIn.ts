@@ -1,4 +1,4 @@
-import type { MParticle, ProductActionEvent, TextAttributes, UserIdentities } from './MParticle';
+import type { IdentityError, MParticle, ProductActionEvent, TextAttributes, UserIdentities } from './MParticle';
 
 interface KnownUser {
   mpid: string;
@@ -20,17 +20,17 @@ class MParticleStandIn implements MParticle {
     this.commerceEvents.push(event);
   }
 
-  async login(identities: UserIdentities): Promise<null> {
+  async login(identities: UserIdentities): Promise<IdentityError | null> {
     this.user = { mpid: String(Number(this.user.mpid) + 1), identities, attributes: {} };
     return null;
   }
 
-  async modify(identities: UserIdentities): Promise<null> {
+  async modify(identities: UserIdentities): Promise<IdentityError | null> {
     this.user.identities = { ...this.user.identities, ...identities };
     return null;
   }
 
-  async identify(): Promise<null> {
+  async identify(): Promise<IdentityError | null> {
     return null;
   }
 
