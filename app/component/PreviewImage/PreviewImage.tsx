@@ -1,0 +1,115 @@
+import { memo, type ReactNode } from 'react';
+import {
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { CachedImage, type PictureResizeMode } from '../../platform/CachedImage';
+import type { WindowSize } from '../../platform/window';
+import type { Maybe } from '../../shared/format/Maybe';
+import { testID } from '../testID';
+import { FailedPicture, type FailureLook } from './FailedPicture';
+import { getBaseSize, type BaseSize, type SizeText } from './getBaseSize';
+import { useNaturalSize } from './useNaturalSize';
+import { usePictureLoad } from './usePictureLoad';
+
+export interface PreviewImageProps extends FailureLook {
+  source: { uri?: Maybe<string> };
+  /** In design units. */
+  size: SizeText;
+  /** Asks the image server for the design size, whatever the window's width. */
+  isFixSize?: boolean;
+  /** Asks the image server for a picture that fills the size. */
+  showFullImage?: boolean;
+  /** Loads the address as it is, without a size. */
+  useOriginalUrl?: boolean;
+  scaleBase?: 'height' | 'width';
+  /** With `scaleBase`: gives the picture its own aspect ratio. */
+  needChangeScaleSize?: boolean;
+  /** Keeps the frame's size when the picture takes its own aspect ratio. */
+  crop?: boolean;
+  resizeMode?: PictureResizeMode;
+  style?: StyleProp<ViewStyle>;
+  imgStyle?: StyleProp<ImageStyle>;
+  /** Leaves out the fade. */
+  unUseAnimation?: boolean;
+  /** Lies over the picture while it loads. */
+  skeletonView?: ReactNode;
+  /** The failure picture when there is no address. */
+  noneUriImage?: ImageSourcePropType;
+  /** SVG markup of the failure picture; goes before all others. */
+  failedSvgSource?: string;
+  onLoad?: () => void;
+  innerTestID?: string;
+}
+
+function sizedAddress({ source, scaleBase }: PreviewImageProps, { fitSize }: BaseSize): string {
+  const address = source.uri?.replace('origin', fitSize) ?? '';
+  return address && scaleBase ? `${address}?scale_base=${scaleBase}` : address;
+}
+
+/** The frame's size by design, unless its owner sets another. */
+function boxOf({ style }: PreviewImageProps, base: BaseSize) {
+  const own = StyleSheet.flatten(style);
+  return { width: own?.width || base.width, height: own?.height || base.height };
+}
+
+/** The picture's own size, brought to the design width or height. */
+function rescale(natural: WindowSize, base: BaseSize, scaleBase: 'height' | 'width'): WindowSize {
+  const factor = base[scaleBase] / natural[scaleBase];
+  return { width: natural.width * factor, height: natural.height * factor };
+}
+
+/** A picture from the backend, fetched at the size at which it is shown. */
+export const PreviewImage = memo(function PreviewImage(props: PreviewImageProps) {
+  const { source, scaleBase, crop = true, style } = props;
+  const base = getBaseSize(props.size, props.isFixSize, props.showFullImage);
+  const box = boxOf(props, base);
+  const sized = sizedAddress(props, base);
+  const address = props.useOriginalUrl ? (source.uri ?? '') : sized;
+
+  const natural = useNaturalSize(sized, !!scaleBase && !!props.needChangeScaleSize);
+  const { hasFailed, isLoading, loadKey, opacity, handlers } = usePictureLoad({
+    address,
+    loggedAddress: sized,
+    onLoad: (size) => {
+      natural.noteLoadedSize(size);
+      props.onLoad?.();
+    },
+  });
+
+  if (!address || hasFailed) {
+    return (
+      <FailedPicture
+        showPlaceholderImg={props.showPlaceholderImg}
+        failedImage={address ? props.failedImage : (props.noneUriImage ?? props.failedImage)}
+        failedResizeModal={props.failedResizeModal}
+        svg={props.failedSvgSource}
+        style={[box, style]}
+      />
+    );
+  }
+
+  const rescaled = natural.size && scaleBase && rescale(natural.size, base, scaleBase);
+  return (
+    <View {...testID(props.innerTestID ?? '')} style={[styles.frame, crop ? box : (rescaled ?? box), style]}>
+      <CachedImage
+        {...handlers}
+        key={loadKey}
+        uri={address}
+        resizeMode={props.resizeMode}
+        style={[props.imgStyle, box, rescaled]}
+        opacity={props.unUseAnimation ? 1 : opacity}
+      />
+      {isLoading && <View style={StyleSheet.absoluteFill}>{props.skeletonView}</View>}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'visible' },
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+
+const MOST_RELOADS = 3;
+
+interface Tries {
+  address: string;
+  reloads: number;
+  hasFailed: boolean;
+}
+
+const firstTry = (address: string): Tries => ({ address, reloads: 0, hasFailed: false });
+
+/** Counts the tries to load a picture. Another address, as in a reused row of a list, starts afresh. */
+export function useLoadTries(address: string) {
+  const [stored, store] = useState(() => firstTry(address));
+  const tries = stored.address === address ? stored : firstTry(address);
+  if (tries !== stored) {
+    store(tries);
+  }
+
+  return {
+    hasFailed: tries.hasFailed,
+    /** The picture's `key`: a new one makes the phone load again. */
+    loadKey: `${tries.reloads} ${address}`,
+    /** Starts the next try; after the last one the picture counts as failed. */
+    tryAgain: () =>
+      store(
+        tries.reloads < MOST_RELOADS
+          ? { ...tries, reloads: tries.reloads + 1 }
+          : { ...tries, hasFailed: true },
+      ),
+  };
+}
