@@ -128,7 +128,7 @@ test.each<[string, Partial<PreviewImageProps>, unknown[], unknown[]]>([
 });
 
 test('the size of a picture that can’t be had is 0 by 0', async () => {
-  jest.spyOn(Image, 'getSize').mockRejectedValueOnce(new Error('gone'));
+  jest.spyOn(Image, 'getSize').mockImplementationOnce(() => Promise.reject(new Error('gone')));
   expect(await getUrlImgSize(noodles)).toEqual({ width: 0, height: 0 });
 });
 
