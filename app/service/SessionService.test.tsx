@@ -1,0 +1,159 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { render } from '@testing-library/react-native';
+import { createBackend } from '../../backend';
+import type { Fault } from '../../backend/faults';
+import { Exception, logger } from '../framework';
+import { appConfig, changeAddresses } from '../platform/appConfig.web';
+import { removeAllStorage, storage, userStorage } from '../platform/storage';
+import { StorageKey } from '../platform/StorageKey';
+import { SessionWebService } from './api/SessionWebService';
+import { Navigation } from './Navigation';
+import type { RouteParams } from './navigation/RouteParams';
+import { NetworkService } from './NetworkService';
+import { SessionService } from './SessionService';
+import { UserService } from './UserService';
+
+const backend = createBackend();
+const MONTH = 31 * 24 * 60 * 60 * 1000;
+const TIMEOUT = 300;
+
+const sent = (path: string) => backend.requests.filter((request) => request.path === path);
+const tokensOf = (path: string) => sent(path).map(({ headers }) => headers['x-session-token']);
+
+/** Starts as the app does, on a phone that has kept `stored`. */
+async function start(stored: { token?: string; deviceId?: string } = {}) {
+  removeAllStorage();
+  storage.set(StorageKey.KEY_SESSION_TOKEN, stored.token ?? '');
+  storage.set(StorageKey.KEY_DEVICE_ID, stored.deviceId ?? '');
+  SessionService.init();
+  await SessionService.refreshToken().catch(() => undefined);
+  await SessionService.getToken().catch(() => undefined);
+}
+
+const Stack = createStackNavigator<RouteParams>();
+const Nothing = () => null;
+
+beforeAll(async () => {
+  changeAddresses({ apiURL: await backend.listen(), logServerURL: '' });
+  Object.assign(appConfig, { timeout: TIMEOUT / 1_000 });
+  NetworkService.init(appConfig);
+});
+
+beforeEach(() => {
+  backend.reset();
+  render(
+    <NavigationContainer
+      ref={(navigator: typeof Navigation.rootNavigator) => void (Navigation.rootNavigator = navigator)}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="HomePage" component={Nothing} />
+        <Stack.Screen name="Login" component={Nothing} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  Navigation.hasReady = true;
+  // From here on answers over HTTP move the pages.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+});
+
+afterAll(() => backend.close());
+
+test('the first requests wait for the first session, and go out with its token', async () => {
+  removeAllStorage();
+  SessionService.init();
+  await Promise.all([SessionWebService.getAddress(), SessionWebService.getAddress()]);
+  const { sessionToken } = SessionService;
+
+  expect(sent('/v2/session')).toHaveLength(1);
+  expect(tokensOf('/session/address')).toEqual([sessionToken, sessionToken]);
+  expect(storage.getString(StorageKey.KEY_SESSION_TOKEN)).toBe(sessionToken);
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+});
+
+const askTwentyTimes = () =>
+  Promise.all(
+    Array.from({ length: 20 }, () => SessionWebService.getAddress().catch((failure: unknown) => failure)),
+  );
+
+test('twenty requests that meet an expired session renew it once, and all are answered', async () => {
+  await start();
+  userStorage.setObject(StorageKey.KEY_USER_INFO, { user_id: 'u1' });
+  const expired = SessionService.sessionToken;
+  backend.clock.advance(MONTH);
+  backend.requests.length = 0;
+
+  expect(await askTwentyTimes()).toEqual(Array(20).fill({}));
+
+  expect(sent('/v2/session')).toHaveLength(1);
+  expect(SessionService.sessionToken).not.toBe(expired);
+  expect(userStorage.getAllKeys()).toEqual([]);
+  expect(Navigation.routes).toMatchObject([{ name: 'Login' }]);
+});
+
+test.each<Fault>([
+  'refused',
+  'silent',
+  'broken',
+  { status: 500, body: { message: 'Oh' } },
+  { status: 502 },
+  { status: 200, body: {} },
+  { status: 401, body: { error_code: 'INVALID_SESSION_TOKEN' } },
+])('when the renewal meets %j, all twenty end with an exception', async (fault) => {
+  await start();
+  backend.clock.advance(MONTH);
+  backend.faults.add('/v2/session', fault);
+  const startedAt = Date.now();
+
+  const outcomes = await askTwentyTimes();
+
+  expect(outcomes).toEqual(Array(20).fill(expect.any(Exception)));
+  expect(Date.now() - startedAt).toBeLessThan(4 * TIMEOUT);
+});
+
+test('a token that the backend refuses without the phone it belongs to is forgotten', async () => {
+  await start({ token: 'stale' });
+  expect(SessionService.sessionToken).toMatch(/^[\da-f-]{36}$/);
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+});
+
+test('a refusal that stays ends a request as well', async () => {
+  backend.faults.add('/v2/session', { status: 400, body: { error_code: 'BAD_REQUEST' } });
+  await start({ token: 'stale' });
+  await expect(SessionWebService.getAddress()).rejects.toMatchObject({ statusCode: 401 });
+});
+
+test('a promotion code goes with the next session request, and one set meanwhile with the one after', async () => {
+  await start();
+  SessionService.promoCode = 'FIRST';
+  const renewal = SessionService.refreshToken();
+  await new Promise(setImmediate);
+  SessionService.promoCode = 'SECOND';
+  await renewal;
+  await SessionService.refreshToken();
+
+  const codes = sent('/v2/session').map(({ body }) => body);
+  expect(codes.slice(-2)).toMatchObject([{ promotion_code: 'FIRST' }, { promotion_code: 'SECOND' }]);
+  expect(SessionService.promoCode).toBeNull();
+});
+
+test('after an account deletion the session is renewed again from its first new one on', async () => {
+  await start();
+  UserService.deleteAccount = true;
+  backend.clock.advance(MONTH);
+  const refused = SessionWebService.getAddress();
+  await expect(refused).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
+
+  await start();
+  backend.clock.advance(MONTH);
+  expect(await SessionWebService.getAddress()).toEqual({});
+});
+
+test('no log record holds the token', async () => {
+  await start();
+  backend.faults.add('/session/address', { status: 500 });
+  await askTwentyTimes();
+  backend.faults.add('/v2/session', 'broken');
+  await SessionService.refreshToken();
+  expect(JSON.stringify(logger.collect())).not.toContain(SessionService.sessionToken);
+});

@@ -1,0 +1,75 @@
+import { BugsnagService } from '../analytics/BugsnagService';
+import { EventCollectService } from '../analytics/EventCollectService';
+import { InstabugService } from '../analytics/InstabugService';
+import { logger } from '../framework';
+import { errorToException } from '../framework/exceptions';
+import { actionsOf, dispatch } from '../framework/modules';
+import type { UserInfoRecord } from '../module/user/type';
+import { appConfig } from '../platform/appConfig';
+import { storage, userStorage } from '../platform/storage';
+import { StorageKey } from '../platform/StorageKey';
+import { SessionAddress } from './SessionAddress';
+import { withTimeLimit } from './withTimeLimit';
+
+/** Start-up waits for this: time for a session and for its address, then it goes on without. */
+async function hasSessionAddress(): Promise<boolean> {
+  if (SessionAddress.addressLine) return true;
+  try {
+    const limit = 2 * appConfig.timeout * 1_000;
+    return Boolean(await withTimeLimit(SessionAddress.refreshAddress(), limit, () => null));
+  } catch (failure) {
+    logger.exception(errorToException(failure), {}, 'UserService.init');
+    return false;
+  }
+}
+
+const reloadMealKitCycles = () => dispatch(actionsOf('ykRdp').getYKCycles({}));
+
+/** The login state that every feature reads without going through the store. */
+export class UserService {
+  static isLogin = false;
+  /** Somebody has logged in on this phone before. */
+  static isReturnUser = false;
+  /** The page on which the app opens. */
+  static router: 'HomePage' | 'Welcome' = 'Welcome';
+  /** An account was deleted, and nobody has logged in and no new session has begun since. */
+  static deleteAccount = false;
+
+  /** Always ends, whatever fails: nothing is drawn before. */
+  static async init(): Promise<void> {
+    const user = userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO);
+    UserService.isLogin = user !== null;
+    UserService.isReturnUser = storage.getBoolean(StorageKey.KEY_IS_RETURN_USER) ?? false;
+    BugsnagService.init(user ? { id: user.user_id, email: user.email } : undefined);
+    UserService.router = (await UserService.opensAtHome(user)) ? 'HomePage' : 'Welcome';
+  }
+
+  static login(user: UserInfoRecord): void {
+    UserService.isLogin = true;
+    reloadMealKitCycles();
+    userStorage.set(StorageKey.FETCH_USER_INFO_DATE, Date.now());
+    EventCollectService.logUserLogin(user);
+  }
+
+  /** Leaves nothing of the user behind. Where the app goes next and the session's token are the caller's. */
+  static logout(): void {
+    // First, for the reloads below start at once and must find a guest.
+    UserService.isLogin = false;
+    userStorage.clearAll();
+    EventCollectService.logUserLoginStatus(false);
+    BugsnagService.setUserInfo();
+    InstabugService.logout();
+    dispatch(actionsOf('user').reset());
+    dispatch(actionsOf('user').getAccountMembership({ source: 'default' }));
+    dispatch(actionsOf('cart').clearCartSummary());
+    dispatch(actionsOf('settings').reset());
+    dispatch(actionsOf('credit').clearCreditData());
+    reloadMealKitCycles();
+  }
+
+  private static async opensAtHome(user: UserInfoRecord | null): Promise<boolean> {
+    if (user?.is_wait_list_user) return true;
+    if (UserService.isReturnUser) return hasSessionAddress();
+    return storage.getBoolean(StorageKey.HOMEPAGE_VIEWED) ?? false;
+  }
+}
