@@ -9,7 +9,7 @@ export const page = (title: string, bundle: string): string => `<!doctype html>
   <head>
     <meta charset="utf-8" />
     <title>${title}</title>
-    <meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover" />
+    <meta name="viewport" content="width=device-width, initial-scale=1, minimum-scale=1, viewport-fit=cover" />
     <link rel="icon" href="data:," />
     <style>
       html, body, #root { height: 100%; margin: 0; }

@@ -15,6 +15,8 @@ export const pageOptions: StackNavigationOptions = {
   animation: 'default',
   gestureEnabled: true,
   headerShown: false,
+  // In the browser a page would else grow with its content, and nothing inside it could scroll.
+  cardStyle: { flex: 1 },
 };
 
 const hopUp: StackNavigationOptions = {
