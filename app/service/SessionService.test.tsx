@@ -4,9 +4,12 @@ import { render } from '@testing-library/react-native';
 import { createBackend } from '../../backend';
 import type { Fault } from '../../backend/faults';
 import { Exception, logger } from '../framework';
+import { app } from '../framework/app';
 import { appConfig, changeAddresses } from '../platform/appConfig.web';
+import { DeviceEvents } from '../platform/DeviceEvents';
 import { removeAllStorage, storage, userStorage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
+import { EventKeysConfig } from '../shared/EventKeysConfig';
 import { SessionWebService } from './api/SessionWebService';
 import { Navigation } from './Navigation';
 import type { RouteParams } from './navigation/RouteParams';
@@ -148,6 +151,60 @@ test('after an account deletion the session is renewed again from its first new 
   backend.clock.advance(MONTH);
   expect(await SessionWebService.getAddress()).toEqual({});
 });
+
+test('a stored user whom the session no longer knows goes on as a guest', async () => {
+  await start();
+  userStorage.setObject(StorageKey.KEY_USER_INFO, { user_id: 'u1' });
+  UserService.isLogin = true;
+  await SessionService.refreshToken();
+  expect(UserService.isLogin).toBe(false);
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+});
+
+test('a session that expires before the first page is there leads to the login once it is', async () => {
+  await start();
+  Navigation.hasReady = false;
+  backend.clock.advance(MONTH);
+  await SessionService.refreshToken();
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+  DeviceEvents.emit(EventKeysConfig.NAVIGATION_HAS_READY);
+  expect(Navigation.routes).toMatchObject([{ name: 'Login' }]);
+});
+
+test.each([
+  { to: 'Elm St', silent: false, sent: ['rlp/loadBannerStatusFromStorage', 'main/addressChanged'] },
+  { to: 'Elm St', silent: true, sent: ['rlp/loadBannerStatusFromStorage'] },
+  { to: 'Oak St', silent: false, sent: [] },
+  { to: '', silent: false, sent: [] },
+])(
+  'from Oak St to "$to", silently: $silent, the lists hear $sent',
+  async ({ to, silent, sent: expected }) => {
+    await start();
+    const moveTo = (name: string) => {
+      const body = { address_short_name: name, latitude: 0, longitude: -71.1, city: 'Boston', zip_code: '' };
+      backend.faults.clear();
+      backend.faults.add('/session/address', { status: 200, body });
+      return SessionService.refreshAddress(silent);
+    };
+    await moveTo('Oak St');
+    const dispatch = jest.spyOn(app.store, 'dispatch');
+
+    expect(await moveTo(to)).toBe(to || null);
+
+    const types = dispatch.mock.calls.map(([{ type }]) => type);
+    dispatch.mockRestore();
+    expect(types.filter((type) => !type.endsWith('/setCurrentLocation'))).toEqual(expected);
+    expect(SessionService.address).toMatchObject({
+      latitude: null,
+      longitude: -71.1,
+      address_alias_name: null,
+    });
+    expect(SessionService.eventAddress).toBe(`${to || 'null'},Boston,null,null`);
+    expect(storage.getObject(StorageKey.KEY_SESSION_ADDRESS)).toEqual(
+      to ? expect.objectContaining({ address_short_name: to }) : null,
+    );
+  },
+);
 
 test('no log record holds the token', async () => {
   await start();
