@@ -1,1 +1,3 @@
-import './app/shell/bootstrap';
+import { bootstrap } from './app/shell/bootstrap';
+
+bootstrap();

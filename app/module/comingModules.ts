@@ -1,4 +1,17 @@
-import type { UserInfoRecord } from './user/type';
+import type { TolvikDiningOptionView } from '../shared/vocabulary';
+import type { CartInfoRecord } from './cart/type';
+import type { DiningOptionChange, ToggleType } from './restaurant/type';
+
+interface ListRefresh {
+  /** The load reports to the home page that it has ended. */
+  refreshFromHomePage?: boolean;
+}
+
+interface TolvikSpotLink {
+  corporate_client_name?: string;
+  restaurant_brand_id?: string;
+  menu_item_id?: string;
+}
 
 /**
  * Modules that lower layers already send actions to and whose features aren't there yet.
@@ -6,23 +19,57 @@ import type { UserInfoRecord } from './user/type';
  */
 declare module '../framework/modules' {
   interface ModuleTypes {
-    main: {
-      setCurrentLocation(currentLocation: string | null, tolvikSpotClientName: string | null): void;
-      addressChanged(): void;
-      listRefresh(): void;
+    general: {
+      getUnReviewList(options: { source: string; showLoading?: boolean }): void;
+      getTrackOrders(refresh: ListRefresh): void;
+      getRateOrders(refresh: ListRefresh): void;
       clearGeneralData(): void;
     };
-    message: { setMessageInterval(): void; clearMessageInterval(): void };
-    general: { getUnReviewList(options: { source: string; showLoading?: boolean }): void };
-    user: {
-      state?: { userInfo: UserInfoRecord | null };
-      reset(): void;
-      getAccountMembership(options: { source: string }): void;
+    home: { getChallengeData(): void; setApiQueue(name: string): void };
+    cart: {
+      state?: { cartInfo: CartInfoRecord };
+      clearCartSummary(): void;
+      getCartSummary(refresh?: ListRefresh): void;
     };
-    cart: { clearCartSummary(): void };
-    settings: { reset(): void };
-    credit: { state?: { totalCredit: number }; clearCreditData(): void };
-    rlp: { loadBannerStatusFromStorage(): void };
+    checkout: { getCheckoutData(options: { firstEnter?: boolean }): void };
+    settings: { reset(): void; getSettings(): void; checkByGlobal(): void };
+    profile: { getProfile(force?: boolean): void; updateSubscribeFlag(isSubscribed: boolean): void };
+    credit: {
+      state?: { totalCredit: number };
+      clearCreditData(): void;
+      getCreditBannerData(refresh: ListRefresh): void;
+    };
+    challenges: { clearChallengeData(): void };
+    membership: { getMembershipAccount(openYourPlan: boolean): void };
+    giftCard: { linkToGiftCardPurchase(): void };
+    redeem: { onInputCardNum(cardNum: string): void };
+    rlp: {
+      state?: { diningOption: TolvikDiningOptionView };
+      loadBannerStatusFromStorage(): void;
+      changeDiningOption(change: { diningOption: TolvikDiningOptionView }): void;
+      setDiningOption(change: DiningOptionChange): void;
+      setToggleType(change: { toggleType?: ToggleType; noSendEvent?: boolean }): void;
+    };
+    restaurant: {
+      getRestaurants(options: { showLoading?: boolean }): void;
+      checkRestaurantExistence(id: string): void;
+      deepLinkToComingSoonList(): void;
+    };
+    restaurantSearch: { searchFromDeepLink(keyword: string): void };
+    collections: { getData(id: string, firstLoad: boolean): void };
+    pickUpLocation: { deepLinkClick(hdrId: string): void };
+    deliveryAddressList: { deeplink(params: TolvikSpotLink): void };
+    meal: { getItemType(id: string): void };
+    orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };
+    orderRate: {
+      getOrderRating(request: {
+        orderId: string;
+        fromDeepLink?: boolean;
+        source: string;
+        pageSource: string;
+      }): void;
+    };
+    ykCartBanner: { getCartBanner(): void };
     ykRdp: {
       state?: {
         ykCycleData: { cycles?: readonly unknown[] | null } | null;
@@ -33,6 +80,8 @@ declare module '../framework/modules' {
       setCartProgram(choice: { cartProgram: string | null; forceUpdate: boolean }): void;
       setFilterData(filter: object | null): void;
       handleDeepLink(deepLinkParams: object): void;
+      setDeepLinkParams(deepLinkKey: string, value: object): void;
+      getTrackOrders(): void;
     };
     ykSSRdp: {
       state?: { modifiedPeriodDetail: Readonly<Record<string, unknown>> };

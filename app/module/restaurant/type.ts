@@ -4,6 +4,7 @@ import type {
   TolvikRestaurantStatusView,
 } from '../../shared/vocabulary';
 import type { ImageRecord } from '../meal/type';
+import type { HdrItemRecord } from '../pickUpLocation/type';
 import type { RestaurantNameView } from '../restaurantDetail/type';
 
 export interface KitchenRecord {
@@ -101,4 +102,30 @@ export interface RestaurantListRecord {
 export interface KitchenAndDiningOption {
   hdr_id: string | null;
   dining_option: TolvikDiningOptionView | null;
+}
+
+/** What the restaurant list remembers across restarts. */
+export interface PersistentDiningOptionRecord {
+  diningOption?: TolvikDiningOptionView;
+  hdrItem: HdrItemRecord | null;
+  /** The list itself made the choice; a placed order takes that over. */
+  changeFromRLP: boolean;
+}
+
+/** Which restaurants the list shows: all, our own, or the partners of the local marketplace. */
+export const ToggleType = {
+  ALL: 'ALL',
+  SIGNATURE: 'SIGNATURE',
+  LOCAL: 'LOCAL',
+} as const;
+export type ToggleType = (typeof ToggleType)[keyof typeof ToggleType];
+
+export interface DiningOptionChange {
+  diningOption: TolvikDiningOptionView;
+  /** Reloads the list that is shown next. */
+  getListData?: boolean;
+  sendEvent?: boolean;
+  /** The next view of the list reports the list that is left now. */
+  setEventValue?: boolean;
+  noNeedResetToggleType?: boolean;
 }

@@ -358,3 +358,6 @@ export interface MenuSearchClickRequest {
   restaurant_name: string;
   menu_position: number;
 }
+
+/** Lets an open restaurant page scroll to the first category of its menu. */
+export const RDP_SCROLL_TO_CATEGORY = 'RDP_SCROLL_TO_CATEGORY';

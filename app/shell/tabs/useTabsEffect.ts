@@ -32,11 +32,11 @@ function useWhileMounted(refresh: ReturnType<typeof createRefreshTrigger>): void
     const foreground = onAppStateChange((state) => {
       if (state === 'active') {
         refresh.trigger();
-        dispatch(actionsOf('message').setMessageInterval());
+        dispatch(actionsOf('notificationMessage').setMessageInterval());
         askForReviewIn(2000);
       }
     });
-    dispatch(actionsOf('message').setMessageInterval());
+    dispatch(actionsOf('notificationMessage').setMessageInterval());
     dispatch(actionsOf('user').getAccountMembership({ source: 'default' }));
     askForReviewIn(500);
 
@@ -44,7 +44,7 @@ function useWhileMounted(refresh: ReturnType<typeof createRefreshTrigger>): void
       dispatch(actionsOf('main').clearGeneralData());
       foreground.remove();
       Object.values(emitterKeys).forEach((name) => DeviceEvents.removeAllListeners(name));
-      dispatch(actionsOf('message').clearMessageInterval());
+      dispatch(actionsOf('notificationMessage').clearMessageInterval());
       clearTimeout(review);
       refresh.cancel();
     };

@@ -1,0 +1,2 @@
+export { HomeEvent } from './HomeEvent';
+export { PushPromptPageSource } from './type';

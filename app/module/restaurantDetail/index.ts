@@ -1,0 +1,1 @@
+export { RDP_SCROLL_TO_CATEGORY } from './type';

@@ -1,0 +1,3 @@
+import { actionsOf } from '../../framework/modules';
+
+export const userActions = actionsOf('user');

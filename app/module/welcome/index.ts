@@ -1,0 +1,1 @@
+export { WelcomeEvent } from './WelcomeEvent';

@@ -1,0 +1,19 @@
+import { appConfig } from '../platform/appConfig';
+import { LiveActivityManager } from '../platform/LiveActivityManager';
+import { isIos } from '../platform/os';
+
+/** The folder through which an order's live activity gets its pictures. */
+export const ImageCacheUtil = {
+  groupsPath: '',
+
+  async getGroupsPath(): Promise<void> {
+    if (!isIos) {
+      return;
+    }
+    try {
+      ImageCacheUtil.groupsPath = await LiveActivityManager.getGroupPath(appConfig.groupId);
+    } catch {
+      // Without the folder the live activity shows no pictures; the app needs none.
+    }
+  },
+};

@@ -1,0 +1,153 @@
+import { ActionSheet } from '../component';
+import {
+  APIException,
+  type Exception,
+  logger,
+  NetworkConnectionException,
+  type Operation,
+} from '../framework';
+import { app } from '../framework/app';
+import { ScriptException } from '../framework/exceptions';
+import { actionsOf, dispatch } from '../framework/modules';
+import { appConfig } from '../platform/appConfig';
+import { showAlert } from '../platform/systemAlert';
+import { answeredCode } from '../service/answeredCode';
+import { ErrorCode } from '../service/ErrorCode';
+import { NetworkConnectionException as LostConnection } from '../service/exceptions';
+import { logNetworkError } from '../service/logNetworkError';
+import { Navigation } from '../service/Navigation';
+import { TabsType } from '../service/navigation/TabsType';
+import { NoRegionException } from '../service/NoRegionException';
+import { REQUEST_ID } from '../service/requestHeaders';
+import { PromptConfig } from '../shared/PromptConfig';
+
+const LOCAL_TIME_DIFFERS = 'Local time does not match. Please update time settings and refresh page.';
+
+const showsAlerts = () => appConfig.env === 'QA' || appConfig.env === 'QA-BETA';
+
+const showToast = (text: string) => Navigation.message(text, undefined, undefined, 'error_message');
+
+/** A field that only some exceptions have: those that come from the backend's transport. */
+const textField = (exception: Exception, name: 'action' | 'requestId'): string | undefined => {
+  const value: unknown = Reflect.get(exception, name);
+  return typeof value === 'string' ? value : undefined;
+};
+
+const details = (exception: Exception) => ({
+  errorObject: JSON.stringify(exception),
+  [REQUEST_ID]: textField(exception, 'requestId'),
+});
+
+function leaveSubscription(): void {
+  dispatch(actionsOf('profile').updateSubscribeFlag(false));
+  if (Navigation.getCurrentTab()?.name === TabsType.Yarrowby) {
+    Navigation.switchToHomepage({ routeName: TabsType.Yarrowby, params: { pageSource: 'Message Hopup' } });
+  }
+}
+
+function offerAnotherAddress(): void {
+  const chooseAddress = () => Navigation.switch('AddressList', { source: 'Default' });
+  Navigation.modalV2(
+    ActionSheet,
+    {
+      title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
+      description: PromptConfig.OUT_OF_SERVICE_AREA_DESCRIPTION,
+      primaryText: PromptConfig.OUT_OF_SERVICE_AREA_PRIMARY_TEXT,
+      onPrimaryPress: chooseAddress,
+      pageTestID: 'UNSERVED_AREA_HOPUP',
+    },
+    {
+      onDismiss: chooseAddress,
+      // Returning to the address list closes the sheet too.
+      ignoreGoBack: Navigation.routes.some(({ name }) => name === 'AddressList'),
+    },
+  );
+}
+
+function reportRefusal(exception: APIException): void {
+  const { errorCode, message, requestURL, statusCode } = exception;
+  const code = answeredCode(exception);
+  if (showsAlerts()) {
+    const lines = [
+      `Error Code: ${code ?? errorCode}`,
+      `Status code: ${statusCode}`,
+      `URL: ${requestURL}`,
+      `Message: ${message}`,
+    ];
+    showAlert('API ERROR', lines.join('\n'));
+  }
+  const isBusy = statusCode === ErrorCode.INTERNAL_SERVER_ERROR;
+  showToast(isBusy ? PromptConfig.INTERNAL_ERROR : PromptConfig.UNKNOWN_ERROR);
+  logger.error({
+    elapsedTime: Number(Reflect.get(exception, 'elapsedTime') ?? 0),
+    action: textField(exception, 'action'),
+    errorCode: errorCode ?? code ?? 'UNKNOWN_ERROR',
+    errorMessage: message,
+    info: details(exception),
+  });
+}
+
+function answerRefusal(exception: APIException): void {
+  const { errorCode } = exception;
+  const code = answeredCode(exception);
+  if (code === ErrorCode.INVALID_TIMESTAMP) {
+    showToast(LOCAL_TIME_DIFFERS);
+    return;
+  }
+  if (errorCode === ErrorCode.UNAUTHORIZED_ERROR) {
+    return;
+  }
+  if (
+    errorCode === ErrorCode.NOT_FOUND &&
+    textField(exception, 'action')?.includes('yarrowby/subscription')
+  ) {
+    leaveSubscription();
+    return;
+  }
+  if (errorCode === ErrorCode.OUT_OF_SERVICE_AREA || code === ErrorCode.OUT_OF_SERVICE_AREA) {
+    offerAnotherAddress();
+    return;
+  }
+  reportRefusal(exception);
+}
+
+function answerLostConnection(exception: NetworkConnectionException): void {
+  const { message, requestURL } = exception;
+  if (showsAlerts()) {
+    showAlert('NETWORK ERROR', `url is ${requestURL}\nmessage is ${message}`);
+  }
+  if (exception instanceof LostConnection) {
+    logNetworkError(exception);
+  }
+  if (!app.store.getState().app.main?.fromBackend5s) {
+    showToast(PromptConfig.NETWORK_ERROR);
+  }
+}
+
+function reportUnknown(exception: Exception): void {
+  if (showsAlerts()) {
+    showAlert(`UNKNOWN ERROR: ${JSON.stringify(exception)}`, '');
+  }
+  logger.error({
+    elapsedTime: 0,
+    action: 'UNKNOWN_ACTION',
+    errorCode: 'UNKNOWN_ERROR',
+    errorMessage: exception.message,
+    info: details(exception),
+  });
+}
+
+/** Answers every failure that no feature has answered: with one toast or hop-up at most, and one record at most. */
+export class ErrorHandler {
+  *onError(exception: Exception): Operation<void> {
+    if (exception instanceof APIException) {
+      answerRefusal(exception);
+    } else if (exception instanceof NetworkConnectionException) {
+      answerLostConnection(exception);
+    } else if (exception instanceof NoRegionException) {
+      showToast(PromptConfig.MAPBOX_API_ERROR);
+    } else if (!(exception instanceof ScriptException)) {
+      reportUnknown(exception);
+    }
+  }
+}

@@ -1,0 +1,27 @@
+import 'react-native-gesture-handler';
+import { startApp } from '../framework';
+import { appConfig } from '../platform/appConfig';
+import { turnOnLayoutAnimations } from '../platform/layoutAnimation';
+import { isAndroid } from '../platform/os';
+import { afterReadyToUse } from '../shared/readyToUse';
+import { ErrorHandler } from './ErrorHandler';
+import './modules';
+import { AppComponent } from './main/AppMain';
+import { beforeRendering } from './start/beforeRendering';
+import { maskedKeywords } from './start/maskedKeywords';
+import { VersionService } from './version/VersionService';
+
+if (isAndroid) {
+  turnOnLayoutAnimations();
+}
+
+export function bootstrap(): void {
+  afterReadyToUse(VersionService.init);
+  startApp({
+    registeredAppName: 'tolvik',
+    componentType: AppComponent,
+    errorListener: new ErrorHandler(),
+    beforeRendering,
+    loggerConfig: { serverURL: appConfig.logServerURL, maskedKeywords },
+  });
+}

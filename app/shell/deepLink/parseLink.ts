@@ -1,0 +1,18 @@
+import type { LinkData } from './Link';
+
+/** `scheme://event/path?query#fragment`; general parsers read the host of a scheme of one's own differently. */
+const linkForm = /^[^/?#]*\/\/([^/?#]*)(?:\/([^?#]*))?(?:\?([^#]*))?/;
+
+const decode = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
+
+function readParameter(pair: string): [name: string, value: string] {
+  const [name = '', ...value] = pair.split('=');
+  return [decode(name), decode(value.join('='))];
+}
+
+/** The event that a link names, and its values as JSON text. */
+export function parseLink(link: string): Pick<LinkData, 'event' | 'value'> {
+  const [, event, id = '', query = ''] = linkForm.exec(link) ?? [];
+  const parameters = query.split('&').filter(Boolean).map(readParameter);
+  return { event, value: JSON.stringify(Object.fromEntries([['id', id], ...parameters])) };
+}

@@ -1,0 +1,31 @@
+import { ActionSheet } from '../../component';
+import { call, delay, type Operation } from '../../framework';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { PromoUtil } from '../../module/checkout';
+import { SessionWebService } from '../../service/api/SessionWebService';
+import { Navigation } from '../../service/Navigation';
+import { PromotionEligibilityView } from '../../shared/vocabulary';
+
+function showRefusal(): void {
+  Navigation.modalV2(ActionSheet, {
+    title: 'This promo code cannot be added',
+    description:
+      'The code may be invalid or has expired. Please reach out to customer service for any questions or help',
+    primaryText: 'GOT IT',
+  });
+}
+
+/** Applies a link's promo code to the session and tells the customer how that went, `pause` ms later. */
+export function* applyLinkedPromotion(code: string, pause = 0): Operation {
+  const pageBefore = Navigation.currentRoute?.name;
+  const answer = yield* call(() => SessionWebService.updatePromotion({ promotion_code: code }));
+  yield delay(pause);
+  if (answer.promotion_eligibility !== PromotionEligibilityView.APPLICABLE) {
+    showRefusal();
+    return;
+  }
+  PromoUtil.deepLinkApplySuccess(answer.promotion_description);
+  if (pageBefore === 'Checkout') {
+    dispatch(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
+  }
+}

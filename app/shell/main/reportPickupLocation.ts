@@ -1,0 +1,18 @@
+import { EventCollectService } from '../../analytics/EventCollectService';
+import { harmless } from '../../analytics/harmless';
+import type { HdrItemRecord } from '../../module/pickUpLocation/type';
+import { MParticle, UserIdentityType } from '../../platform/MParticle';
+import { SessionService } from '../../service/SessionService';
+import { UserService } from '../../service/UserService';
+
+/** For a guest without an address the pickup location is all that the analytics know of the place. */
+export const reportPickupLocation = harmless('PRIMARY_HDR', async (pickupLocation: HdrItemRecord | null) => {
+  const user = await MParticle.getCurrentUser();
+  const isKnown = user?.identities?.[UserIdentityType.CustomerId] || UserService.isLogin;
+  if (!user || isKnown || SessionService.addressLine) {
+    return;
+  }
+  EventCollectService.logSetUserAttribute('Primary_HDR_Name', pickupLocation?.name);
+  EventCollectService.logSetUserAttribute('Primary_HDR_ID', pickupLocation?.id);
+  EventCollectService.logSetUserAttribute('HDR_Names_Lifetime', '{}');
+});

@@ -1,0 +1,4 @@
+// Loading a state module registers it: from then on it answers its actions.
+import './main/AppModule';
+import './message/MessageModule';
+import '../module/user/UserModule';

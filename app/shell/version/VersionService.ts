@@ -1,0 +1,106 @@
+import { EventCollectService } from '../../analytics/EventCollectService';
+import { ActionSheet } from '../../component';
+import { logger } from '../../framework';
+import { onAppStateChange } from '../../platform/appState';
+import { Device } from '../../platform/Device';
+import { storage } from '../../platform/storage';
+import { StorageKey } from '../../platform/StorageKey';
+import type { Subscription } from '../../platform/Subscription';
+import { type VersionCheckResponse, VersionWebService } from '../../service/api/VersionWebService';
+import { NetworkConnectionException } from '../../service/exceptions';
+import { failureRecord } from '../../service/failureRecord';
+import { logNetworkError } from '../../service/logNetworkError';
+import { Navigation } from '../../service/Navigation';
+import { openLink } from '../../shared/openLink';
+
+const PERIOD = 3_600_000;
+/** The offer never comes sooner after the check began. */
+const EARLIEST_OFFER = 1_500;
+
+function orderUpgrade({ latest_version, latest_url }: VersionCheckResponse): void {
+  EventCollectService.logCustomAction('Force_Upgrade', {
+    CurrentVersion: Device.version(),
+    TargetVersion: latest_version,
+  });
+  Navigation.resetRoute('ForceUpdateCommon', { url: latest_url });
+  Navigation.isForceUpgrade = true;
+}
+
+function offerUpdate({ latest_version, latest_url }: VersionCheckResponse): void {
+  const decline = () => storage.set(StorageKey.KEY_UPDATE_VERSION, latest_version);
+  Navigation.modal(
+    ActionSheet,
+    {
+      title: 'Update your app',
+      description: 'A newer version of this app is available. Update now to experience our newest features',
+      primaryText: 'UPDATE',
+      onPrimaryPress: () => {
+        if (latest_url) {
+          openLink(latest_url);
+        }
+      },
+      secondaryText: 'NO THANKS',
+      onSecondaryPress: decline,
+    },
+    { onDismiss: decline },
+  );
+}
+
+function logFailure(failure: unknown): void {
+  if (failure instanceof NetworkConnectionException) {
+    logNetworkError(failure);
+  } else {
+    logger.error(failureRecord(failure));
+  }
+}
+
+/** Asks the backend at most once an hour whether this version of the app may still be used. */
+export class VersionService {
+  static lastRequestTime = 0;
+  static isLoading = false;
+  static appStateListener: Subscription | null = null;
+
+  static init(this: void): void {
+    VersionService.appStateListener?.remove();
+    VersionService.appStateListener = onAppStateChange((state) => {
+      if (state === 'active') {
+        void VersionService.getUpdateInfo();
+      }
+    });
+    void VersionService.getUpdateInfo();
+  }
+
+  /** `force` asks in any case, and offers any newer version. */
+  static async getUpdateInfo(force = false): Promise<void> {
+    const startedAt = Date.now();
+    const isTooSoon = startedAt - VersionService.lastRequestTime <= PERIOD;
+    if (VersionService.isLoading || (isTooSoon && !force)) {
+      return;
+    }
+    VersionService.isLoading = true;
+    try {
+      const answer = await VersionWebService.check({ client_version: Device.version() });
+      VersionService.lastRequestTime = Date.now();
+      VersionService.actOn(answer, { force, duration: Date.now() - startedAt });
+    } catch (failure) {
+      logFailure(failure);
+    } finally {
+      VersionService.isLoading = false;
+    }
+  }
+
+  private static actOn(answer: VersionCheckResponse, check: { force: boolean; duration: number }): void {
+    const { latest_version, must_update, updated } = answer;
+    if (latest_version === Device.version()) {
+      return;
+    }
+    if (must_update) {
+      orderUpgrade(answer);
+    } else if (
+      (check.force || updated) &&
+      storage.getString(StorageKey.KEY_UPDATE_VERSION) !== latest_version
+    ) {
+      setTimeout(() => offerUpdate(answer), Math.max(0, EARLIEST_OFFER - check.duration));
+    }
+  }
+}
