@@ -1,0 +1,64 @@
+import { useEffect, useRef, useState } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+import { windowSize } from '../../platform/window';
+import { useScreenFocus } from '../useScreenFocus';
+
+export interface InViewProps extends ViewProps {
+  onVisibleChange: (isVisible: boolean) => void;
+  /** Ends after the first time that the view is seen. */
+  onlyTriggerViewedOnce?: boolean;
+}
+
+interface Watch {
+  rectangle: { left: number; top: number; width: number; height: number };
+  reported?: boolean;
+  isDone: boolean;
+}
+
+const PERIOD = 50;
+
+/** A view cut off on its left still counts: only its right edge must be on the screen. */
+function isOnScreen({ left, top, width, height }: Watch['rectangle']): boolean {
+  const screen = windowSize();
+  const bottom = top + height;
+  const right = left + width;
+  return bottom !== 0 && top >= 0 && bottom <= screen.height && right > 0 && right <= screen.width;
+}
+
+/**
+ * Tells when all of a view comes into sight, as long as its screen has the focus. It keeps the properties of its
+ * first drawing; another `key` starts it anew.
+ */
+export function InView({ onVisibleChange, onlyTriggerViewedOnce = false, ...rest }: InViewProps) {
+  const view = useRef<View>(null);
+  const watch = useRef<Watch>({ rectangle: { left: 0, top: 0, width: 0, height: 0 }, isDone: false });
+  const [first] = useState({ onVisibleChange, onlyTriggerViewedOnce });
+  const hasFocus = useScreenFocus();
+
+  useEffect(() => {
+    const state = watch.current;
+    if (!hasFocus || state.isDone) {
+      return undefined;
+    }
+    const look = () => {
+      const isVisible = isOnScreen(state.rectangle);
+      view.current?.measureInWindow((left, top, width, height) => {
+        state.rectangle = { left, top, width, height };
+      });
+      if (isVisible === state.reported) {
+        return;
+      }
+      state.reported = isVisible;
+      if (isVisible && first.onlyTriggerViewedOnce) {
+        state.isDone = true;
+        clearInterval(timer);
+      }
+      first.onVisibleChange(isVisible);
+    };
+    const timer = setInterval(look, PERIOD);
+    return () => clearInterval(timer);
+  }, [hasFocus, first]);
+
+  return <View {...rest} ref={view} />;
+}
