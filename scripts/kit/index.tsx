@@ -1,4 +1,4 @@
 import { registerRootComponent } from '../../app/platform/appRegistry';
-import { KitPage } from './KitPage';
+import { KitNavigator } from './KitNavigator';
 
-registerRootComponent('tolvik-kit', KitPage);
+registerRootComponent('tolvik-kit', KitNavigator);

@@ -24,7 +24,11 @@ export const CircleCount = ({
   innerTestID = '',
 }: CircleCountProps) => (
   <Animated.View style={[styles.circle, style, animationStyle]}>
-    <Text {...testID(`${innerTestID}_count`)} numberOfLines={1} style={[styles.number, textStyle]}>
+    <Text
+      {...testID(`${innerTestID}_count`)}
+      numberOfLines={1}
+      style={[styles.number, num > 99 && styles.longNumber, textStyle]}
+    >
       {num}
     </Text>
   </Animated.View>
@@ -46,4 +50,5 @@ const styles = StyleSheet.create({
     marginLeft: isIos ? scale(2) : 0,
     color: CommonStyles.color.darkForestGreen,
   },
+  longNumber: { marginLeft: 0, letterSpacing: 0 },
 });

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     width: '100%',
     height: CommonStyles.headerHeight,
-    paddingHorizontal: scale(12),
+    paddingHorizontal: scale(20),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

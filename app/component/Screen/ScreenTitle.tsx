@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
   title: {
     ...FontStyle.EyebrowMediumAlt,
     flex: 1,
+    paddingHorizontal: scale(8),
     lineHeight: scale(18),
     color: CommonStyles.color.black,
     textAlign: 'center',

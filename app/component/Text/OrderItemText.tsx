@@ -71,5 +71,5 @@ export function OrderItemText({ products, line = 1, textStyle }: OrderItemTextPr
 
 const styles = StyleSheet.create({
   text: { ...CommonStyles.body2, color: CommonStyles.color.black50 },
-  outside: { position: 'absolute', left: CommonStyles.width },
+  outside: { position: 'absolute', left: CommonStyles.width, width: '100%' },
 });

@@ -1,0 +1,119 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Navigation } from '../../service/Navigation';
+import type { ModalOptions } from '../../service/navigation/ModalOptions';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { RootRouter } from '../../shell/stack/RootRouter';
+import { ActionSheet } from './ActionSheet';
+import { ActionSheetV2 } from './ActionSheetV2';
+import { CenterModal } from './CenterModal';
+import { CommonErrorModal } from './CommonErrorModal';
+import { HopUpHeader } from './HopUpHeader';
+import { TipModal } from './TipModal';
+
+let heard: string[];
+const hear = (what: string) => () => heard.push(what);
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const pages = () => Navigation.routes.map(({ name }) => name);
+
+const openPage = () => {
+  render(<RootRouter />);
+  act(() => Navigation.push('Login'));
+  pass(1000);
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  PreventDoublePress.lastPressTime = 0;
+  heard = [];
+});
+
+afterEach(() => jest.useRealTimers());
+
+const hooks = (): ModalOptions => ({ onDismiss: hear('onDismiss'), onClose: hear('onClose') });
+const buttons = {
+  primaryText: 'YES',
+  secondaryText: 'NO',
+  onPrimaryPress: hear('yes'),
+  onSecondaryPress: hear('no'),
+  // What the container hears goes to the options' hooks alone.
+  onDismiss: hear('never'),
+};
+
+const openers = {
+  ActionSheet: () => Navigation.modalV2(ActionSheet, buttons, hooks()),
+  CenterModal: () => Navigation.modalV3(CenterModal, buttons, { ...hooks(), centered: true }),
+  ActionSheetV2: () => Navigation.modalV2(ActionSheetV2, { pageID: 'FEES_HOPUP' }, hooks()),
+  TipModal: () => Navigation.modalV2(TipModal, {}, hooks()),
+  CommonErrorModal: () =>
+    Navigation.modalV2(CommonErrorModal, { btnTitle: 'Retry', onPress: hear('retry') }, hooks()),
+};
+
+test.each<[keyof typeof openers, pressed: string, atOnce: string[], later: string[]]>([
+  ['ActionSheet', 'first button', [], ['yes']],
+  ['ActionSheet', 'second button', [], ['no']],
+  ['ActionSheet', 'close_button', ['onDismiss'], ['onDismiss', 'onClose']],
+  ['CenterModal', 'first button', [], ['yes']],
+  ['CenterModal', 'close_button', ['onDismiss'], ['onDismiss', 'onClose']],
+  ['ActionSheetV2', 'close_button_on_fees_hopup', ['onDismiss'], ['onDismiss', 'onClose']],
+  ['TipModal', 'close_button', ['onDismiss'], ['onDismiss']],
+  ['CommonErrorModal', 'first button', ['retry'], ['retry']],
+  ['CommonErrorModal', 'close_button', ['onDismiss'], ['onDismiss']],
+])(
+  '%s closes at once on a double tap on "%s" and tells %j, 200 ms later %j',
+  (name, pressed, atOnce, later) => {
+    openPage();
+    act(openers[name]);
+    pass(1000);
+    const control = screen.getByTestId(pressed);
+    fireEvent.press(control);
+    fireEvent.press(control);
+
+    expect([pages().slice(1), heard]).toEqual([['Login'], atOnce]);
+    pass(199);
+    expect(heard).toEqual(atOnce);
+    pass(1);
+    expect(heard).toEqual(later);
+  },
+);
+
+test('a button pressed right after another guarded press anywhere is dropped', () => {
+  openPage();
+  act(openers.ActionSheet);
+  pass(1000);
+  fireEvent.press(screen.getByTestId('first button'));
+  act(openers.ActionSheet);
+  pass(300);
+  fireEvent.press(screen.getByTestId('second button'));
+  pass(200);
+
+  expect([pages().slice(1), heard]).toEqual([['Login', 'Modal'], ['yes']]);
+});
+
+test('with `ignoreGoBack` the close control leaves the hop-up open', () => {
+  openPage();
+  act(() => Navigation.modalV2(ActionSheet, {}, { ...hooks(), ignoreGoBack: true }));
+  pass(1000);
+  fireEvent.press(screen.getByTestId('close_button'));
+
+  expect([pages().at(-1), heard]).toEqual(['Modal', ['onDismiss']]);
+});
+
+test('a disabled button says so and does nothing', () => {
+  openPage();
+  act(() => Navigation.modalV2(ActionSheet, { ...buttons, primaryDisabled: true }));
+  pass(1000);
+  fireEvent.press(screen.getByTestId('first button_disabled'));
+  pass(200);
+
+  expect([pages().at(-1), heard]).toEqual(['Modal', []]);
+});
+
+test('the header takes a second tap only after half a second', () => {
+  render(<HopUpHeader onPress={hear('close')} />);
+  for (const wait of [0, 499, 1]) {
+    pass(wait);
+    fireEvent.press(screen.getByTestId('close_button'));
+  }
+  expect(heard).toEqual(['close', 'close']);
+});

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+
+import { Button, MemberSmallLogo } from '../../app/component';
+import type { ButtonProps } from '../../app/component/Button/Button';
+import { FontStyle } from '../../app/shared/FontStyle';
+import { scale } from '../../app/shared/scale';
+import { Sample } from './Sample';
+
+const types = ['primary', 'default', 'outlined', 'plain'] as const;
+
+const states: Record<string, Omit<ButtonProps, 'type'>> = {
+  'at rest': {},
+  disabled: { disabled: true },
+  'looks disabled, can be pressed': { showDisabledStyle: true },
+  loading: { loading: true },
+  small: { size: 'small' },
+  'with an icon': { icon: <MemberSmallLogo width={20} height={20} override={{ marginRight: scale(8) }} /> },
+  'label as written': { textTransform: 'none' },
+};
+
+const labels = ['OK', 'ADD ANOTHER RESTAURANT’S DISHES TO THE ORDER YOU HAVE ALREADY PLACED'];
+
+export function Buttons() {
+  const [presses, setPresses] = useState(0);
+  const onPress = () => setPresses((count) => count + 1);
+
+  return (
+    <>
+      <Text style={FontStyle.ParagraphXSmall}>Pressed {presses} times</Text>
+      {types.map((type) =>
+        Object.entries(states).map(([state, props]) => (
+          <Sample key={type + state} name={`${type}, ${state}`}>
+            <Button {...props} type={type} style={{ width: '100%' }} onPress={onPress}>
+              SAVE CHANGES
+            </Button>
+          </Sample>
+        )),
+      )}
+      {labels.map((label) => (
+        <Sample key={label} name="primary, shortest and longest label">
+          <Button type="primary" style={{ width: '100%' }} onPress={onPress}>
+            {label}
+          </Button>
+        </Sample>
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,27 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { Provider } from 'react-redux';
+
+import { app } from '../../app/framework/app';
+import { Navigation } from '../../app/service/Navigation';
+import { modalRoutes } from '../../app/service/navigation/ModalOptions';
+import type { Navigator } from '../../app/service/navigation/rootStack';
+import { MainStack } from '../../app/shell/stack/MainStack';
+import { ModalContainer } from '../../app/shell/stack/ModalContainer';
+import { modalOptions, pageOptions } from '../../app/shell/stack/screenOptions';
+import { KitPage } from './KitPage';
+import { SamplePage } from './SamplePage';
+
+/** The kit stands on the app's own stack, so that its pages and hop-ups open as they do in the app. */
+export const KitNavigator = () => (
+  <Provider store={app.store}>
+    <NavigationContainer ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}>
+      <MainStack.Navigator screenOptions={pageOptions}>
+        <MainStack.Screen name="HomePage" component={KitPage} />
+        <MainStack.Screen name="Terms" component={SamplePage} />
+        {modalRoutes.map((name) => (
+          <MainStack.Screen key={name} name={name} component={ModalContainer} options={modalOptions[name]} />
+        ))}
+      </MainStack.Navigator>
+    </NavigationContainer>
+  </Provider>
+);
