@@ -3,9 +3,10 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { render } from '@testing-library/react-native';
 import { createBackend } from '../../backend';
 import type { Fault } from '../../backend/faults';
+import { connectApp } from '../../test/connectApp';
 import { Exception, logger } from '../framework';
 import { app } from '../framework/app';
-import { appConfig, changeAddresses } from '../platform/appConfig.web';
+import { appConfig } from '../platform/appConfig';
 import { DeviceEvents } from '../platform/DeviceEvents';
 import { removeAllStorage, storage, userStorage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
@@ -13,7 +14,6 @@ import { EventKeysConfig } from '../shared/EventKeysConfig';
 import { SessionWebService } from './api/SessionWebService';
 import { Navigation } from './Navigation';
 import type { RouteParams } from './navigation/RouteParams';
-import { NetworkService } from './NetworkService';
 import { SessionService } from './SessionService';
 import { UserService } from './UserService';
 
@@ -38,9 +38,8 @@ const Stack = createStackNavigator<RouteParams>();
 const Nothing = () => null;
 
 beforeAll(async () => {
-  changeAddresses({ apiURL: await backend.listen(), logServerURL: '' });
+  await connectApp(backend);
   Object.assign(appConfig, { timeout: TIMEOUT / 1_000 });
-  NetworkService.init(appConfig);
 });
 
 beforeEach(() => {
@@ -68,7 +67,7 @@ test('the first requests wait for the first session, and go out with its token',
   await Promise.all([SessionWebService.getAddress(), SessionWebService.getAddress()]);
   const { sessionToken } = SessionService;
 
-  expect(sent('/v2/session')).toHaveLength(1);
+  expect(sent('/v2/session').length).toBe(1);
   expect(tokensOf('/session/address')).toEqual([sessionToken, sessionToken]);
   expect(storage.getString(StorageKey.KEY_SESSION_TOKEN)).toBe(sessionToken);
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
@@ -88,7 +87,7 @@ test('twenty requests that meet an expired session renew it once, and all are an
 
   expect(await askTwentyTimes()).toEqual(Array(20).fill({}));
 
-  expect(sent('/v2/session')).toHaveLength(1);
+  expect(sent('/v2/session').length).toBe(1);
   expect(SessionService.sessionToken).not.toBe(expired);
   expect(userStorage.getAllKeys()).toEqual([]);
   expect(Navigation.routes).toMatchObject([{ name: 'Login' }]);

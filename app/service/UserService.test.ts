@@ -1,13 +1,13 @@
 import { createBackend } from '../../backend';
 import type { Fault } from '../../backend/faults';
+import { beginSession, connectApp } from '../../test/connectApp';
 import { app } from '../framework/app';
-import { appConfig, changeAddresses } from '../platform/appConfig.web';
+import { appConfig } from '../platform/appConfig';
 import { bugsnagStandIn } from '../platform/Bugsnag';
 import { instabugStandIn } from '../platform/Instabug';
 import { mParticleStandIn } from '../platform/mParticleStandIn';
 import { removeAllStorage, storage, userStorage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
-import { NetworkService } from './NetworkService';
 import { SessionService } from './SessionService';
 import { UserService } from './UserService';
 
@@ -15,9 +15,8 @@ const backend = createBackend();
 const TIMEOUT = 300;
 
 beforeAll(async () => {
-  changeAddresses({ apiURL: await backend.listen(), logServerURL: '' });
+  await connectApp(backend);
   Object.assign(appConfig, { timeout: TIMEOUT / 1_000 });
-  NetworkService.init(appConfig);
 });
 
 beforeEach(() => {
@@ -75,7 +74,7 @@ test.each<Fault>([
   expect(Date.now() - startedAt).toBeLessThan(3 * TIMEOUT);
 });
 
-test('a logout leaves nothing of the user behind, even when every vendor fails', () => {
+test('a logout leaves nothing of the user behind, even when every vendor fails', async () => {
   const fail = () => {
     throw new Error('The SDK is broken');
   };
@@ -83,8 +82,7 @@ test('a logout leaves nothing of the user behind, even when every vendor fails',
   jest.spyOn(bugsnagStandIn, 'setUser').mockImplementation(fail);
   jest.spyOn(mParticleStandIn, 'setUserAttribute').mockImplementation(fail);
   const dispatch = jest.spyOn(app.store, 'dispatch');
-  userStorage.setObject(StorageKey.KEY_USER_INFO, user);
-  storage.set(StorageKey.KEY_SESSION_TOKEN, 'token');
+  await beginSession(backend, user.email);
   UserService.login(user);
   dispatch.mockClear();
 
@@ -92,7 +90,7 @@ test('a logout leaves nothing of the user behind, even when every vendor fails',
 
   expect(UserService.isLogin).toBe(false);
   expect(userStorage.getAllKeys()).toEqual([]);
-  expect(storage.getString(StorageKey.KEY_SESSION_TOKEN)).toBe('token');
+  expect(storage.getString(StorageKey.KEY_SESSION_TOKEN)).toBe(SessionService.sessionToken);
   expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual(
     expect.arrayContaining([
       'user/reset',
