@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   row: {
     height: CommonStyles.headerHeight,
     paddingHorizontal: CommonStyles.padding,
+    alignItems: 'flex-start',
     justifyContent: 'center',
   },
   circle: { borderRadius: 18, backgroundColor: 'white', ...CommonStyles.shadowBlack10 },

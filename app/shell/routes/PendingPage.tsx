@@ -20,9 +20,11 @@ export function PendingPage() {
           {key}: {shortForm(value)}
         </Text>
       ))}
-      <Pressable onPress={Navigation.goBack}>
-        <Text style={styles.back}>Back</Text>
-      </Pressable>
+      {Navigation.prevRoute && (
+        <Pressable onPress={Navigation.goBack}>
+          <Text style={styles.back}>Back</Text>
+        </Pressable>
+      )}
     </ScrollView>
   );
 }

@@ -11,7 +11,7 @@ type Page = {
 
 type Pages = { [Name in RouteName]?: Page };
 
-const pendingPage: () => ComponentType = () => require('./PendingPage').PendingPage;
+export const pendingPage: () => ComponentType = () => require('./PendingPage').PendingPage;
 
 /** Declares pages on the root stack, in the order of the table. */
 export const declareRoutes = (pages: Pages) =>

@@ -34,6 +34,7 @@ export function RootRouter() {
     <View style={styles.root} {...testID(`Root-Router-${pageName}`)}>
       <NavigationContainer
         ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}
+        documentTitle={{ enabled: false }}
         onReady={onReady}
         onStateChange={() => setPageName(nameOnTop())}
       >

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
+import type { ComponentType } from 'react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,7 +13,7 @@ import type { RouteParams } from '../../service/navigation/RouteParams';
 import { TabsType } from '../../service/navigation/TabsType';
 import type { TabName, TabParams } from '../../service/navigation/TabsType';
 import { readyToUse } from '../../shared/readyToUse';
-import { PendingPage } from '../routes/PendingPage';
+import { pendingPage } from '../routes/declareRoutes';
 import { keepWeekEdits } from './keepWeekEdits';
 import { tabBarOptions } from './tabBarOptions';
 import { tabPresses } from './tabPresses';
@@ -22,12 +23,12 @@ import { useTabsEffect } from './useTabsEffect';
 
 const Tab = createBottomTabNavigator<TabParams>();
 
-const accessibilityLabels = {
-  Home: 'home_on_home_page',
-  Restaurants: 'order_on_home_page',
-  Yarrowby: 'yk_on_home_page',
-  Account: 'account_on_home_page',
-} as const satisfies Record<TabName, string>;
+const pages = {
+  Home: { label: 'home_on_home_page', screen: pendingPage },
+  Restaurants: { label: 'order_on_home_page', screen: pendingPage },
+  Yarrowby: { label: 'yk_on_home_page', screen: pendingPage },
+  Account: { label: 'account_on_home_page', screen: pendingPage },
+} satisfies Record<TabName, { label: string; screen: () => ComponentType }>;
 
 /** The choices made on the meal-kit menus end when the customer goes elsewhere. */
 function forgetMealKitChoices(): void {
@@ -54,6 +55,8 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
   const names = Object.values(TabsType).filter((name) => name !== TabsType.Yarrowby || hasMealKitTab);
   return (
     <Tab.Navigator
+      // Else the navigator would take the first presses of the phone's back button.
+      backBehavior="none"
       initialRouteName={route.params?.initialRouteName}
       safeAreaInsets={{ bottom: 0 }}
       screenListeners={{
@@ -69,10 +72,10 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
         <Tab.Screen
           key={name}
           name={name}
-          component={PendingPage}
+          getComponent={pages[name].screen}
           options={{
             ...tabBarOptions(name, { height, hasShadow: totalCredit < 1 }),
-            tabBarAccessibilityLabel: accessibilityLabels[name],
+            tabBarAccessibilityLabel: pages[name].label,
           }}
           listeners={{ tabPress: presses[name] }}
         />
