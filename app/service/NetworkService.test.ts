@@ -21,7 +21,7 @@ let backendURL: string;
 
 beforeAll(async () => {
   backendURL = await backend.listen();
-  Object.assign(appConfig, { timeout: 0.3 });
+  Object.assign(appConfig, { timeout: 1 });
 });
 
 beforeEach(() => {
@@ -93,8 +93,8 @@ const empty = new FileAnswer('application/json', '');
 
 test.each<{ fault: Fault; fails: object }>([
   { fault: 'refused', fails: { message: 'fetch failed', statusCode: null } },
-  { fault: 'silent', fails: { message: 'APP_FORCE_TIMEOUT', statusCode: null, elapsedTime: 300 } },
-  { fault: { slow: 1_000 }, fails: { message: 'APP_FORCE_TIMEOUT', originalErrorMessage: '' } },
+  { fault: 'silent', fails: { message: 'APP_FORCE_TIMEOUT', statusCode: null, elapsedTime: 1_000 } },
+  { fault: { slow: 1_500 }, fails: { message: 'APP_FORCE_TIMEOUT', originalErrorMessage: '' } },
   { fault: 'broken', fails: { message: expect.stringContaining('JSON'), statusCode: null } },
   { fault: { status: 200, body: html }, fails: { message: expect.stringContaining('JSON') } },
   { fault: { status: 500, body: html }, fails: { message: expect.stringContaining('JSON') } },
@@ -113,7 +113,7 @@ test.each<{ fault: Fault; fails: object }>([
     requestURL: `${backendURL}/version?client_version=1.0.0`,
     requestId: backend.requests[0]?.headers['x-request-id'],
   });
-  expect(Date.now() - startedAt).toBeLessThan(600);
+  expect(Date.now() - startedAt).toBeLessThan(1_400);
 });
 
 test.each<{ status: number; body?: object; fails: object }>([

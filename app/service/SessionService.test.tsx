@@ -19,7 +19,7 @@ import { UserService } from './UserService';
 
 const backend = createBackend();
 const MONTH = 31 * 24 * 60 * 60 * 1000;
-const TIMEOUT = 300;
+const TIMEOUT = 1_000;
 
 const sent = (path: string) => backend.requests.filter((request) => request.path === path);
 const tokensOf = (path: string) => sent(path).map(({ headers }) => headers['x-session-token']);

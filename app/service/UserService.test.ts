@@ -12,7 +12,7 @@ import { SessionService } from './SessionService';
 import { UserService } from './UserService';
 
 const backend = createBackend();
-const TIMEOUT = 300;
+const TIMEOUT = 1_000;
 
 beforeAll(async () => {
   await connectApp(backend);
@@ -60,7 +60,7 @@ test.each<Fault>([
   'refused',
   'silent',
   'broken',
-  { slow: 900 },
+  { slow: 1_500 },
   { status: 500 },
   { status: 502 },
   { status: 401, body: { error_code: 'LOGIN_REQUIRED' } },
