@@ -8,6 +8,7 @@ import { Exception, logger } from '../framework';
 import { app } from '../framework/app';
 import { appConfig } from '../platform/appConfig';
 import { DeviceEvents } from '../platform/DeviceEvents';
+import { mParticleStandIn } from '../platform/mParticleStandIn';
 import { removeAllStorage, storage, userStorage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
 import { EventKeysConfig } from '../shared/EventKeysConfig';
@@ -149,6 +150,26 @@ test('after an account deletion the session is renewed again from its first new 
   await start();
   backend.clock.advance(MONTH);
   expect(await SessionWebService.getAddress()).toEqual({});
+});
+
+test('a request that needs a login ends the old one and leads to the login page', async () => {
+  await start();
+  UserService.isLogin = true;
+  backend.faults.add('/session/address', { status: 401, body: { error_code: 'LOGIN_REQUIRED' } });
+  await expect(SessionWebService.getAddress()).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
+  expect(UserService.isLogin).toBe(false);
+  expect(Navigation.currentRoute).toMatchObject({ name: 'Login' });
+  expect(mParticleStandIn.events.at(-1)).toMatchObject({
+    name: 'Logged_Out',
+    attributes: { Logout_Method: 'Login_Required' },
+  });
+});
+
+test('a refusal of the app itself is logged', async () => {
+  await start();
+  backend.faults.add('/session/address', { status: 401, body: { error_code: 'INVALID_CLIENT' } });
+  await expect(SessionWebService.getAddress()).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
+  expect(logger.collect().at(-1)).toMatchObject({ result: 'ERROR', errorCode: 'NETWORK_FORBIDDEN' });
 });
 
 test('a stored user whom the session no longer knows goes on as a guest', async () => {
