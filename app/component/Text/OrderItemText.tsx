@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextLayoutEvent, type TextStyle } from 'react-native';
 
 import { CommonStyles } from '../../shared/CommonStyles';
+import { scale } from '../../shared/scale';
 import { TextSize } from '../../shared/TextSize';
 import { Text } from './Text';
 
@@ -13,7 +14,7 @@ export interface OrderItemTextProps {
 
 const separator = ', ';
 const longestCount = ', 999 more';
-const measuredWidth = 215;
+const measuredWidth = scale(215);
 const longestFirstName = 24;
 
 /** As much of the first lines as leaves room for the count of the other names. */

@@ -1,0 +1,26 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { SettingSwitch } from './SettingSwitch';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('after a tap it waits for its new value, at most 200 ms', () => {
+  const onChange = jest.fn();
+  const draw = (switchValue: boolean) => (
+    <SettingSwitch switchValue={switchValue} innerTestID="make default button" onChange={onChange} />
+  );
+  const tapAfter = (ms: number) => {
+    act(() => jest.advanceTimersByTime(ms));
+    fireEvent.press(screen.getByTestId('make default button'));
+    return onChange.mock.calls.flat();
+  };
+  render(draw(false));
+
+  expect(tapAfter(0)).toEqual([true]);
+  expect(tapAfter(199)).toEqual([true]);
+  expect(tapAfter(1)).toEqual([true, true]);
+  screen.rerender(draw(true));
+  expect(screen.getByText('ON')).toBeOnTheScreen();
+  expect(tapAfter(0)).toEqual([true, true, false]);
+});
