@@ -24,7 +24,7 @@ const EMPTY: Fields = {};
 
 /** Runs after every change of the store, in every mounted screen. */
 function pick({ app }: RootState, name: string, fields: readonly string[]): Fields {
-  const branch = (app as Readonly<Record<string, Fields | undefined>>)[name] ?? EMPTY;
+  const branch = ((app as Readonly<Record<string, unknown>>)[name] ?? EMPTY) as Fields;
   const picked: Record<string, unknown> = {};
   for (const field of fields) {
     if (field in branch) {

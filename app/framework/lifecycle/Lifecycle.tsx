@@ -25,7 +25,7 @@ export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn }: 
   useEffect(() => {
     page.enter(params);
     return () => page.leave();
-    // Other parameters may change without making it another page.
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- other parameters don't make it another page
   }, [page, identity]);
 
   useEffect(() => {

@@ -77,14 +77,9 @@ export class MountedPage {
   }
 
   run(name: LifecycleOperation, ...args: readonly unknown[]): void {
-    const operation = this.module[name];
+    const operation = this.operation(name);
     if (operation) {
-      app.taskRunner.run(
-        executeAction,
-        `${this.module.name}/${name}`,
-        bindOperation(this.module, operation),
-        ...args,
-      );
+      app.taskRunner.run(executeAction, this.typeOf(name), operation, ...args);
     }
   }
 
@@ -94,10 +89,18 @@ export class MountedPage {
   }
 
   private startTicks(): void {
-    const { onTick, name } = this.module;
-    const tick = onTick && bindOperation(this.module, onTick);
+    const tick = this.operation('onTick');
     if (tick?.tickInterval) {
-      this.ticks = app.taskRunner.run(tickForever, `${name}/onTick`, tick, tick.tickInterval);
+      this.ticks = app.taskRunner.run(tickForever, this.typeOf('onTick'), tick, tick.tickInterval);
     }
+  }
+
+  private operation(name: LifecycleOperation): ActionHandler | undefined {
+    const operation = this.module[name];
+    return operation && bindOperation(this.module, operation);
+  }
+
+  private typeOf(name: LifecycleOperation): string {
+    return `${this.module.name}/${name}`;
   }
 }

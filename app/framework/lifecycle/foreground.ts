@@ -2,8 +2,8 @@ import { currentAppState, onAppStateChange, type AppStateName } from '../../plat
 import type { Subscription } from '../../platform/Subscription';
 
 interface ForegroundListener {
-  onActive(previous: AppStateName): void;
-  onInactive(next: AppStateName): void;
+  readonly onActive: (previous: AppStateName) => void;
+  readonly onInactive: (next: AppStateName) => void;
 }
 
 /** A change between "inactive" and "background" is neither a return nor a departure. */
