@@ -54,6 +54,7 @@ export {
   YKStarFill,
 } from './icon/IconSet';
 export { InlineLoadingMask as LoadingMask } from './InlineLoadingMask/InlineLoadingMask';
+export { InputV2, type InputV2Handle } from './InputV2/InputV2';
 export { Screen } from './Screen/Screen';
 export { ScreenLeftIcon } from './Screen/ScreenLeftIcon';
 export { HeaderType$Screen, IconColorType$Screen, IconType$Screen } from './Screen/screenLook';

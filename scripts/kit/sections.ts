@@ -17,4 +17,5 @@ export const sections: readonly KitSection[] = [
   { title: 'Special texts', load: () => require('./SpecialTexts').SpecialTexts },
   { title: 'Page headers', load: () => require('./PageHeaders').PageHeaders },
   { title: 'Hop-ups', load: () => require('./HopUps').HopUps },
+  { title: 'Text fields', load: () => require('./TextFields').TextFields },
 ];

@@ -1,0 +1,93 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+
+import { growingText } from '../../platform/growingText';
+import { Color } from '../../shared/Color';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { FontType } from '../../shared/FontType';
+import { scale } from '../../shared/scale';
+import { testID } from '../testID';
+import { useAndroidSelection } from './useAndroidSelection';
+
+export interface InputProps extends Omit<TextInputProps, 'style' | 'selection'> {
+  ref?: Ref<TextInput>;
+  colorInputText?: string;
+  customFontSize?: number;
+  /** On Android, while a range of the text is selected. */
+  onSelectionColor?: string;
+  innerTestID?: string;
+}
+
+/** The platform's text input in the kit's look. */
+export function Input({
+  value,
+  defaultValue,
+  editable = true,
+  multiline = false,
+  colorInputText = CommonStyles.color.black,
+  customFontSize = 16,
+  selectionColor = CommonStyles.color.black,
+  onSelectionColor = CommonStyles.color.black10,
+  innerTestID = '',
+  onFocus,
+  onChangeText,
+  onSelectionChange,
+  ...rest
+}: InputProps) {
+  const { selection, hasRange, focusIn, release, follow } = useAndroidSelection();
+
+  return (
+    <View style={styles.frame}>
+      <TextInput
+        underlineColorAndroid="transparent"
+        placeholderTextColor={Color.Text.Subtle}
+        {...rest}
+        {...testID(innerTestID)}
+        allowFontScaling={false}
+        value={value}
+        defaultValue={defaultValue}
+        editable={editable}
+        tabIndex={editable ? undefined : -1}
+        multiline={multiline}
+        selection={selection}
+        selectionColor={hasRange ? onSelectionColor : selectionColor}
+        style={[
+          styles.text,
+          multiline ? styles.lines : styles.line,
+          { color: colorInputText, fontSize: scale(customFontSize) },
+        ]}
+        onFocus={(event) => {
+          focusIn(value ?? defaultValue ?? '');
+          onFocus?.(event);
+        }}
+        onChangeText={(text) => {
+          release();
+          onChangeText?.(text);
+        }}
+        onSelectionChange={(event) => {
+          follow(event);
+          onSelectionChange?.(event);
+        }}
+      />
+      {!editable && <View style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const space = scale(13);
+const lineHeight = scale(22);
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  text: {
+    minWidth: 0,
+    paddingVertical: space,
+    paddingHorizontal: 0,
+    fontFamily: FontType.volte,
+    textAlignVertical: 'center',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  line: { height: lineHeight + 2 * space },
+  lines: { minHeight: lineHeight + 2 * space, ...growingText },
+});

@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import type { TextInputSelectionChangeEvent } from 'react-native';
+
+import { isAndroid } from '../../platform/os';
+
+/** Android starts before the first letter: the first focus puts the cursor behind the last one, then lets go of it. */
+export function useAndroidSelection() {
+  const [hadFocus, setHadFocus] = useState(false);
+  const [cursor, setCursor] = useState<number>();
+  const [hasRange, setHasRange] = useState(false);
+
+  return {
+    selection: cursor === undefined ? undefined : { start: cursor },
+    hasRange,
+    focusIn: (text: string) => {
+      if (!isAndroid || hadFocus) return;
+      setHadFocus(true);
+      setCursor(text.length);
+    },
+    release: () => setCursor(undefined),
+    follow: ({ nativeEvent: { selection } }: TextInputSelectionChangeEvent) => {
+      if (!isAndroid) return;
+      setCursor(undefined);
+      setHasRange(selection.start !== selection.end);
+    },
+  };
+}
