@@ -9,6 +9,7 @@ export { ActionSheetV2 } from './HopUp/ActionSheetV2';
 export { CenterModal } from './HopUp/CenterModal';
 export { CommonErrorModal } from './HopUp/CommonErrorModal';
 export { HopUpHeader } from './HopUp/HopUpHeader';
+export { SmallOrderModal } from './HopUp/SmallOrderModal';
 export { TipModal } from './HopUp/TipModal';
 export {
   AllergensIcon,
@@ -55,6 +56,7 @@ export {
 } from './icon/IconSet';
 export { InlineLoadingMask as LoadingMask } from './InlineLoadingMask/InlineLoadingMask';
 export { InputV2, type InputV2Handle } from './InputV2/InputV2';
+export { CustomSafeArea } from './Screen/CustomSafeArea';
 export { Screen } from './Screen/Screen';
 export { ScreenLeftIcon } from './Screen/ScreenLeftIcon';
 export { HeaderType$Screen, IconColorType$Screen, IconType$Screen } from './Screen/screenLook';

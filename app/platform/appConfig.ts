@@ -34,6 +34,8 @@ export interface AppConfig {
   readonly urlScheme: string;
   readonly groupId: string;
   readonly tolvikWebURL: string;
+  /** The help centre's article on fees. */
+  readonly feesArticleURL: string;
   /** Country codes to which place searches are limited. */
   readonly locationLimitation?: readonly string[];
   /** Opens the encrypted stores: a phone that gets another one loses what it has stored. */

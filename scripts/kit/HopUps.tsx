@@ -8,6 +8,7 @@ import {
   CenterModal,
   CommonErrorModal,
   HopUpHeader,
+  SmallOrderModal,
   TipModal,
 } from '../../app/component';
 import { Navigation } from '../../app/service/Navigation';
@@ -57,6 +58,12 @@ export function HopUps() {
       ),
     'Action sheet V2': () =>
       Navigation.modalV2(ActionSheetV2, { title: 'Service fee', description: longText }, options),
+    'Small order fee': () =>
+      Navigation.modalV2(SmallOrderModal, {
+        deliveryFee: 2.5,
+        thresholdAmount: 15,
+        eligible_membership_product: { waive_fees: ['SMALL_ORDER_DELIVERY_FEE'] },
+      }),
     'Tip modal': () =>
       Navigation.modalV2(TipModal, {
         title: 'Add a tip',

@@ -1,14 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { appConfig } from '../../platform/appConfig';
 import { Navigation } from '../../service/Navigation';
 import type { ModalOptions } from '../../service/navigation/ModalOptions';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { TolvikFeeTypeView } from '../../shared/vocabulary';
 import { RootRouter } from '../../shell/stack/RootRouter';
 import { ActionSheet } from './ActionSheet';
 import { ActionSheetV2 } from './ActionSheetV2';
 import { CenterModal } from './CenterModal';
 import { CommonErrorModal } from './CommonErrorModal';
 import { HopUpHeader } from './HopUpHeader';
+import { SmallOrderModal } from './SmallOrderModal';
 import { TipModal } from './TipModal';
 
 let heard: string[];
@@ -107,6 +110,29 @@ test('a disabled button says so and does nothing', () => {
   pass(200);
 
   expect([pages().at(-1), heard]).toEqual(['Modal', []]);
+});
+
+test.each([
+  ['here', false, 'CommonWebView', { url: appConfig.feesArticleURL }],
+  ['Learn more', false, 'NonMembership', { landingPageSource: 'Tooltip', entrySource: 'SHOP_CART' }],
+  ['Learn more', true, 'MembershipLanding', { landingPageSource: 'Tooltip', entrySource: 'SHOP_CART' }],
+])('a double tap on "%s" in the fee sheet (once a member: %s) opens %s', (link, wasMember, page, params) => {
+  openPage();
+  act(() => Navigation.push('ShopCart'));
+  const membership = {
+    waive_fees: [TolvikFeeTypeView.SMALL_ORDER_DELIVERY_FEE],
+    used_to_be_member: wasMember,
+  };
+  const fees = { deliveryFee: 2.5, thresholdAmount: 15, eligible_membership_product: membership };
+  act(() => Navigation.modalV2(SmallOrderModal, fees));
+  pass(1000);
+  const control = screen.getByText(link);
+  fireEvent.press(control);
+  fireEvent.press(control);
+  expect(pages().slice(1)).toEqual(['Login', 'ShopCart']);
+  pass(200);
+
+  expect(Navigation.currentRoute).toMatchObject({ name: page, params });
 });
 
 test('the header takes a second tap only after half a second', () => {
