@@ -29,11 +29,8 @@ export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn }: 
   }, [page, identity]);
 
   useEffect(() => {
-    if (navigation?.isFocused()) {
-      page.focus(params);
-    }
     const stopFocus = navigation?.addListener('focus', () => page.focus(params));
-    const stopBlur = navigation?.addListener('blur', () => page.blur());
+    const stopBlur = navigation?.addListener('blur', () => page.run('onBlur'));
     return () => {
       stopFocus?.();
       stopBlur?.();

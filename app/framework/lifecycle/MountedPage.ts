@@ -22,7 +22,6 @@ function* tickForever(type: string, tick: ActionHandler, seconds: number) {
 
 /** A mounted component that runs its module's lifecycle. Several may share one module and its state. */
 export class MountedPage {
-  private isFocused = false;
   private isOvertaken = false;
   private ticks: Task | undefined;
 
@@ -60,20 +59,11 @@ export class MountedPage {
   }
 
   focus(routeParams: unknown): void {
-    if (this.isFocused) {
-      return;
-    }
-    this.isFocused = true;
     if (this.isOvertaken) {
       this.leave();
       this.enter(routeParams);
     }
     this.run('onFocus');
-  }
-
-  blur(): void {
-    this.isFocused = false;
-    this.run('onBlur');
   }
 
   run(name: LifecycleOperation, ...args: readonly unknown[]): void {
