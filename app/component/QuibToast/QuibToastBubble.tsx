@@ -1,0 +1,138 @@
+import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { isIos } from '../../platform/os';
+import type { QuibToastOptions } from '../../service/navigation/overlays';
+import { Color } from '../../shared/Color';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { FontStyle } from '../../shared/FontStyle';
+import { FontType } from '../../shared/FontType';
+import { scale } from '../../shared/scale';
+import { CheckCircleFill } from '../icon/checkMarks';
+import { X12 } from '../icon/closeMarks';
+import { TooltipIcon } from '../icon/TooltipIcon';
+import { testID } from '../testID';
+import { Text } from '../Text/Text';
+import { useTopInset } from '../useTopInset';
+
+export type QuibToastLook = Omit<QuibToastOptions, 'callback' | 'delay'>;
+
+interface QuibToastBubbleProps {
+  look: QuibToastLook;
+  positionValue: number;
+  opacity: Animated.Value;
+  offset: Animated.Value;
+  onPress: () => void;
+  onClose: () => void;
+}
+
+export function QuibToastBubble({
+  look,
+  positionValue,
+  opacity,
+  offset,
+  onPress,
+  onClose,
+}: QuibToastBubbleProps) {
+  const inset = useTopInset();
+  const top = look.offsetY || inset + positionValue;
+  const isDark = look.type === 'DARK_NORMAL';
+  return (
+    <View pointerEvents="box-none" style={[styles.layer, { top }, look.type !== 'FADEOUT' && styles.clipped]}>
+      <Animated.View style={{ opacity, transform: [{ translateY: offset }] }}>
+        <Pressable
+          {...testID(look.innerTestID ?? 'error message')}
+          accessible={false}
+          style={[styles.bubble, isDark && styles.dark]}
+          onPress={onPress}
+        >
+          {isDark ? <Headline {...look} /> : <Notice {...look} onClose={onClose} />}
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const partID = (part: string, innerTestID?: string) => testID(innerTestID ? `${innerTestID}_${part}` : part);
+
+const Headline = ({ title, text, innerTestID }: QuibToastLook) => (
+  <View style={styles.headline}>
+    <Text style={[FontStyle.ParagraphAppMediumMed, styles.white]}>{title}</Text>
+    {typeof text === 'string' && (
+      <Text {...partID('text', innerTestID)} style={[FontStyle.ParagraphXXSmall, styles.white]}>
+        {text}
+      </Text>
+    )}
+  </View>
+);
+
+const icons = {
+  FADEOUT: <TooltipIcon type="caution" color="Surface.Default" />,
+  SUCCESS: <CheckCircleFill color="Surface.Default" />,
+  NORMAL: null,
+  DARK_NORMAL: null,
+};
+
+interface NoticeProps extends QuibToastLook {
+  onClose: () => void;
+}
+
+function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID, onClose }: NoticeProps) {
+  const icon = icons[type];
+  const pieces = typeof text === 'string' ? [{ text }] : text;
+  return (
+    <>
+      {icon && <View style={styles.icon}>{icon}</View>}
+      <Text {...partID('text', innerTestID)} style={[styles.text, icon ? styles.besideIcon : undefined]}>
+        {icon && <Text style={styles.roomForIcon}>123</Text>}
+        {pieces.map((piece, at) => (
+          <Text key={at} style={[styles.piece, 'type' in piece && piece.type === 'bold' && styles.bold]}>
+            {piece.text}
+          </Text>
+        ))}
+      </Text>
+      <TouchableOpacity
+        accessibilityLabel="Close"
+        {...partID('close_button', innerTestID)}
+        role="button"
+        hitSlop={CommonStyles.hitSlop12}
+        style={[styles.close, type === 'NORMAL' && styles.lower, cancelButtonIsCenterY && styles.centred]}
+        onPress={onClose}
+      >
+        <X12 color="Surface.Default" />
+      </TouchableOpacity>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  clipped: { overflow: 'hidden' },
+  bubble: {
+    flexDirection: 'row',
+    width: CommonStyles.width - scale(36),
+    paddingVertical: scale(14),
+    paddingHorizontal: scale(12),
+    borderRadius: scale(4),
+    backgroundColor: CommonStyles.color.darkForestGreen,
+  },
+  dark: { justifyContent: 'center', backgroundColor: Color.Surface.Strong },
+  headline: { alignItems: 'center' },
+  white: { color: Color.Text.OnInteractive, textAlign: 'center' },
+  icon: { position: 'absolute', left: scale(16), top: scale(isIos ? 16 : 18) },
+  text: { ...FontStyle.ParagraphXSmall, flex: 1, marginLeft: scale(4), marginRight: scale(28) },
+  besideIcon: { marginRight: scale(32) },
+  roomForIcon: { ...FontStyle.ParagraphXSmall, color: 'transparent' },
+  piece: { ...FontStyle.ParagraphXSmall, color: Color.Text.OnInteractive },
+  bold: { fontFamily: FontType.volteMedium },
+  close: {
+    position: 'absolute',
+    top: scale(14),
+    right: scale(16),
+    width: scale(16),
+    height: scale(16),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  lower: { marginTop: scale(2) },
+  centred: { top: '50%', marginTop: scale(-8) },
+});

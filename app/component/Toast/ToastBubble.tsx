@@ -1,0 +1,94 @@
+import { isValidElement } from 'react';
+import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { ToastOptions } from '../../service/navigation/overlays';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { scale } from '../../shared/scale';
+import { CheckCircleFill } from '../icon/checkMarks';
+import { TooltipIcon } from '../icon/TooltipIcon';
+import { testID } from '../testID';
+import { Text } from '../Text/Text';
+import { useTopInset } from '../useTopInset';
+
+export type ToastLook = Omit<ToastOptions, 'callback' | 'duration'>;
+
+interface ToastBubbleProps {
+  look: ToastLook;
+  opacity: Animated.Value;
+}
+
+const margin = scale(18);
+
+/** What a toast looks like, and where it stands: in the middle, or below the header, into which it slides. */
+export function ToastBubble({ look, opacity }: ToastBubbleProps) {
+  const { type = 'NORMAL', backgroundStyle } = look;
+  const translateY = Animated.multiply(opacity, CommonStyles.headerHeight + useTopInset() - scale(9));
+  const slide = { opacity, transform: [{ translateY }] };
+  const ownStyle = type === 'SUCCESS' ? undefined : backgroundStyle;
+  const bubble = (
+    <View pointerEvents="none" style={[styles.bubble, bubbleStyles[type], ownStyle]}>
+      <Message {...look} />
+    </View>
+  );
+
+  if (type === 'NORMAL') {
+    return <Animated.View style={[styles.screen, { opacity }]}>{bubble}</Animated.View>;
+  }
+  return type === 'SUCCESS' ? (
+    <Animated.View style={[styles.band, slide, backgroundStyle]}>{bubble}</Animated.View>
+  ) : (
+    <Animated.View pointerEvents="none" style={[styles.band, slide]}>
+      {bubble}
+    </Animated.View>
+  );
+}
+
+function Message({ text, type, textStyle, innerTestID }: ToastLook) {
+  return (
+    <>
+      {type === 'ERROR' && <TooltipIcon type="caution" color="Surface.Default" />}
+      {type === 'SUCCESS' && <CheckCircleFill color="Surface.Default" />}
+      {isValidElement(text) ? (
+        text
+      ) : (
+        <Text
+          {...testID(innerTestID ?? 'unknown_toast_message')}
+          textBreakStrategy="simple"
+          style={[styles.text, textStyle]}
+        >
+          {text}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scale(7),
+    maxWidth: CommonStyles.width - 2 * margin,
+    paddingVertical: scale(10),
+    paddingHorizontal: scale(16),
+    borderRadius: scale(5),
+  },
+  text: {
+    ...CommonStyles.body2,
+    flexShrink: 1,
+    textAlign: 'center',
+    color: CommonStyles.color.brightWhite,
+  },
+});
+
+const acrossScreen = { width: CommonStyles.width - 2 * margin };
+
+const bubbleStyles: Record<NonNullable<ToastLook['type']>, ViewStyle> = {
+  NORMAL: { backgroundColor: CommonStyles.color.black },
+  ERROR: { ...acrossScreen, backgroundColor: CommonStyles.color.redAccent },
+  SLIDE: { ...acrossScreen, backgroundColor: CommonStyles.color.black },
+  SUCCESS: { backgroundColor: CommonStyles.color.greenAccent },
+};
