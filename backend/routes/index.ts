@@ -1,8 +1,17 @@
 import type { Routes } from '../routing';
+import { addressRoutes } from './address';
+import { locationRoutes } from './location';
 import { logRoutes } from './log';
 import { pictureRoutes } from './pictures';
 import { sessionRoutes } from './session';
 import { versionRoutes } from './version';
 
 /** Each family of endpoints has its file here and its line in this list. */
-export const families: readonly Routes[] = [logRoutes, pictureRoutes, sessionRoutes, versionRoutes];
+export const families: readonly Routes[] = [
+  addressRoutes,
+  locationRoutes,
+  logRoutes,
+  pictureRoutes,
+  sessionRoutes,
+  versionRoutes,
+];

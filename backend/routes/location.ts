@@ -1,0 +1,43 @@
+import { randomUUID } from 'node:crypto';
+import type { Coordinate } from '../../app/module/addressList/type';
+import type {
+  AutocompleteRequest,
+  AutocompleteResponse,
+  PlaceDetailsRequest,
+  PlaceRecord,
+} from '../../app/module/addressSearch/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { Refusal } from '../Refusal';
+import type { BackendRequest, Routes } from '../routing';
+import { sessionOf } from '../session';
+import { addressOfOrganisation, organisations } from '../world/organisations';
+import { findPlace, placeAt, predictPlaces } from '../world/places';
+import { fits } from '../world/words';
+
+function autocomplete(request: BackendRequest<AutocompleteRequest>): AutocompleteResponse {
+  const { input, location } = request.body;
+  const userId = sessionOf(request).account?.info.user_id;
+  return {
+    predictions: predictPlaces(input, location),
+    session_token: randomUUID(),
+    tolvik_spot_addresses: organisations
+      .map((organisation) => addressOfOrganisation(organisation, userId))
+      .filter((address) => fits(`${address.corporate_client_name} ${address.address_name}`, input)),
+  };
+}
+
+function placeDetails({ body }: BackendRequest<PlaceDetailsRequest>): PlaceRecord {
+  const place = findPlace(body);
+  if (!place) {
+    throw new Refusal(ErrorCode.PLACE_NOT_FOUND);
+  }
+  return place;
+}
+
+export const locationRoutes = {
+  'PUT /map/place': ({ body }: BackendRequest<Coordinate>): { place: PlaceRecord | null } => ({
+    place: placeAt(body),
+  }),
+  'PUT /v2/map/autocomplete': autocomplete,
+  'PUT /v2/map/place': placeDetails,
+} satisfies Routes;

@@ -1,0 +1,88 @@
+import { randomUUID } from 'node:crypto';
+import type { AddressRecord } from '../../app/module/addressList/type';
+import type { PlaceRecord } from '../../app/module/addressSearch/type';
+import type { SessionAddressRecord } from '../../app/service/api/SessionWebService';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { MobileDropOffTypeView, Nickname } from '../../app/shared/vocabulary/address';
+import { Refusal } from '../Refusal';
+import type { BackendRequest } from '../routing';
+import { sessionOf } from '../session';
+import { emptyAddress } from './emptyAddress';
+import { findPlace } from './places';
+
+type AddressDetails = Partial<Omit<AddressRecord, 'latitude' | 'longitude'>>;
+
+function addressOf({ location, ...fields }: PlaceRecord, details: AddressDetails): AddressRecord {
+  return { ...emptyAddress, ...fields, ...location, ...details };
+}
+
+function houseOf(placeId: string, details: AddressDetails): AddressRecord {
+  const place = findPlace({ place_id: placeId });
+  if (!place) {
+    throw new Error(`There is no place ${placeId}`);
+  }
+  return addressOf(place, { drop_off_type: MobileDropOffTypeView.MEET_AT_DOOR, ...details });
+}
+
+export const homeOfMaya = houseOf('harbor-street-portalder/12', {
+  id: 'address-maya-home',
+  unit_number_or_company: 'Apt 4B',
+  nickname: Nickname.HOME,
+  delivery_instructions: 'The bell says Lindqvist',
+  drop_off_type: MobileDropOffTypeView.LEAVE_AT_DOOR,
+});
+
+/** By the account's id, or a guest's session token. */
+const createAddresses = (): Map<string, AddressRecord[]> =>
+  new Map([
+    [
+      'user-maya',
+      [
+        homeOfMaya,
+        houseOf('ropewalk-street-portalder/118', { id: 'address-maya-work', nickname: Nickname.WORK }),
+        houseOf('ferry-street-eastferry/215', { id: 'address-maya-parents', unit_number_or_company: '2' }),
+      ],
+    ],
+    ['user-jonas', [houseOf('heron-street-westmere/45', { id: 'address-jonas', nickname: Nickname.HOME })]],
+  ]);
+
+/** The list is the caller's to change. */
+export function savedAddressesOf(request: BackendRequest): AddressRecord[] {
+  const { account, token } = sessionOf(request);
+  const owner = account?.info.user_id ?? token;
+  const all = request.backend.data(createAddresses);
+  const own = all.get(owner) ?? [];
+  all.set(owner, own);
+  return own;
+}
+
+type Door = Partial<
+  Pick<SessionAddressRecord, 'address_name' | 'city' | 'unit_number_or_company' | 'corporate_client_id'>
+>;
+
+/** Two records of one door; the same house with another unit is another address. */
+export const isSameAddress = (a: Door, b: Door): boolean =>
+  a.address_name === b.address_name &&
+  a.city === b.city &&
+  (a.unit_number_or_company ?? null) === (b.unit_number_or_company ?? null) &&
+  (a.corporate_client_id ?? null) === (b.corporate_client_id ?? null);
+
+export function findSavedAddress(request: BackendRequest, id: string | undefined): AddressRecord {
+  const address = savedAddressesOf(request).find((saved) => saved.id === id);
+  if (!address) {
+    throw new Refusal(ErrorCode.ADDRESS_NOT_EXISTS);
+  }
+  return address;
+}
+
+/** Keeps an address once, however often it is sent, and gives its id. */
+export function saveAddress(request: BackendRequest, address: AddressRecord): string {
+  const saved = savedAddressesOf(request);
+  const known = address.id
+    ? findSavedAddress(request, address.id)
+    : saved.find((other) => isSameAddress(other, address));
+  const id = known?.id ?? randomUUID();
+  const kept = { ...address, id, selected: null };
+  saved.splice(known ? saved.indexOf(known) : saved.length, known ? 1 : 0, kept);
+  return id;
+}

@@ -1,0 +1,65 @@
+import type { Coordinate } from '../../app/module/addressList/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { Refusal } from '../Refusal';
+import { milesBetween, nearestFirst } from './distance';
+import { isComingSoon, type Kitchen, kitchens } from './kitchens';
+
+/** Where we shall deliver one day; which kitchen will do it isn't decided. */
+const plannedAreas: readonly { middle: Coordinate; radius: number }[] = [
+  { middle: { latitude: 40.656, longitude: -74.0905 }, radius: 1.2 },
+  { middle: { latitude: 40.95, longitude: -74.35 }, radius: 1.5 },
+];
+
+const MILES_TO_PICKUP = 10;
+
+const locationOf = ({ location }: Kitchen): Coordinate => location;
+
+/** The kitchen that delivers to a place, or will do so once it has opened. */
+export function kitchenFor(place: Coordinate, now: Date): Kitchen | undefined {
+  const near = nearestFirst(kitchens, locationOf, place).filter(
+    ({ location, deliveryRadius }) => milesBetween(location, place) <= deliveryRadius,
+  );
+  return near.find((kitchen) => !isComingSoon(kitchen, now)) ?? near[0];
+}
+
+const isPlanned = (place: Coordinate): boolean =>
+  plannedAreas.some(({ middle, radius }) => milesBetween(middle, place) <= radius);
+
+const isPickupNear = (place: Coordinate, now: Date): boolean =>
+  kitchens.some(
+    (kitchen) => !isComingSoon(kitchen, now) && milesBetween(kitchen.location, place) <= MILES_TO_PICKUP,
+  );
+
+function refuseUnserved(place: Coordinate, now: Date): Refusal {
+  if (isPlanned(place)) {
+    return new Refusal(
+      isPickupNear(place, now)
+        ? ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES
+        : ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR,
+    );
+  }
+  return new Refusal(
+    isPickupNear(place, now)
+      ? ErrorCode.OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES
+      : ErrorCode.OUT_OF_SERVICE_AREA,
+  );
+}
+
+/** The open kitchen that delivers to a place; a place without one is refused. */
+export function servingKitchen(place: Coordinate, now: Date): Kitchen {
+  const kitchen = kitchenFor(place, now);
+  if (!kitchen) {
+    throw refuseUnserved(place, now);
+  }
+  if (isComingSoon(kitchen, now)) {
+    throw new Refusal(
+      ErrorCode.IN_DELIVERY_ZONE_BUT_IN_COMING_SOON_HDR,
+      JSON.stringify({ hdr_id: kitchen.id, hdr_name: kitchen.name }),
+    );
+  }
+  return kitchen;
+}
+
+/** Whether the area is one that we serve, or shall serve. */
+export const isOnOurMap = (place: Coordinate, now: Date): boolean =>
+  kitchenFor(place, now) !== undefined || isPlanned(place);

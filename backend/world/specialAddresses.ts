@@ -1,0 +1,17 @@
+import { ErrorCode } from '../../app/service/ErrorCode';
+
+/** What to type into the address search to meet each answer of the address check. A test keeps the table true. */
+export const specialAddresses = {
+  '12 Harbor Street, Port Alder': 'SERVED',
+  '210 Foundry Avenue, Suite 5': 'SERVED',
+  '3 Boathouse Row': 'SERVED_WITHOUT_ZIP_CODE',
+  'Riverwalk Pavilion': 'SERVED_WITHOUT_HOUSE_NUMBER',
+  '130 Kings Ferry Road': ErrorCode.IN_DELIVERY_ZONE_BUT_IN_COMING_SOON_HDR,
+  '120 Saltworks Road':
+    ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES,
+  '120 Millbrook Avenue': ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR,
+  '40 Gull Island Road': ErrorCode.OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES,
+  '80 Pinecrest Drive': ErrorCode.OUT_OF_SERVICE_AREA,
+  '1 New Quay': ErrorCode.VALIDATION_ERROR,
+  '9 Old Steamer Pier': ErrorCode.PLACE_NOT_FOUND,
+} as const;
