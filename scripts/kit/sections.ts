@@ -18,4 +18,5 @@ export const sections: readonly KitSection[] = [
   { title: 'Page headers', load: () => require('./PageHeaders').PageHeaders },
   { title: 'Hop-ups', load: () => require('./HopUps').HopUps },
   { title: 'Text fields', load: () => require('./TextFields').TextFields },
+  { title: 'Phone numbers', load: () => require('./PhoneNumbers').PhoneNumbers },
 ];

@@ -20,7 +20,8 @@ export interface FieldProps {
 
 const extraRoom = scale(8);
 
-function bottomMargin(style: StyleProp<ViewStyle>): number {
+/** The margin that an owner asks for under a field; its messages may use it. */
+export function bottomMargin(style: StyleProp<ViewStyle>): number {
   const { marginBottom } = StyleSheet.flatten(style) ?? {};
   return typeof marginBottom === 'number' ? marginBottom : 0;
 }

@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { InputAccessory } from '../../platform/InputAccessory';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { scale } from '../../shared/scale';
+import { Text } from '../Text/Text';
+
+/** Text fields pass it as their `inputAccessoryViewID`. */
+export const KeyboardToolbarID = 'KeyboardToolbarID';
+
+/** The bar with "Done" on top of an iPhone's keyboard. A screen with text fields mounts one, on iOS only. */
+export const IOSKeyboardToolbar = () => (
+  <InputAccessory nativeID={KeyboardToolbarID}>
+    <View style={styles.bar}>
+      <Pressable role="button" style={styles.button} onPress={dismissKeyboard}>
+        <Text style={styles.label}>Done</Text>
+      </Pressable>
+    </View>
+  </InputAccessory>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    width: CommonStyles.width,
+    height: scale(40),
+    backgroundColor: 'rgb(240,240,240)',
+  },
+  button: { justifyContent: 'center', paddingHorizontal: scale(16) },
+  label: {
+    fontFamily: CommonStyles.fontMedium,
+    fontSize: scale(18),
+    lineHeight: scale(21),
+    color: 'rgb(14,126,251)',
+  },
+});

@@ -1,0 +1,71 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+
+import { findFocusedField } from '../../platform/keyboard';
+import { useKeyboard } from './useKeyboard';
+
+export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
+  /** Kept free between the field that has the focus and the keyboard, together with `extraScrollHeight`. */
+  extraHeight?: number;
+  extraScrollHeight?: number;
+  /** Milliseconds until the field is scrolled into view. */
+  keyboardOpeningTime?: number;
+  /** Where the view scrolls to when the keyboard goes. */
+  resetScrollToCoords?: { x: number; y: number };
+  /** Lets short content fill the view. */
+  fills?: boolean;
+}
+
+/** Scrolls the field that has the focus above an iPhone's keyboard. Android makes its window smaller instead. */
+export function KeyboardAwareScrollView({
+  extraHeight = 75,
+  extraScrollHeight = 0,
+  keyboardOpeningTime = 250,
+  resetScrollToCoords,
+  fills = false,
+  contentContainerStyle,
+  children,
+  onScroll,
+  ...rest
+}: KeyboardAwareScrollViewProps) {
+  const view = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [keyboardSpace, setKeyboardSpace] = useState(0);
+
+  useKeyboard('keyboardWillShow', ({ endCoordinates }) => {
+    setKeyboardSpace(endCoordinates.height + extraScrollHeight);
+    const lowest = endCoordinates.screenY - extraHeight - extraScrollHeight;
+    setTimeout(
+      () =>
+        findFocusedField((bottom) => {
+          if (bottom > lowest) view.current?.scrollTo({ y: offset.current + bottom - lowest });
+        }),
+      keyboardOpeningTime,
+    );
+  });
+
+  useKeyboard('keyboardWillHide', () => {
+    setKeyboardSpace(0);
+    if (resetScrollToCoords) view.current?.scrollTo(resetScrollToCoords);
+  });
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      {...rest}
+      ref={view}
+      contentContainerStyle={[fills && styles.filling, contentContainerStyle]}
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
+      }}
+    >
+      {children}
+      <View style={{ height: keyboardSpace }} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ filling: { flexGrow: 1 } });

@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+
+import type { InputAccessoryProps } from './InputAccessory';
+import { isKeyboardShown, onKeyboard } from './keyboard';
+
+export function InputAccessory({ children }: InputAccessoryProps) {
+  const [isShown, show] = useState(isKeyboardShown);
+
+  useEffect(() => {
+    const listeners = [
+      onKeyboard('keyboardWillShow', () => show(true)),
+      onKeyboard('keyboardWillHide', () => show(false)),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+
+  return isShown && children;
+}

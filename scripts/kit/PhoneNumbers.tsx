@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+
+import { Button, TelInput, type TelInputHandle } from '../../app/component';
+import { FontStyle } from '../../app/shared/FontStyle';
+import { PromptConfig } from '../../app/shared/PromptConfig';
+import { scale } from '../../app/shared/scale';
+import { Sample } from './Sample';
+
+export function PhoneNumbers() {
+  const field = useRef<TelInputHandle>(null);
+  const [reported, setReported] = useState('nothing yet');
+  return (
+    <>
+      <Sample name="Empty, and refused by the backend">
+        <TelInput
+          ref={field}
+          innerTestID="phone"
+          style={styles.field}
+          onChange={(callingCode, number) => setReported(`${callingCode} ${number}`)}
+        />
+        <Text style={FontStyle.ParagraphXSmall}>Reported: {reported}</Text>
+        <Button
+          type="outlined"
+          size="small"
+          style={styles.button}
+          onPress={() => field.current?.setErrorMessage(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED)}
+        >
+          Refuse
+        </Button>
+      </Sample>
+      <Sample name="With a known number">
+        <TelInput
+          style={styles.field}
+          defaultPhoneData={{ callingCode: '+44', phoneNumber: '2079460958' }}
+          onChange={() => undefined}
+        />
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: scale(20) },
+  button: { width: scale(120), marginTop: scale(12) },
+});
