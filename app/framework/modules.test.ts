@@ -100,3 +100,21 @@ test('an action without a handler changes nothing and is not logged', () => {
   expect(app.store.getState()).toBe(before);
   expect(app.logger.collect()).toEqual([]);
 });
+
+/** Compiled only: the types must refuse each of these. */
+export const misuses = () => [
+  // @ts-expect-error -- add takes a number
+  actionsOf('probe').add('2'),
+  // @ts-expect-error -- no such operation
+  actionsOf('probe').remove(),
+  // @ts-expect-error -- the state is set by its own module only
+  actionsOf('probe').setState({ count: 1 }),
+  // @ts-expect-error -- a creator is no action
+  dispatch(actions.read),
+  // @ts-expect-error -- no such module
+  actionsOf('nowhere'),
+  // @ts-expect-error -- count is a number
+  app.store.getState().app.probe.count.length,
+  // @ts-expect-error -- another class stands under this name
+  register(new Module('probe', initialState)),
+];
