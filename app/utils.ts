@@ -2,6 +2,7 @@
 export { MParticleEventUtil } from './analytics/MParticleEventUtil';
 export { SmsUtil } from './platform/SmsUtil';
 export { removeAllStorage, storage, userStorage } from './platform/storage';
+export { Resources } from './resources';
 export { Color } from './shared/Color';
 export { CommonStyles } from './shared/CommonStyles';
 export { DateUtil } from './shared/DateUtil';

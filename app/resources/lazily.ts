@@ -1,0 +1,20 @@
+type Loaders = { readonly [name: string]: (() => unknown) | Loaders };
+
+/** The table that a table of loaders describes. */
+export type Loaded<Table> = {
+  readonly [Name in keyof Table]: Table[Name] extends () => infer Entry ? Entry : Loaded<Table[Name]>;
+};
+
+/** Each entry is loaded when somebody reads it, so that start-up pays for the pictures of the first screen only. */
+export function lazily<const Table extends Loaders>(loaders: Table): Loaded<Table>;
+export function lazily(loaders: Loaders): object {
+  const table = {};
+  for (const [name, entry] of Object.entries(loaders)) {
+    const group = typeof entry === 'function' ? undefined : lazily(entry);
+    Object.defineProperty(table, name, {
+      enumerable: true,
+      get: typeof entry === 'function' ? entry : () => group,
+    });
+  }
+  return table;
+}
