@@ -1,6 +1,6 @@
 import type { TolvikDiningOptionView } from '../shared/vocabulary';
 import type { CartInfoRecord } from './cart/type';
-import type { DiningOptionChange, ToggleType } from './restaurant/type';
+import type { DiningOptionChange, ToggleType } from './rlp/type';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */

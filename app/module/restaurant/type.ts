@@ -1,10 +1,10 @@
 import type {
+  RestaurantSortStrategy,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
 } from '../../shared/vocabulary';
 import type { ImageRecord } from '../meal/type';
-import type { HdrItemRecord } from '../pickUpLocation/type';
 import type { RestaurantNameView } from '../restaurantDetail/type';
 
 export interface KitchenRecord {
@@ -104,28 +104,39 @@ export interface KitchenAndDiningOption {
   dining_option: TolvikDiningOptionView | null;
 }
 
-/** What the restaurant list remembers across restarts. */
-export interface PersistentDiningOptionRecord {
-  diningOption?: TolvikDiningOptionView;
-  hdrItem: HdrItemRecord | null;
-  /** The list itself made the choice; a placed order takes that over. */
-  changeFromRLP: boolean;
-}
-
-/** Which restaurants the list shows: all, our own, or the partners of the local marketplace. */
-export const ToggleType = {
-  ALL: 'ALL',
-  SIGNATURE: 'SIGNATURE',
-  LOCAL: 'LOCAL',
+/** The headings of the list's sections; a count and a blank go before them. */
+export const RestaurantTitle = {
+  NEARBY: 'OPEN NOW',
+  OPENING_SOON: 'OPENING SOON',
+  CLOSED: 'CLOSED',
+  COMING_SOON: 'COMING SOON',
 } as const;
-export type ToggleType = (typeof ToggleType)[keyof typeof ToggleType];
 
-export interface DiningOptionChange {
-  diningOption: TolvikDiningOptionView;
-  /** Reloads the list that is shown next. */
-  getListData?: boolean;
-  sendEvent?: boolean;
-  /** The next view of the list reports the list that is left now. */
-  setEventValue?: boolean;
-  noNeedResetToggleType?: boolean;
-}
+/** What analytics calls the ways of sorting. */
+export const TolvikSortTypeEvent = {
+  RECOMMENDED: 'Recommended',
+  DELIVERY_TIME: 'Time',
+  PRICE_ASC: 'Price',
+} as const satisfies Record<RestaurantSortStrategy, string>;
+
+/** What analytics calls a card's status. */
+export const RestaurantStatus = {
+  OPENING_SOON: 'Opening Soon',
+  PAUSED_FOR_ORDERS: 'Paused for Orders',
+  CLOSED: 'Closed',
+  PREVIEWED: 'Previewed',
+  OPEN: 'Open',
+} as const;
+
+/** The list in which a card stands. */
+export const RestaurantListSource = {
+  DELIVERY: 'DELIVERY',
+  HDR_PICK_UP: 'HDR_PICK_UP',
+} as const;
+export type RestaurantListSource = (typeof RestaurantListSource)[keyof typeof RestaurantListSource];
+
+export const TooltipDismissalType = {
+  MANUAL: 'Manual',
+  AUTOMATIC: 'Automatic',
+} as const;
+export type TooltipDismissalType = (typeof TooltipDismissalType)[keyof typeof TooltipDismissalType];

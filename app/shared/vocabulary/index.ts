@@ -103,6 +103,7 @@ export {
 } from './restaurant';
 export {
   MobileTypeAheadStoreClickedQueryRequest$QueryCategory,
+  SearchSourceType,
   TolvikGetFeaturedCollectionResponse$CollectionType,
   TolvikSearchRequestV3$SearchMethod,
 } from './search';

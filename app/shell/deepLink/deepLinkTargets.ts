@@ -1,6 +1,6 @@
 import { app } from '../../framework/app';
 import { actionsOf, dispatch } from '../../framework/modules';
-import { RLPUtil, ToggleType } from '../../module/restaurant';
+import { RLPUtil, ToggleType } from '../../module/rlp';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { Navigation } from '../../service/Navigation';
 import type { RouteName } from '../../service/navigation/RouteParams';

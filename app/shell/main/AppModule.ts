@@ -8,7 +8,7 @@ import type { Coordinate } from '../../module/addressList/type';
 import { HomeEvent, type PushPromptPageSource } from '../../module/home';
 import type { YKBrandAssetRecord } from '../../module/mealKit/type';
 import type { HdrItemRecord } from '../../module/pickUpLocation/type';
-import type { PersistentDiningOptionRecord } from '../../module/restaurant/type';
+import type { PersistentDiningOptionRecord } from '../../module/rlp/type';
 import { WelcomeEvent } from '../../module/welcome';
 import { appConfig } from '../../platform/appConfig';
 import { AppTrackingManager } from '../../platform/AppTrackingManager';
