@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -108,7 +108,6 @@ function Collapses() {
 function Masks() {
   const [loading, setLoading] = useState(true);
   const [taps, setTaps] = useState(0);
-  const mask = useRef<{ showLoading(text?: string): void; hideLoading(): void }>(null);
   return (
     <Sample name="Loading mask over one view">
       <View style={styles.masked}>
@@ -117,7 +116,7 @@ function Masks() {
           style={styles.wide}
           onPress={() => setTaps(taps + 1)}
         >{`Pressed ${taps} times`}</Button>
-        <LoadingMask ref={mask} loading={loading} />
+        <LoadingMask loading={loading} />
       </View>
       <Button type="plain" style={styles.wide} onPress={() => setLoading(!loading)}>
         {loading ? 'Stop loading' : 'Load'}

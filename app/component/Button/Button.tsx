@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from 'react';
 import {
-  ActivityIndicator,
   StyleSheet,
   TouchableOpacity,
   View,
@@ -10,6 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { AnimationPlayer } from '../../platform/AnimationPlayer';
+import { Resources } from '../../resources';
 import { CommonStyles } from '../../shared/CommonStyles';
 import { FontStyle } from '../../shared/FontStyle';
 import { FormatUtil } from '../../shared/FormatUtil';
@@ -65,6 +66,7 @@ export const Button = memo(function Button({
     <TouchableOpacity
       {...handlers}
       accessible={false}
+      focusable={false}
       activeOpacity={0.7}
       disabled={disabled || loading || !hasFocus}
       style={[styles.button, { height: buttonHeights[size] }, look.face, style]}
@@ -80,7 +82,16 @@ export const Button = memo(function Button({
           {label}
         </Text>
       </View>
-      {spins && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+      {spins && (
+        <View role="progressbar" accessibilityLabel="Loading" style={[StyleSheet.absoluteFill, styles.cover]}>
+          <AnimationPlayer
+            document={Resources.animations.spinner.buttonLoading}
+            style={styles.spinner}
+            autoPlay
+            loop
+          />
+        </View>
+      )}
     </TouchableOpacity>
   );
 });
@@ -93,6 +104,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  cover: { alignItems: 'center', justifyContent: 'center' },
+  spinner: { width: scale(25), height: scale(25) },
   hidden: { opacity: 0 },
   label: { ...FontStyle.InteractiveSmall, flexShrink: 1, textAlign: 'center' },
 });

@@ -1,8 +1,16 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
-import { Animated, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
+import { Resources } from '../../resources';
 import { scale } from '../../shared/scale';
-import { Chevron16 } from '../icon/chevrons';
 import { useOpening } from './useOpening';
 
 export interface CollapseHandle {
@@ -31,7 +39,7 @@ export interface CollapseProps {
 /** A header that opens and closes the content below it. */
 export function Collapse({
   label,
-  icon = <Chevron16 direction="down" />,
+  icon = <Image source={Resources.icons.arrow.default} style={styles.arrow} />,
   labelStyle,
   description,
   children,
@@ -88,6 +96,7 @@ const styles = StyleSheet.create({
   header: { padding: scale(30) },
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1 },
+  arrow: { width: scale(16), height: scale(10) },
   area: { overflow: 'hidden' },
   content: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

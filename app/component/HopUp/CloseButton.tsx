@@ -1,6 +1,13 @@
-import { StyleSheet, TouchableOpacity, type Insets, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  type Insets,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 
-import { X16 } from '../icon/closeMarks';
+import { Resources } from '../../resources';
 import { testID } from '../testID';
 
 export interface CloseButtonProps {
@@ -20,7 +27,7 @@ export const CloseButton = ({ innerTestID = 'close_button', hitSlop, style, onPr
     style={[styles.button, style]}
     onPress={onPress}
   >
-    <X16 color="Text.Default" />
+    <Image source={Resources.icons.close.default} />
   </TouchableOpacity>
 );
 

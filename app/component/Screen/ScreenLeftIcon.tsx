@@ -1,16 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
 import { memo, use, type ReactElement } from 'react';
-import { TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, TouchableOpacity, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Navigation } from '../../service/Navigation';
-import type { ColorToken } from '../../shared/Color';
 import { CommonStyles } from '../../shared/CommonStyles';
 import { FormatUtil } from '../../shared/FormatUtil';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { Chevron16 } from '../icon/chevrons';
-import { X16 } from '../icon/closeMarks';
 import { testID } from '../testID';
-import type { IconColorType$Screen, IconType$Screen } from './screenLook';
+import { leftIconPictures, type IconColorType$Screen, type IconType$Screen } from './screenLook';
 import { slotStyles } from './slot';
 
 export interface ScreenLeftIconProps {
@@ -24,18 +21,10 @@ export interface ScreenLeftIconProps {
   onPress?: () => void;
   pageTestID?: string;
   style?: StyleProp<ViewStyle>;
-  iconStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
   /** Keeps the touch area as small as the picture. */
   deprecatedHitSlop?: boolean;
 }
-
-const iconColors: Record<IconColorType$Screen, ColorToken> = {
-  white: 'Text.OnInteractive',
-  black: 'Text.Default',
-  normal: 'Text.Default',
-  green: 'Icon.Default',
-  MKP: 'Text.Default',
-};
 
 /** A page's back or close button. */
 export const ScreenLeftIcon = memo(function ScreenLeftIcon({
@@ -57,18 +46,17 @@ export const ScreenLeftIcon = memo(function ScreenLeftIcon({
   if (!alwaysShow && !canGoBack) {
     return <View style={slotStyles.slot} />;
   }
-  const Icon = iconType === 'close' ? X16 : Chevron16;
+  const picture = leftIconPictures[iconColorType][iconType];
   return (
     <TouchableOpacity
+      accessibilityLabel={iconType === 'close' ? 'Close' : 'Back'}
       {...testID(pageTestID ? `back_button_on_${FormatUtil.stringToLowerCase(pageTestID)}` : 'back_button')}
       role="button"
       hitSlop={deprecatedHitSlop ? undefined : CommonStyles.hitSlop20}
       style={[slotStyles.slot, style]}
       onPress={() => PreventDoublePress.onPress(onPress)}
     >
-      <View style={iconStyle}>
-        <Icon direction="left" color={iconColors[iconColorType]} />
-      </View>
+      {picture && <Image source={picture} style={[slotStyles.picture, iconStyle]} />}
     </TouchableOpacity>
   );
 });

@@ -5,7 +5,8 @@ import { CommonStyles } from '../../shared/CommonStyles';
 import { FontStyle } from '../../shared/FontStyle';
 import { scale } from '../../shared/scale';
 import { Text } from '../Text/Text';
-import type { HeaderType$Screen } from './screenLook';
+import { MealKitLogo } from './MealKitLogo';
+import { HeaderType$Screen, showsMealKitLogo } from './screenLook';
 
 export interface ScreenTitleProps {
   /** Fills the title's place. */
@@ -16,15 +17,27 @@ export interface ScreenTitleProps {
   headerType?: HeaderType$Screen;
 }
 
-export const ScreenTitle = memo(function ScreenTitle({ titleView, title, style, onPress }: ScreenTitleProps) {
+/** The owner's element, a title or, on the meal kit's pages, its logo. */
+export const ScreenTitle = memo(function ScreenTitle({
+  titleView,
+  title,
+  style,
+  onPress,
+  headerType,
+}: ScreenTitleProps) {
   if (!titleView && title) {
     return (
-      <Text role="heading" numberOfLines={1} style={[styles.title, style]} onPress={onPress}>
+      <Text
+        role="heading"
+        numberOfLines={1}
+        style={[styles.title, headerType === HeaderType$Screen.PRIMARY && styles.onGreen, style]}
+        onPress={onPress}
+      >
         {title}
       </Text>
     );
   }
-  return <View style={styles.slot}>{titleView}</View>;
+  return <View style={styles.slot}>{titleView ?? (showsMealKitLogo(headerType) && <MealKitLogo />)}</View>;
 });
 
 const styles = StyleSheet.create({
@@ -37,5 +50,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     textTransform: 'uppercase',
   },
+  onGreen: { color: CommonStyles.color.brightWhite },
   slot: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
 });

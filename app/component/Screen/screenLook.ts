@@ -1,5 +1,6 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ImageRequireSource, StyleProp, ViewStyle } from 'react-native';
 
+import { Resources } from '../../resources';
 import { Color } from '../../shared/Color';
 import { CommonStyles } from '../../shared/CommonStyles';
 
@@ -44,3 +45,17 @@ export const headerBackground = (
 /** Meal-kit pages show the brand's logo in the place of a title. */
 export const showsMealKitLogo = (type: HeaderType$Screen | undefined): boolean =>
   type === HeaderType$Screen.YK_PRIMARY || type === HeaderType$Screen.YARROWBY;
+
+type IconPictures = { readonly [Type in IconType$Screen]?: ImageRequireSource };
+
+const { back, close, ring } = Resources.screenCommonIcons;
+const darkIcons: IconPictures = { normal: back.default, close: close.default, ring: ring.default };
+
+/** The left button's pictures by colour and shape; not every colour has every shape. */
+export const leftIconPictures: Readonly<Record<IconColorType$Screen, IconPictures>> = {
+  normal: darkIcons,
+  MKP: darkIcons,
+  black: { normal: back.black },
+  green: { normal: back.green, close: close.green },
+  white: { normal: back.white, close: close.white, ring: ring.default },
+};

@@ -10,9 +10,10 @@ export const slotStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  /** Pictures keep their own size where it fits. */
   picture: {
-    width: CommonStyles.headerIconWidth,
-    height: CommonStyles.headerIconWidth,
+    maxWidth: CommonStyles.headerIconWidth,
+    maxHeight: CommonStyles.headerIconWidth,
     resizeMode: 'contain',
   },
 });
