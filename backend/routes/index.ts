@@ -3,6 +3,8 @@ import { addressRoutes } from './address';
 import { locationRoutes } from './location';
 import { logRoutes } from './log';
 import { pictureRoutes } from './pictures';
+import { restaurantRoutes } from './restaurant';
+import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
 import { versionRoutes } from './version';
 
@@ -12,6 +14,8 @@ export const families: readonly Routes[] = [
   locationRoutes,
   logRoutes,
   pictureRoutes,
+  restaurantRoutes,
+  searchRoutes,
   sessionRoutes,
   versionRoutes,
 ];

@@ -15,6 +15,8 @@ interface KitchenEntry {
   detail?: string;
   /** Set for a kitchen that isn't open yet: move the backend's clock on by so many days to see it open. */
   opensInDays?: number;
+  /** After so many days it closes for good, and nobody serves its addresses any more. */
+  closesInDays?: number;
   /** Nothing is cooked here today. */
   isClosedToday?: true;
 }
@@ -56,6 +58,7 @@ const table = {
     deliveryRadius: 1.5,
     phone: '+12015550143',
     type: LocationTypeAJAXView.WALMART,
+    closesInDays: 25,
     detail: 'Inside the store, to the left of the main entrance, beside the flower stand',
   },
   'old-brewery': {
@@ -98,15 +101,23 @@ export interface Kitchen extends KitchenEntry {
 
 const ids = Object.keys(table) as KitchenId[];
 
-export const kitchens: readonly Kitchen[] = ids.map((id) => ({ id, ...table[id] }));
+const all: readonly Kitchen[] = ids.map((id) => ({ id, ...table[id] }));
+
+export const firstKitchen: Kitchen = { id: 'harborside', ...table.harborside };
 
 const DAY = 24 * 60 * 60 * 1000;
 
-export const openingDateOf = ({ opensInDays = 0 }: Kitchen): Date => new Date(Date.now() + opensInDays * DAY);
+const inDays = (days: number): Date => new Date(Date.now() + days * DAY);
+
+export const openingDateOf = ({ opensInDays = 0 }: Kitchen): Date => inDays(opensInDays);
 
 export const isComingSoon = (kitchen: Kitchen, now: Date): boolean =>
   kitchen.opensInDays !== undefined && openingDateOf(kitchen) > now;
 
+/** The kitchens that are there or announced. */
+export const kitchensAt = (now: Date): Kitchen[] =>
+  all.filter(({ closesInDays }) => closesInDays === undefined || inDays(closesInDays) > now);
+
 /** An open kitchen by its id. */
 export const findKitchen = (id: string | null | undefined, now: Date): Kitchen | undefined =>
-  kitchens.find((kitchen) => kitchen.id === id && !isComingSoon(kitchen, now));
+  kitchensAt(now).find((kitchen) => kitchen.id === id && !isComingSoon(kitchen, now));

@@ -80,14 +80,16 @@ export function predictPlaces(input: string, near: Coordinate | null): Predictio
 export const isPlaceGone = (name: string): boolean =>
   namedPlaces.some((place) => place.name === name && place.isGone);
 
+const streetsById = new Map(streets.map((street) => [idOf(street), street]));
+
 /** The place of a prediction. */
 export function findPlace({ place_id, mapbox_id }: Partial<PredictionRecord>): PlaceRecord | undefined {
   const named = namedPlaces.find((place) => idOf(place) === mapbox_id);
   if (named) {
     return placeOfName(named);
   }
-  const [streetId, house] = (place_id ?? '').split('/');
-  const street = streets.find((candidate) => idOf(candidate) === streetId);
+  const [streetId = '', house] = (place_id ?? '').split('/');
+  const street = streetsById.get(streetId);
   if (!street || (house && !hasNumber(street, Number(house)))) {
     return undefined;
   }

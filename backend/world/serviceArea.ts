@@ -2,7 +2,7 @@ import type { Coordinate } from '../../app/module/addressList/type';
 import { ErrorCode } from '../../app/service/ErrorCode';
 import { Refusal } from '../Refusal';
 import { milesBetween, nearestFirst } from './distance';
-import { isComingSoon, type Kitchen, kitchens } from './kitchens';
+import { isComingSoon, type Kitchen, kitchensAt } from './kitchens';
 
 /** Where we shall deliver one day; which kitchen will do it isn't decided. */
 const plannedAreas: readonly { middle: Coordinate; radius: number }[] = [
@@ -16,7 +16,7 @@ const locationOf = ({ location }: Kitchen): Coordinate => location;
 
 /** The kitchen that delivers to a place, or will do so once it has opened. */
 export function kitchenFor(place: Coordinate, now: Date): Kitchen | undefined {
-  const near = nearestFirst(kitchens, locationOf, place).filter(
+  const near = nearestFirst(kitchensAt(now), locationOf, place).filter(
     ({ location, deliveryRadius }) => milesBetween(location, place) <= deliveryRadius,
   );
   return near.find((kitchen) => !isComingSoon(kitchen, now)) ?? near[0];
@@ -26,7 +26,7 @@ const isPlanned = (place: Coordinate): boolean =>
   plannedAreas.some(({ middle, radius }) => milesBetween(middle, place) <= radius);
 
 const isPickupNear = (place: Coordinate, now: Date): boolean =>
-  kitchens.some(
+  kitchensAt(now).some(
     (kitchen) => !isComingSoon(kitchen, now) && milesBetween(kitchen.location, place) <= MILES_TO_PICKUP,
   );
 

@@ -1,0 +1,71 @@
+import type { AddressRecord } from '../../app/module/addressList/type';
+import type { RestaurantListRecord } from '../../app/module/restaurant/type';
+import { AddressWebService } from '../../app/service/api/AddressWebService';
+import { TolvikRestaurantWebService } from '../../app/service/api/TolvikRestaurantWebService';
+import type { RestaurantSortStrategy } from '../../app/shared/vocabulary/restaurant';
+import { beginSession, connectApp } from '../../test/connectApp';
+import { createBackend } from '../index';
+import { homeOfMaya } from '../world/savedAddresses';
+
+const backend = createBackend();
+
+const HOUR = 60 * 60 * 1000;
+
+const list = (sorting: RestaurantSortStrategy = 'RECOMMENDED') =>
+  TolvikRestaurantWebService.list({
+    dining_option: 'DELIVERY',
+    hdr_id: null,
+    restaurant_sort_strategy: sorting,
+  });
+
+const orderTo = (address: AddressRecord) =>
+  AddressWebService.changeAddress({
+    request_source: 'NORMAL',
+    change_type: 'ADDRESS',
+    force_update_dining_option: null,
+    dining_option: 'DELIVERY',
+    hdr_id: null,
+    address: { ...address, save_into_user_address: false },
+  });
+
+beforeAll(() => connectApp(backend));
+
+beforeEach(async () => {
+  await beginSession(backend, 'maya@tolvik.example');
+  await orderTo(homeOfMaya);
+});
+
+afterAll(() => backend.close());
+
+const sectionsOf = (answer: RestaurantListRecord) => [
+  answer.available_restaurants,
+  answer.paused_for_orders_restaurants,
+  answer.opening_soon_and_closed_restaurants,
+  answer.closed_restaurants,
+  answer.coming_soon_restaurants,
+];
+
+test('at every hour of the week some restaurants are open, and each other section holds one', async () => {
+  for (let hour = 0; hour < 7 * 24; hour++) {
+    const answer = await list();
+    expect(sectionsOf(answer).map(({ length }) => length > 0)).toEqual([true, true, true, true, true]);
+    expect(answer.available_restaurants.length).toBeGreaterThan(9);
+    backend.clock.advance(HOUR);
+  }
+});
+
+test('the backend sorts by time and by price', async () => {
+  const times = (await list('DELIVERY_TIME')).available_restaurants.map(
+    ({ eta_time_range }) => eta_time_range!.eta_in_minutes,
+  );
+  const prices = (await list('PRICE_ASC')).available_restaurants.map(({ price_rating }) => price_rating!);
+  expect(times).toEqual(times.toSorted((a, b) => a - b));
+  expect(prices).toEqual(prices.toSorted((a, b) => a - b));
+});
+
+test('an area can lose its kitchen', async () => {
+  await orderTo({ ...homeOfMaya, latitude: 40.7906, longitude: -74.0315 });
+  expect((await list()).hdr_info).toMatchObject({ id: 'northgate' });
+  backend.clock.advance(26 * 24 * HOUR);
+  await expect(list()).rejects.toMatchObject({ errorCode: 'OUT_OF_SERVICE_AREA' });
+});

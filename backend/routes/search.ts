@@ -1,0 +1,104 @@
+import type {
+  CuisineFilterResultRecord,
+  CuisineRestaurantRecord,
+  CuisineShortcutResponse,
+  MatchedDishRecord,
+} from '../../app/module/restaurantSearch/type';
+import type { KitchenAndDiningOption } from '../../app/module/restaurant/type';
+import type { CuisineFilterRequest } from '../../app/service/api/MobileSearchWebService';
+import type { BackendRequest, Routes } from '../routing';
+import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishPicture, logoOf, nameViewOf } from '../world/cards';
+import { cuisines } from '../world/cuisines';
+import type { Offer } from '../world/offers';
+import { browsingOf, type Ordering, orderingOf } from '../world/ordering';
+import { type Dish, isLocal, type Restaurant } from '../world/restaurant';
+import { offersFor, serviceTimeAt } from '../world/restaurantList';
+
+const DISHES = 3;
+
+const matchedDish = (restaurant: Restaurant, dish: Dish, address: string): MatchedDishRecord => ({
+  dish_id: dishIdOf(restaurant, dish),
+  dish_name: dish.name,
+  short_description: dish.about,
+  thumbnail_image_url: dishPicture(address, dish),
+  base_price: dish.price,
+  max_available_qty: null,
+  brand_item_id: null,
+  is_bundle_item: false,
+  menu_item_type: null,
+  is_byo_menu_item: false,
+  has_preset_customizations: false,
+  is_customizable: false,
+  number_of_images: 1,
+  taste_rating: null,
+  is_global_item: false,
+  classification_level_2_name: null,
+  choices: null,
+  oos_ingredient_items: [],
+});
+
+function cuisineCard(offer: Offer, ordering: Ordering): CuisineRestaurantRecord {
+  const { restaurant, status, estimate, estimateForMembers } = offer;
+  const { brand_category, formatted_brand_category } = brandCategoryOf(restaurant);
+  const [best] = restaurant.dishes;
+  return {
+    id: restaurant.id,
+    restaurant_name_view: nameViewOf(restaurant),
+    brand_category,
+    formatted_restaurant_brand_category: formatted_brand_category,
+    status: status ?? 'CLOSED',
+    eta_time_range: estimateForMembers ?? estimate,
+    enable_priority_eta: estimateForMembers !== null,
+    opening_time: offer.opensAt,
+    support_schedule_order: !isLocal(restaurant),
+    small_logo_image_key: logoOf(ordering.address, restaurant),
+    image_url: dishPicture(ordering.address, best),
+    web_hero_image_key: dishPicture(ordering.address, best),
+    primary_cuisine: restaurant.cuisine,
+    hdr_id: ordering.kitchen.id,
+    hdr_name: ordering.kitchen.name,
+    delivery_zone: deliveryZoneOf(ordering),
+    is_popular_dishes: true,
+    from_you_search_item_list: restaurant.dishes
+      .slice(0, DISHES)
+      .map((dish) => matchedDish(restaurant, dish, ordering.address)),
+    has_more_search_items: restaurant.dishes.length > DISHES,
+    price_rating: restaurant.price,
+    taste_rating: isLocal(restaurant) ? null : restaurant.rating,
+    short_description: restaurant.about,
+  };
+}
+
+function filterByCuisine(request: BackendRequest<CuisineFilterRequest>): CuisineFilterResultRecord {
+  const ordering = orderingOf(request, request.body);
+  return {
+    restaurants: offersFor(request.backend, ordering)
+      .filter(({ restaurant, status }) => restaurant.cuisine === request.body.cuisine && status !== null)
+      .map((offer) => cuisineCard(offer, ordering)),
+    fys_eligible_for_tolvik: true,
+    service_time_type: serviceTimeAt(ordering.now),
+  };
+}
+
+function listCuisines(request: BackendRequest<KitchenAndDiningOption>): CuisineShortcutResponse {
+  const restaurants = offersFor(request.backend, browsingOf(request, request.body)).map(
+    (offer) => offer.restaurant,
+  );
+  const counted = Object.keys(cuisines).map((cuisine) => {
+    const offering = restaurants.filter((restaurant) => restaurant.cuisine === cuisine);
+    return {
+      cuisine_name: cuisine,
+      primary_count: offering.filter((restaurant) => !isLocal(restaurant)).length,
+      secondary_count: offering.filter(isLocal).length,
+      business_line_Index: null,
+    };
+  });
+  const offered = counted.filter((cuisine) => cuisine.primary_count + cuisine.secondary_count > 0);
+  return { cuisine_view_list: offered, full_cuisine_list: offered.map(({ cuisine_name }) => cuisine_name) };
+}
+
+export const searchRoutes = {
+  'PUT /search/cuisine-filter/query': filterByCuisine,
+  'PUT /search/cuisine-shortcut/v2': listCuisines,
+  'PUT /search/cuisine-shortcut-store-click': () => undefined,
+} satisfies Routes;

@@ -1,0 +1,82 @@
+import type { RestaurantCardRecord } from '../../app/module/restaurant/type';
+import type { RestaurantNameView } from '../../app/module/restaurantDetail/type';
+import { BrandCategoryType } from '../../app/shared/vocabulary/brandCategory';
+import { TolvikRestaurantBrandCategoryView } from '../../app/shared/vocabulary/restaurant';
+import { pictureAddress } from '../pictures/pictureAddress';
+import { fulfilmentOptionsOf, type Offer } from './offers';
+import type { Ordering } from './ordering';
+import { type Dish, isLocal, type Restaurant } from './restaurant';
+import { cities } from './streets';
+import { wordsOf } from './words';
+
+const PICTURES = 3;
+
+export const dishIdOf = (restaurant: Restaurant, { name }: Dish): string =>
+  `${restaurant.id}.${wordsOf(name).join('-')}`;
+
+export const dishPicture = (backendAddress: string, { picture }: Dish): string =>
+  pictureAddress(backendAddress, ...picture);
+
+/** The restaurant's best dish on a small square, since a logo is shown at the size that it has. */
+export const logoOf = (backendAddress: string, { dishes: [{ picture }] }: Restaurant): string =>
+  pictureAddress(backendAddress, picture[0]).replace('origin', '210x210');
+
+export const nameViewOf = ({ id, name, nickname = name }: Restaurant): RestaurantNameView => ({
+  name,
+  nickname,
+  brand_name: name,
+  brand_nickname: nickname,
+  brand_id: `brand-${id}`,
+});
+
+export const brandCategoryOf = (restaurant: Restaurant) =>
+  isLocal(restaurant)
+    ? {
+        brand_category: TolvikRestaurantBrandCategoryView.TOLVIK_LOCAL,
+        formatted_brand_category: BrandCategoryType.TOLVIK_LOCAL,
+      }
+    : {
+        brand_category: TolvikRestaurantBrandCategoryView.TOLVIK_HDR,
+        formatted_brand_category: BrandCategoryType.TOLVIK_HDR,
+      };
+
+export const deliveryZoneOf = ({ kitchen }: Pick<Ordering, 'kitchen'>) => ({
+  delivery_zone_name: cities[kitchen.city].city,
+});
+
+/** How a list shows a restaurant. */
+export function cardOf(offer: Offer, ordering: Ordering): RestaurantCardRecord {
+  const { restaurant, status, opensAt, estimate } = offer;
+  const [ribbon = null, ribbonColour = null] = restaurant.ribbon ?? [];
+  return {
+    id: restaurant.id,
+    name: restaurant.name,
+    restaurant_name_view: nameViewOf(restaurant),
+    ...brandCategoryOf(restaurant),
+    status,
+    cuisine_name: restaurant.cuisine,
+    price_rating: restaurant.price,
+    taste_rating: isLocal(restaurant) ? null : restaurant.rating,
+    short_description: restaurant.about,
+    carousel_images: restaurant.dishes.slice(0, PICTURES).map((dish) => ({
+      image_url: dishPicture(ordering.address, dish),
+      menu_item_id: dishIdOf(restaurant, dish),
+      menu_item_name: dish.name,
+    })),
+    small_logo_image_url: logoOf(ordering.address, restaurant),
+    RLP_flag: ribbon,
+    RLP_flag_background_color: ribbonColour,
+    eta_time_range: estimate,
+    fast_pass_eta_time_range: offer.estimateForMembers,
+    opening_time: opensAt,
+    cardFeature: restaurant.isFeatured ?? false,
+    support_schedule_order: !isLocal(restaurant),
+    is_preparing_to_open: false,
+    fulfillment_options: fulfilmentOptionsOf(restaurant),
+    o2e_time_range:
+      estimate?.min_time && estimate.max_time
+        ? { time_lower: estimate.min_time, time_upper: estimate.max_time }
+        : null,
+    delivery_zone: deliveryZoneOf(ordering),
+  };
+}

@@ -1,0 +1,6 @@
+export const dollars = (amount: number): string => `$${amount.toFixed(2)}`;
+
+export const miles = (distance: number): string => `${distance.toFixed(1)} mi`;
+
+/** 17 as "5:00 PM"; hours beyond 24 belong to the next morning. */
+export const hourText = (hour: number): string => `${hour % 12 || 12}:00 ${hour % 24 < 12 ? 'AM' : 'PM'}`;

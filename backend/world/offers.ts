@@ -1,0 +1,82 @@
+import type { Coordinate } from '../../app/module/addressList/type';
+import type { EtaTimeRange } from '../../app/module/restaurant/type';
+import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
+import { milesBetween } from './distance';
+import { estimateAt, estimateForMembers } from './estimate';
+import { comingPeriods, statusAt } from './openingHours';
+import type { Ordering } from './ordering';
+import { orderWindowOf } from './organisations';
+import { findPlace } from './places';
+import { isLocal, type Restaurant } from './restaurant';
+
+const { DELIVERY, PICKUP } = TolvikDiningOptionView;
+
+/** How far partners bring their food, and how near to our kitchen they must be to stand in its pickup list. */
+const PARTNER_MILES = { [DELIVERY]: 2.5, [PICKUP]: 1.5 };
+
+/** A restaurant as one customer can order from it now. */
+export interface Offer {
+  restaurant: Restaurant;
+  /** None while it is only announced. */
+  status: TolvikRestaurantStatusView | null;
+  opensAt: Date | null;
+  miles: number;
+  estimate: EtaTimeRange | null;
+  estimateForMembers: EtaTimeRange | null;
+}
+
+export const fulfilmentOptionsOf = (restaurant: Restaurant): TolvikDiningOptionView[] =>
+  isLocal(restaurant) && restaurant.pickupOnly ? [PICKUP] : [DELIVERY, PICKUP];
+
+export const locationOf = (restaurant: Restaurant, { kitchen }: Pick<Ordering, 'kitchen'>): Coordinate =>
+  (isLocal(restaurant) && findPlace({ place_id: restaurant.address })?.location) || kitchen.location;
+
+/** Whether a restaurant is to be had at all where the customer is, open or not. */
+export function isInReach(restaurant: Restaurant, ordering: Ordering): boolean {
+  if (!fulfilmentOptionsOf(restaurant).includes(ordering.diningOption)) {
+    return false;
+  }
+  if (!isLocal(restaurant)) {
+    return restaurant.kitchens.includes(ordering.kitchen.id);
+  }
+  const miles = milesBetween(locationOf(restaurant, ordering), ordering.place);
+  return !ordering.organisation && miles <= PARTNER_MILES[ordering.diningOption];
+}
+
+function statusOf(restaurant: Restaurant, { kitchen, organisation, now }: Ordering): Offer['status'] {
+  if (restaurant.isComingSoon) {
+    return null;
+  }
+  if (!isLocal(restaurant) && kitchen.isClosedToday) {
+    return TolvikRestaurantStatusView.CLOSED;
+  }
+  if (organisation) {
+    return orderWindowOf(organisation, now).closed_for_orders
+      ? TolvikRestaurantStatusView.OPENING_SOON
+      : TolvikRestaurantStatusView.OPEN;
+  }
+  return statusAt(restaurant, now);
+}
+
+function openingTimeOf(restaurant: Restaurant, { organisation, now }: Ordering): Date | null {
+  if (organisation) {
+    return orderWindowOf(organisation, now).corporate_order_time_slot.start_time;
+  }
+  return comingPeriods(restaurant, now).find(({ start_time }) => start_time > now)?.start_time ?? null;
+}
+
+export function offerOf(restaurant: Restaurant, ordering: Ordering): Offer {
+  const { now, place, isMember } = ordering;
+  const status = statusOf(restaurant, ordering);
+  const miles = milesBetween(locationOf(restaurant, ordering), place);
+  const estimate = status === TolvikRestaurantStatusView.OPEN ? estimateAt(restaurant.id, miles, now) : null;
+  return {
+    restaurant,
+    status,
+    opensAt: status === TolvikRestaurantStatusView.OPEN ? null : openingTimeOf(restaurant, ordering),
+    miles,
+    estimate,
+    estimateForMembers:
+      estimate && isMember && !isLocal(restaurant) ? estimateForMembers(estimate, now) : null,
+  };
+}

@@ -1,0 +1,86 @@
+import type { Coordinate } from '../../app/module/addressList/type';
+import type { KitchenAndDiningOption } from '../../app/module/restaurant/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { TolvikDiningOptionView } from '../../app/shared/vocabulary/restaurant';
+import { Refusal } from '../Refusal';
+import type { BackendRequest } from '../routing';
+import { sessionOf } from '../session';
+import { findKitchen, firstKitchen, isComingSoon, type Kitchen } from './kitchens';
+import { type Organisation, organisations } from './organisations';
+import { kitchenFor } from './serviceArea';
+
+/** Who would order, when, and from which place. */
+export interface Ordering {
+  diningOption: TolvikDiningOptionView;
+  kitchen: Kitchen;
+  /** False while the customer only looks around: nobody could take the order. */
+  isServed: boolean;
+  /** Where the food is brought, or where it is collected. */
+  place: Coordinate;
+  /** The organisation to whose people the order would be brought. */
+  organisation: Organisation | undefined;
+  isMember: boolean;
+  now: Date;
+  /** The backend's address, for pictures. */
+  address: string;
+}
+
+type Wanted = Partial<KitchenAndDiningOption>;
+
+const isPickup = ({ dining_option }: Wanted): boolean => dining_option === TolvikDiningOptionView.PICKUP;
+
+/** Requests without a body name in their query where and how the customer would order. */
+export const wantedBy = ({ query }: BackendRequest): Wanted => ({
+  dining_option: query.dining_option === TolvikDiningOptionView.PICKUP ? query.dining_option : null,
+  hdr_id: query.hdr_id ?? null,
+});
+
+function findWantedKitchen(request: BackendRequest, wanted: Wanted): Kitchen | undefined {
+  const now = request.backend.clock.now();
+  if (isPickup(wanted)) {
+    return findKitchen(wanted.hdr_id, now);
+  }
+  const place = deliveryPlace(request);
+  const kitchen = place && kitchenFor(place, now);
+  return kitchen && !isComingSoon(kitchen, now) ? kitchen : undefined;
+}
+
+function deliveryPlace(request: BackendRequest): Coordinate | undefined {
+  const { latitude, longitude } = sessionOf(request).address ?? {};
+  return latitude && longitude ? { latitude, longitude } : undefined;
+}
+
+function orderingAt(kitchen: Kitchen, isServed: boolean, request: BackendRequest, wanted: Wanted): Ordering {
+  const { account, address } = sessionOf(request);
+  const isDelivered = isServed && !isPickup(wanted);
+  return {
+    diningOption: isPickup(wanted) ? TolvikDiningOptionView.PICKUP : TolvikDiningOptionView.DELIVERY,
+    kitchen,
+    isServed,
+    place: (isDelivered && deliveryPlace(request)) || kitchen.location,
+    organisation: isDelivered
+      ? organisations.find(({ id }) => id === address?.corporate_client_id)
+      : undefined,
+    isMember: account?.info.is_member ?? false,
+    now: request.backend.clock.now(),
+    address: request.address,
+  };
+}
+
+/** Refuses a customer whose address isn't served, or who names no open pickup location. */
+export function orderingOf(request: BackendRequest, wanted: Wanted): Ordering {
+  const kitchen = findWantedKitchen(request, wanted);
+  if (!kitchen) {
+    const refusedPickup = wanted.hdr_id ? ErrorCode.INACTIVE_HDR : ErrorCode.HDR_ID_IS_NULL;
+    throw new Refusal(isPickup(wanted) ? refusedPickup : ErrorCode.OUT_OF_SERVICE_AREA);
+  }
+  return orderingAt(kitchen, true, request, wanted);
+}
+
+/** Customers without an address may look around: they see what our first kitchen offers. */
+export function browsingOf(request: BackendRequest, wanted: Wanted): Ordering {
+  const kitchen = findWantedKitchen(request, wanted);
+  return kitchen
+    ? orderingAt(kitchen, true, request, wanted)
+    : orderingAt(firstKitchen, false, request, wanted);
+}

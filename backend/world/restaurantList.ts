@@ -1,0 +1,88 @@
+import type {
+  CuisineFilterRecord,
+  KitchenRecord,
+  RestaurantListRecord,
+} from '../../app/module/restaurant/type';
+import { RestaurantSortStrategy, TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
+import type { Backend } from '../index';
+import { pictureAddress } from '../pictures/pictureAddress';
+import { brandCategoryOf, cardOf, deliveryZoneOf } from './cards';
+import { cuisines } from './cuisines';
+import { isInReach, type Offer, offerOf } from './offers';
+import type { Ordering } from './ordering';
+import { orderWindowOf } from './organisations';
+import { isLocal } from './restaurant';
+import { restaurantsOf } from './restaurants';
+
+const { OPEN, PAUSED_FOR_ORDER, OPENING_SOON, CLOSED } = TolvikRestaurantStatusView;
+
+/** The best come first, of our own and of the partners' restaurants in turn. */
+function attractionOf({ restaurant }: Offer): number {
+  const rating = isLocal(restaurant) ? 9.05 : restaurant.rating;
+  return restaurant.isFeatured ? 10 + rating : rating;
+}
+
+const comparing: Readonly<Record<RestaurantSortStrategy, (a: Offer, b: Offer) => number>> = {
+  RECOMMENDED: (a, b) => attractionOf(b) - attractionOf(a),
+  DELIVERY_TIME: (a, b) => (a.estimate?.eta_in_minutes ?? 0) - (b.estimate?.eta_in_minutes ?? 0),
+  PRICE_ASC: (a, b) => a.restaurant.price - b.restaurant.price,
+};
+
+export const offersFor = (
+  backend: Backend,
+  ordering: Ordering,
+  sorting: RestaurantSortStrategy = RestaurantSortStrategy.RECOMMENDED,
+): Offer[] =>
+  restaurantsOf(backend)
+    .filter((restaurant) => isInReach(restaurant, ordering))
+    .map((restaurant) => offerOf(restaurant, ordering))
+    .toSorted(comparing[sorting]);
+
+function cuisineFiltersOf(offers: readonly Offer[], { address }: Ordering): CuisineFilterRecord[] {
+  const offered = offers.filter(({ status }) => status !== null).map(({ restaurant }) => restaurant);
+  return Object.entries(cuisines).flatMap(([cuisine, food]) => {
+    const categories = offered
+      .filter((restaurant) => restaurant.cuisine === cuisine)
+      .map((restaurant) => brandCategoryOf(restaurant).brand_category);
+    return categories.length === 0
+      ? []
+      : {
+          cuisine_name: cuisine,
+          eligible_brand_categories: [...new Set(categories)],
+          illustration: { image_url: pictureAddress(address, food) },
+        };
+  });
+}
+
+export const kitchenRecordOf = ({ kitchen, isServed }: Ordering): KitchenRecord | null =>
+  isServed ? { id: kitchen.id, name: kitchen.name, ...deliveryZoneOf({ kitchen }) } : null;
+
+export function serviceTimeAt(now: Date): string {
+  const hour = now.getHours();
+  if (hour < 11) return 'BREAKFAST';
+  return hour < 16 ? 'LUNCH' : 'DINNER';
+}
+
+export function restaurantListFor(
+  backend: Backend,
+  ordering: Ordering,
+  sorting?: RestaurantSortStrategy,
+): Omit<RestaurantListRecord, 'user_has_placed_mro_order'> {
+  const offers = offersFor(backend, ordering, sorting);
+  const cardsWith = (status: Offer['status']) =>
+    offers.filter((offer) => offer.status === status).map((offer) => cardOf(offer, ordering));
+  const openingSoon = cardsWith(OPENING_SOON);
+  return {
+    available_restaurants: cardsWith(OPEN),
+    paused_for_orders_restaurants: cardsWith(PAUSED_FOR_ORDER),
+    opening_soon_and_closed_restaurants: openingSoon,
+    closed_restaurants: cardsWith(CLOSED),
+    coming_soon_restaurants: cardsWith(null),
+    cuisine_filters: cuisineFiltersOf(offers, ordering),
+    tolvik_spot_info: ordering.organisation ? orderWindowOf(ordering.organisation, ordering.now) : null,
+    hdr_info: kitchenRecordOf(ordering),
+    service_time_type: serviceTimeAt(ordering.now),
+    show_schedule_order_banner: openingSoon.length > 0,
+    can_show_fast_pickup_tooltip: true,
+  };
+}
