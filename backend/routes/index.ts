@@ -2,6 +2,7 @@ import type { Routes } from '../routing';
 import { addressRoutes } from './address';
 import { locationRoutes } from './location';
 import { logRoutes } from './log';
+import { pickupRoutes } from './pickup';
 import { pictureRoutes } from './pictures';
 import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
@@ -13,6 +14,7 @@ export const families: readonly Routes[] = [
   addressRoutes,
   locationRoutes,
   logRoutes,
+  pickupRoutes,
   pictureRoutes,
   restaurantRoutes,
   searchRoutes,

@@ -5,7 +5,7 @@ const MINUTES_FOR_A_MILE = 6;
 const MINUTES_SAVED_BY_MEMBERS = 6;
 
 /** A number from 0 up to 1 that a text always gives again. */
-const chanceOf = (text: string): number =>
+export const chanceOf = (text: string): number =>
   (Buffer.from(text).reduce((sum, byte) => (sum * 31 + byte) % 9973, 7) % 100) / 100;
 
 /** Kitchens are busiest around noon and in the early evening. */

@@ -8,6 +8,7 @@ import type { Backend } from '../index';
 import { pictureAddress } from '../pictures/pictureAddress';
 import { brandCategoryOf, cardOf, deliveryZoneOf } from './cards';
 import { cuisines } from './cuisines';
+import { chanceOf } from './estimate';
 import { isInReach, type Offer, offerOf } from './offers';
 import type { Ordering } from './ordering';
 import { orderWindowOf } from './organisations';
@@ -16,9 +17,9 @@ import { restaurantsOf } from './restaurants';
 
 const { OPEN, PAUSED_FOR_ORDER, OPENING_SOON, CLOSED } = TolvikRestaurantStatusView;
 
-/** The best come first, of our own and of the partners' restaurants in turn. */
+/** The best come first; partners have no rating and stand between our own by luck. */
 function attractionOf({ restaurant }: Offer): number {
-  const rating = isLocal(restaurant) ? 9.05 : restaurant.rating;
+  const rating = isLocal(restaurant) ? 8.7 + chanceOf(restaurant.id) : restaurant.rating;
   return restaurant.isFeatured ? 10 + rating : rating;
 }
 
