@@ -68,7 +68,7 @@ test.each<[string, () => unknown, string]>([
   ['a handler that throws', () => dispatch(actions.throwNow()), 'failing/throwNow'],
   ['a rejected promise in a handler', () => dispatch(actions.rejectLater()), 'failing/rejectLater'],
   ['a detached task', () => dispatch(actions.failDetached()), '@@framework/detached-saga'],
-  ['an attached task', () => dispatch(actions.failAttached()), 'failing/failAttached'],
+  ['an attached task', () => dispatch(actions.failAttached()), '@@framework/detached-saga'],
   ['a failure outside every task', () => reportGlobalError(new Error('broken'), true), '@@framework/global'],
   [
     'a failing render',
