@@ -4,6 +4,7 @@ export { CheckBox } from './CheckBox/CheckBox';
 export { Collapse } from './Collapse/Collapse';
 export { AnimationCount } from './Count/AnimationCount';
 export { CircleCount } from './Count/CircleCount';
+export { DatePicker, type DatePickerHandle } from './DatePicker/DatePicker';
 export { ActionSheet } from './HopUp/ActionSheet';
 export { ActionSheetV2 } from './HopUp/ActionSheetV2';
 export { CenterModal } from './HopUp/CenterModal';

@@ -11,10 +11,15 @@ const faces = {
   'Volte-Semibold': 'figtree/figtree-latin-600-normal',
 } satisfies Record<FaceName, string>;
 
+const urlOf = (file: string) => `url(/fonts/${file}.woff2)`;
+
+/** Some browsers have no country flags. These are fetched when the first one is drawn. */
+const flags = (name: string) => new FontFace(name, urlOf('flags'), { unicodeRange: 'U+1F1E6-1F1FF' });
+
 export function registerFonts(): void {
   for (const [name, file] of Object.entries(faces)) {
-    const face = new FontFace(name, `url(/fonts/${file}.woff2)`, { display: 'block' });
-    document.fonts.add(face);
+    const face = new FontFace(name, urlOf(file), { display: 'block' });
+    document.fonts.add(face).add(flags(name));
     // A face that can't be fetched leaves its texts in the browser's own.
     face.load().catch(() => undefined);
   }

@@ -20,13 +20,17 @@ const backendPath = /^\/(api|event)\//;
 
 const fontFile = /^\/fonts\/([a-z]+)\/([a-z0-9-]+\.woff2)$/;
 
-function sendFont(path: string, response: ServerResponse): boolean {
+/** The package file behind the address of a typeface. */
+function fontAt(path: string): string | undefined {
+  if (path === '/fonts/flags.woff2') return 'country-flag-emoji-polyfill/dist/TwemojiCountryFlags.woff2';
   const [, family, name] = fontFile.exec(path) ?? [];
-  if (!family || !name) {
-    return false;
-  }
-  const file = join(root, 'node_modules/@fontsource', family, 'files', name);
-  if (!existsSync(file)) {
+  return family && name && join('@fontsource', family, 'files', name);
+}
+
+function sendFont(path: string, response: ServerResponse): boolean {
+  const font = fontAt(path);
+  const file = font && join(root, 'node_modules', font);
+  if (!file || !existsSync(file)) {
     return false;
   }
   response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' });

@@ -1,0 +1,61 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, Text, View } from 'react-native';
+
+import { isKeyboardShown } from '../../platform/keyboard';
+import { playKeyboard } from '../../platform/keyboard.web';
+import { CustomKeyboardView } from './CustomKeyboardView';
+import { KeyboardScrollView } from './KeyboardScrollView';
+
+const moveKeyboard = (height: number) => act(() => playKeyboard(height));
+
+afterEach(() => moveKeyboard(0));
+
+const footer = <Text>Continue</Text>;
+
+/** Whether the footer scrolls with the content. */
+function footerScrolls(): boolean {
+  let parent = screen.getByText('Continue').parent;
+  while (parent && parent.type !== ScrollView) parent = parent.parent;
+  return parent !== null;
+}
+
+test('the fixed footer joins the content while the keyboard is up, and "Done" puts the keyboard away', () => {
+  render(<CustomKeyboardView footer={footer} />);
+  expect(footerScrolls()).toBe(false);
+
+  moveKeyboard(300);
+  expect(footerScrolls()).toBe(true);
+
+  fireEvent.press(screen.getByText('Done'));
+  expect(isKeyboardShown()).toBe(false);
+  expect(footerScrolls()).toBe(false);
+});
+
+test('the sticky footer floats until it would cover the content', () => {
+  const told: string[] = [];
+  render(
+    <KeyboardScrollView
+      isSticky
+      footerComponent={footer}
+      onKeyboardShow={({ endCoordinates }) => told.push(`shown ${endCoordinates.height}`)}
+      onKeyboardHide={() => told.push('hidden')}
+    />,
+  );
+  const layOut = (contentEnd: number, footerTop: number) => {
+    const [space, floating] = screen.UNSAFE_getAllByType(View).filter(({ props }) => props.onLayout);
+    if (!space || !floating) throw new Error('The footer does not float');
+    fireEvent(space, 'layout', { nativeEvent: { layout: { y: contentEnd } } });
+    fireEvent(floating, 'layout', { nativeEvent: { layout: { y: footerTop } } });
+  };
+
+  layOut(200, 500);
+  moveKeyboard(250);
+  expect(footerScrolls()).toBe(false);
+
+  layOut(200, 190);
+  expect(footerScrolls()).toBe(true);
+
+  moveKeyboard(0);
+  expect(footerScrolls()).toBe(true);
+  expect(told).toEqual(['shown 250', 'hidden']);
+});
