@@ -8,6 +8,7 @@ import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
 import { versionRoutes } from './version';
+import { waitListRoutes } from './waitList';
 
 /** Each family of endpoints has its file here and its line in this list. */
 export const families: readonly Routes[] = [
@@ -20,4 +21,5 @@ export const families: readonly Routes[] = [
   searchRoutes,
   sessionRoutes,
   versionRoutes,
+  waitListRoutes,
 ];

@@ -4,6 +4,7 @@ import type { PlaceRecord } from '../../app/module/addressSearch/type';
 import type { SessionAddressRecord } from '../../app/service/api/SessionWebService';
 import { ErrorCode } from '../../app/service/ErrorCode';
 import { MobileDropOffTypeView, Nickname } from '../../app/shared/vocabulary/address';
+import type { Backend } from '../index';
 import { Refusal } from '../Refusal';
 import type { BackendRequest } from '../routing';
 import { sessionOf } from '../session';
@@ -47,13 +48,16 @@ const createAddresses = (): Map<string, AddressRecord[]> =>
   ]);
 
 /** The list is the caller's to change. */
-export function savedAddressesOf(request: BackendRequest): AddressRecord[] {
-  const { account, token } = sessionOf(request);
-  const owner = account?.info.user_id ?? token;
-  const all = request.backend.data(createAddresses);
+export function addressesOwnedBy(owner: string, backend: Backend): AddressRecord[] {
+  const all = backend.data(createAddresses);
   const own = all.get(owner) ?? [];
   all.set(owner, own);
   return own;
+}
+
+export function savedAddressesOf(request: BackendRequest): AddressRecord[] {
+  const { account, token } = sessionOf(request);
+  return addressesOwnedBy(account?.info.user_id ?? token, request.backend);
 }
 
 type Door = Partial<

@@ -30,7 +30,7 @@ const isPickupNear = (place: Coordinate, now: Date): boolean =>
     (kitchen) => !isComingSoon(kitchen, now) && milesBetween(kitchen.location, place) <= MILES_TO_PICKUP,
   );
 
-function refuseUnserved(place: Coordinate, now: Date): Refusal {
+function refusalFor(place: Coordinate, now: Date): Refusal {
   if (isPlanned(place)) {
     return new Refusal(
       isPickupNear(place, now)
@@ -49,7 +49,7 @@ function refuseUnserved(place: Coordinate, now: Date): Refusal {
 export function servingKitchen(place: Coordinate, now: Date): Kitchen {
   const kitchen = kitchenFor(place, now);
   if (!kitchen) {
-    throw refuseUnserved(place, now);
+    throw refusalFor(place, now);
   }
   if (isComingSoon(kitchen, now)) {
     throw new Refusal(
@@ -60,6 +60,14 @@ export function servingKitchen(place: Coordinate, now: Date): Kitchen {
   return kitchen;
 }
 
-/** Whether the area is one that we serve, or shall serve. */
-export const isOnOurMap = (place: Coordinate, now: Date): boolean =>
-  kitchenFor(place, now) !== undefined || isPlanned(place);
+export function isServed(place: Coordinate, now: Date): boolean {
+  const kitchen = kitchenFor(place, now);
+  return kitchen !== undefined && !isComingSoon(kitchen, now);
+}
+
+/** Refuses a place where we neither deliver nor ever shall. */
+export function checkOnOurMap(place: Coordinate, now: Date): void {
+  if (!kitchenFor(place, now) && !isPlanned(place)) {
+    throw refusalFor(place, now);
+  }
+}

@@ -1,0 +1,93 @@
+import type { JoinWaitListRequest } from '../../app/module/waitList/type';
+import { SessionWebService } from '../../app/service/api/SessionWebService';
+import { TolvikWaitListUserWebService } from '../../app/service/api/TolvikWaitListUserWebService';
+import { beginSession, connectApp } from '../../test/connectApp';
+import { createBackend } from '../index';
+import { emptyAddress } from '../world/emptyAddress';
+import { PHONE_CODE } from '../world/phoneCodes';
+import { findPlace } from '../world/places';
+
+const backend = createBackend();
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const addressOf = (place_id: string) => {
+  const { location, ...place } = findPlace({ place_id })!;
+  return { ...emptyAddress, ...place, ...location };
+};
+
+const form: JoinWaitListRequest = {
+  ...addressOf('kings-ferry-road-kingsferry/140'),
+  first_name: 'Ines',
+  last_name: 'Moreau',
+  email: 'ines@tolvik.example',
+  phone: '2015550123',
+  country_calling_code: '+1',
+  code: PHONE_CODE,
+  allow_push_notification: false,
+};
+
+const failure = async (call: Promise<unknown>) =>
+  (
+    (await call.then(
+      () => ({}),
+      (refusal: unknown) => refusal,
+    )) as { errorCode?: string }
+  ).errorCode;
+
+const join = async () => {
+  await TolvikWaitListUserWebService.sendSMSVerificationCode(form);
+  return TolvikWaitListUserWebService.joinWaitList(form);
+};
+
+beforeAll(() => connectApp(backend));
+
+beforeEach(() => beginSession(backend));
+
+afterAll(() => backend.close());
+
+test.each([
+  [{ phone: '2015550101' }, 'PHONE_ALREADY_EXISTS'],
+  [{ email: 'Maya@tolvik.example' }, 'EMAIL_ALREADY_EXISTS'],
+  [{ phone: '2015550190' }, 'UNSUPPORTED_PHONE_NUMBER'],
+  [{ phone: '2015550191' }, 'EXCESSIVE_AUTHENTICATION_ATTEMPTS'],
+  [{}, undefined],
+])('joining with %o gives %s', async (change, code) => {
+  expect(await failure(TolvikWaitListUserWebService.checkExistence({ ...form, ...change }))).toBe(code);
+});
+
+test('a code must be right, comes at most every five seconds and lasts ten minutes', async () => {
+  const joinWith = (code: string) => TolvikWaitListUserWebService.joinWaitList({ ...form, code });
+  await TolvikWaitListUserWebService.sendSMSVerificationCode(form);
+  expect(await failure(TolvikWaitListUserWebService.sendSMSVerificationCode(form))).toBe('TOO_MANY_REQUESTS');
+  expect(await failure(joinWith('654321'))).toBe('INVALID_SMS_VERIFICATION_CODE');
+  backend.clock.advance(11 * 60 * 1000);
+  expect(await failure(joinWith(PHONE_CODE))).toBe('EXPIRED_SMS_VERIFICATION_CODE');
+});
+
+test('the wait ends when a kitchen opens, and its address becomes the one to order to', async () => {
+  expect(await join()).toMatchObject({ is_wait_list_user: true, user_completed: false });
+  expect(await TolvikWaitListUserWebService.getWaitListUser()).toMatchObject({ is_wait_list_user: true });
+  expect(await SessionWebService.getAddress()).toEqual({});
+
+  backend.clock.advance(13 * DAY);
+  expect(await TolvikWaitListUserWebService.getWaitListUser()).toMatchObject({
+    is_wait_list_user: false,
+    show_serviceable_hop_up: true,
+    wait_list_address: { address_name: '140 Kings Ferry Road' },
+  });
+  expect(await SessionWebService.getAddress()).toMatchObject({ address_short_name: '140 Kings Ferry Rd' });
+});
+
+test.each([
+  ['harbor-street-portalder/12', { is_wait_list_user: false }],
+  ['saltworks-road-saltbridge/120', { is_wait_list_user: true }],
+  ['gull-island-road-gullisland/40', 'OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES'],
+  ['pinecrest-drive-pinecrest/80', 'OUT_OF_SERVICE_AREA'],
+])('a waiting customer who moves to %s', async (place, result) => {
+  await join();
+  const answer = await TolvikWaitListUserWebService.updateAddress(addressOf(place)).catch(
+    ({ errorCode }: { errorCode: string }) => errorCode,
+  );
+  expect(answer).toEqual(typeof result === 'string' ? result : expect.objectContaining(result));
+});

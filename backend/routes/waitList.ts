@@ -1,0 +1,123 @@
+import { randomUUID } from 'node:crypto';
+import type { PhoneData } from '../../app/module/login/type';
+import type { UserInfoRecord } from '../../app/module/user/type';
+import type {
+  JoinWaitListRequest,
+  WaitListAddressRecord,
+  WaitListStatusRecord,
+} from '../../app/module/waitList/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { type Account, accountsOf } from '../accounts';
+import type { Backend } from '../index';
+import { Refusal } from '../Refusal';
+import type { BackendRequest, Routes } from '../routing';
+import { accountOf, sessionOf } from '../session';
+import { checkPhone, checkPhoneCode, sendPhoneCode } from '../world/phoneCodes';
+import { checkOnOurMap, isServed } from '../world/serviceArea';
+
+const findByPhone = (backend: Backend, { phone, country_calling_code }: PhoneData): Account | undefined =>
+  accountsOf(backend).find(
+    ({ info }) => info.phone === phone && info.country_calling_code === country_calling_code,
+  );
+
+function checkExistence({ body, backend }: BackendRequest<PhoneData & { email: string }>): void {
+  checkPhone(body);
+  if (findByPhone(backend, body)) {
+    throw new Refusal(ErrorCode.PHONE_ALREADY_EXISTS);
+  }
+  if (accountsOf(backend).some(({ info }) => info.email === body.email.toLowerCase())) {
+    throw new Refusal(ErrorCode.EMAIL_ALREADY_EXISTS);
+  }
+}
+
+function sendCode({ body, backend }: BackendRequest<PhoneData>): void {
+  if (findByPhone(backend, body)) {
+    throw new Refusal(ErrorCode.USER_ALREADY_EXISTED);
+  }
+  sendPhoneCode(backend, body);
+}
+
+const addressIn = (request: JoinWaitListRequest): WaitListAddressRecord => ({
+  latitude: request.latitude ?? 0,
+  longitude: request.longitude ?? 0,
+  address_name: request.address_name ?? '',
+  address_short_name: request.address_short_name ?? null,
+  state: request.state ?? null,
+  city: request.city ?? null,
+  city_value_from_neighborhood: request.city_value_from_neighborhood ?? null,
+  county: request.county ?? null,
+  zip_code: request.zip_code ?? null,
+  street_number: request.street_number ?? null,
+  address_alias_name: request.address_alias_name ?? null,
+});
+
+function join(request: BackendRequest<JoinWaitListRequest>): UserInfoRecord {
+  const { body, backend } = request;
+  checkPhoneCode(backend, body, body.code);
+  const account: Account = {
+    info: {
+      user_id: randomUUID(),
+      first_name: body.first_name,
+      last_name: body.last_name,
+      email: body.email.toLowerCase(),
+      phone: body.phone,
+      country_calling_code: body.country_calling_code,
+      is_member: false,
+      has_active_yk_subscription: false,
+      user_completed: false,
+      is_wait_list_user: true,
+      wait_list_address: addressIn(body),
+      show_preview_restaurants: true,
+    },
+    // Nobody knows it: the customer sets one when completing the account.
+    password: randomUUID(),
+  };
+  accountsOf(backend).push(account);
+  sessionOf(request).account = account;
+  return account.info;
+}
+
+/** The customer orders to the address with which the wait has ended. */
+function endWait(request: BackendRequest, address: WaitListAddressRecord): void {
+  Object.assign(accountOf(request).info, { is_wait_list_user: false, show_serviceable_hop_up: true });
+  sessionOf(request).address = address;
+}
+
+/** Also notices that a kitchen has opened for the customer's address. */
+function showUser(request: BackendRequest): UserInfoRecord {
+  const { info } = accountOf(request);
+  const { is_wait_list_user, wait_list_address: address } = info;
+  if (is_wait_list_user && address && isServed(address, request.backend.clock.now())) {
+    endWait(request, address);
+  }
+  return info;
+}
+
+function updateAddress(request: BackendRequest<WaitListAddressRecord>): WaitListStatusRecord {
+  const { body: address, backend } = request;
+  const now = backend.clock.now();
+  if (!address.latitude || !address.longitude) {
+    throw new Refusal(ErrorCode.VALIDATION_ERROR, 'An address needs a position');
+  }
+  checkOnOurMap(address, now);
+  const { info } = accountOf(request);
+  info.wait_list_address = address;
+  if (isServed(address, now)) {
+    endWait(request, address);
+  }
+  return {
+    is_wait_list_user: info.is_wait_list_user ?? false,
+    show_preview_restaurants: info.show_preview_restaurants ?? false,
+  };
+}
+
+export const waitListRoutes = {
+  'PUT /wait-list-user/existence': checkExistence,
+  'POST /wait-list-user/join/sms-verification-code': sendCode,
+  'POST /wait-list-user/join': join,
+  'GET /wait-list-user': showUser,
+  'PUT /wait-list-user/address': updateAddress,
+  'GET /wait-list-user/serviceable-hop-up-showed': (request: BackendRequest): void => {
+    accountOf(request).info.show_serviceable_hop_up = false;
+  },
+} satisfies Routes;

@@ -1,0 +1,52 @@
+import type { PhoneData } from '../../app/module/login/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import type { Backend } from '../index';
+import { Refusal } from '../Refusal';
+
+/** What every phone gets by SMS. Any other code is wrong. */
+export const PHONE_CODE = '123456';
+
+/** The phone numbers with which to meet the refusals that don't depend on what was done before. */
+export const specialPhones: Readonly<Record<string, string>> = {
+  '2015550190': ErrorCode.UNSUPPORTED_PHONE_NUMBER,
+  '2015550191': ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS,
+};
+
+const PAUSE = 5 * 1000;
+const LIFETIME = 10 * 60 * 1000;
+const MOST_TRIES = 5;
+
+const createCodes = (): Map<string, { sentAt: number; wrongTries: number }> => new Map();
+
+const keyOf = ({ country_calling_code, phone }: PhoneData): string => country_calling_code + phone;
+
+export function checkPhone({ phone }: PhoneData): void {
+  const refusal = specialPhones[phone];
+  if (refusal) throw new Refusal(refusal);
+}
+
+/** Refuses a second code within five seconds. */
+export function sendPhoneCode(backend: Backend, phone: PhoneData): void {
+  checkPhone(phone);
+  const codes = backend.data(createCodes);
+  const now = backend.clock.now().getTime();
+  if (now - (codes.get(keyOf(phone))?.sentAt ?? 0) < PAUSE) {
+    throw new Refusal(ErrorCode.TOO_MANY_REQUESTS);
+  }
+  codes.set(keyOf(phone), { sentAt: now, wrongTries: 0 });
+}
+
+/** A code lasts ten minutes and five wrong tries. */
+export function checkPhoneCode(backend: Backend, phone: PhoneData, code: string | null): void {
+  const sent = backend.data(createCodes).get(keyOf(phone));
+  if (!sent || backend.clock.now().getTime() - sent.sentAt > LIFETIME) {
+    throw new Refusal(ErrorCode.EXPIRED_SMS_VERIFICATION_CODE);
+  }
+  if (sent.wrongTries >= MOST_TRIES) {
+    throw new Refusal(ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS);
+  }
+  if (code !== PHONE_CODE) {
+    sent.wrongTries += 1;
+    throw new Refusal(ErrorCode.INVALID_SMS_VERIFICATION_CODE);
+  }
+}
