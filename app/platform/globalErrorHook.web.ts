@@ -13,4 +13,5 @@ export function setGlobalErrorHandler(handler: GlobalErrorHandler): void {
 
 if (typeof globalThis.document !== 'undefined') {
   window.addEventListener('error', (event) => reportGlobalError(event.error ?? event.message));
+  window.addEventListener('unhandledrejection', (event) => reportGlobalError(event.reason));
 }

@@ -30,7 +30,7 @@ export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn }: 
 
   useEffect(() => {
     const stopFocus = navigation?.addListener('focus', () => page.focus(params));
-    const stopBlur = navigation?.addListener('blur', () => page.run('onBlur'));
+    const stopBlur = navigation?.addListener('blur', () => page.notify('onBlur'));
     return () => {
       stopFocus?.();
       stopBlur?.();
@@ -39,8 +39,8 @@ export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn }: 
 
   useEffect(() => {
     const foreground = watchForeground({
-      onActive: () => page.run('onAppActive'),
-      onInactive: () => page.run('onAppInactive'),
+      onActive: () => page.notify('onAppActive'),
+      onInactive: () => page.notify('onAppInactive'),
     });
     return () => foreground.remove();
   }, [page]);

@@ -38,8 +38,7 @@ export class MountedPage {
   enter(routeParams: unknown): void {
     const former = this.pages.at(-1);
     if (former && this.ownsState) {
-      former.isOvertaken = true;
-      this.endVisit();
+      former.giveWay();
     }
     this.pages.push(this);
     this.isOvertaken = false;
@@ -66,7 +65,20 @@ export class MountedPage {
     this.run('onFocus');
   }
 
-  run(name: LifecycleOperation, ...args: readonly unknown[]): void {
+  /** Tells the module of a change, unless its state shows another page by now. */
+  notify(change: 'onBlur' | 'onAppActive' | 'onAppInactive'): void {
+    if (!this.isOvertaken) {
+      this.run(change);
+    }
+  }
+
+  giveWay(): void {
+    this.isOvertaken = true;
+    this.ticks?.cancel();
+    this.endVisit();
+  }
+
+  private run(name: LifecycleOperation, ...args: readonly unknown[]): void {
     const operation = this.operation(name);
     if (operation) {
       app.taskRunner.run(executeAction, this.typeOf(name), operation, ...args);

@@ -154,9 +154,9 @@ test('a page that was covered by one of its kind enters again when it is returne
     'destroy 1',
     'enter 2',
     'tick',
-    'blur',
     'focus',
   ]);
+  expect(await after(5_000)).toEqual(['tick']);
   await after(1_000, () => navigation.goBack());
   expect(module.state).toEqual({ id: 1, answer: 'answer for 1' });
 });
