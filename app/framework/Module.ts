@@ -8,6 +8,9 @@ import { Visits } from './visits';
 
 type Recipe<State> = (draft: Draft<State>) => void;
 
+/** Allows a field to be left out, but not to be given as undefined unless the state allows it. */
+type FieldsOf<State, Update> = { [Key in keyof Update]: Key extends keyof State ? State[Key] : never };
+
 /**
  * Base of every state module: owns the branch `name` of the app's state. Its generator methods are the
  * feature's operations, and each of them is an action.
@@ -44,7 +47,9 @@ export class Module<Name extends string, State extends object> {
   }
 
   /** Merges fields into the state, or edits a copy of it in a recipe. Without a change no screen draws again. */
-  protected setState<Key extends keyof State>(update: Pick<State, Key> | Recipe<State>): void {
+  protected setState(recipe: Recipe<State>): void;
+  protected setState<Update extends Partial<State>>(fields: Update & FieldsOf<State, Update>): void;
+  protected setState(update: Partial<State> | Recipe<State>): void {
     const { state } = this;
     const next = typeof update === 'function' ? edited(state, update) : merged(state, update);
     if (next !== state) {
@@ -59,11 +64,8 @@ function edited<State extends object>(state: State, recipe: Recipe<State>): Stat
   });
 }
 
-function merged<State extends object, Key extends keyof State>(
-  state: State,
-  fields: Pick<State, Key>,
-): State {
-  const keys = Object.keys(fields) as Key[];
+function merged<State extends object>(state: State, fields: Partial<State>): State {
+  const keys = Object.keys(fields) as (keyof State)[];
   const isSame = keys.every((key) => key in state && Object.is(state[key], fields[key]));
   return isSame ? state : { ...state, ...fields };
 }

@@ -3,6 +3,7 @@ import { parseWithDate } from '../parseWithDate';
 import type { LogEntry } from './LogEntry';
 import { LoggerImpl } from './LoggerImpl';
 import { stringifyWithMask } from './mask';
+import { PersistInstanceImpl } from './PersistInstanceImpl';
 
 const masks = [/^cvc$/, /^code$/, /[pP]assword/];
 const createLogger = (appState: unknown = {}) =>
@@ -126,4 +127,21 @@ test('a record keeps what has a value, cut to its length, and the facts of its m
       stats: { size: 0 },
     },
   ]);
+});
+
+test('a persistent store holds what was not sent over the end of the process', () => {
+  const first = createLogger();
+  first.info({ action: 'sent' });
+  first.persist(new PersistInstanceImpl());
+  first.info({ action: 'waiting' });
+  first.collect(1);
+  first.emptyLastCollection();
+
+  const second = createLogger();
+  second.persist(new PersistInstanceImpl());
+  expect(second.collect()).toEqual(first.collect());
+  second.clearOutdatedLogs(second.collect());
+  expect(second.countPersisted()).toBe(1);
+  second.clearAllCache();
+  expect(second.countPersisted()).toBe(0);
 });
