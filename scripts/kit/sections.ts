@@ -26,4 +26,5 @@ export const sections: readonly KitSection[] = [
   { title: 'Phone numbers', load: () => require('./PhoneNumbers').PhoneNumbers },
   { title: 'Dates', load: () => require('./Dates').Dates },
   { title: 'Keyboard', load: () => require('./KeyboardPages').KeyboardPages },
+  { title: 'Carousels', load: () => require('./Carousels').Carousels },
 ];

@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
+import { car, motor } from './couriers';
 import { svgOf, type Picture } from './drawing';
 import { withFigures } from './figures';
 import { fontFiles } from './fonts';
@@ -11,7 +12,7 @@ import { pictures } from './pictures';
 const resources = join(import.meta.dirname, '../../app/resources');
 const font = { fontFiles: fontFiles(), loadSystemFonts: false };
 
-async function render(picture: Picture, density: number, asPhoto: boolean) {
+async function render(picture: Picture, density: number, asPhoto = false) {
   const svg = await withFigures(svgOf(picture));
   const drawn = new Resvg(svg, { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();
   const image = sharp(drawn);
@@ -30,9 +31,26 @@ async function write(name: string, picture: Picture) {
   }
 }
 
+/** The courier's animations hold their pictures in themselves, sharp enough for every phone. */
+async function writeCourierPictures() {
+  const constants = await Promise.all(
+    Object.entries({ carPicture: car, motorPicture: motor }).map(async ([name, picture]) => {
+      const png = await render(picture, 3);
+      return `export const ${name} =\n  'data:image/png;base64,${png.toString('base64')}';\n`;
+    }),
+  );
+  const file = join(resources, 'animations/courierPictures.ts');
+  writeFileSync(file, `/** Written by scripts/pictures/make.mts. */\n${constants.join('\n')}`);
+}
+
 const wanted = process.argv.slice(2);
+const isWanted = (name: string) => wanted.length === 0 || wanted.some((part) => name.includes(part));
+
 for (const [name, picture] of Object.entries(pictures)) {
-  if (wanted.length === 0 || wanted.some((part) => name.includes(part))) {
+  if (isWanted(name)) {
     await write(name, picture);
   }
+}
+if (isWanted('courierPictures')) {
+  await writeCourierPictures();
 }

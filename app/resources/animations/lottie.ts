@@ -75,7 +75,7 @@ const transform = ({ at = [0, 0], about = [0, 0], turn = 0, size = 1, opacity = 
   o: property(opacity, percent),
 });
 
-type Shape = Readonly<Record<string, unknown>>;
+export type Shape = Readonly<Record<string, unknown>>;
 
 /** Drawings that move together, each painted over the one before it. */
 export const group = (motion: Motion, ...drawings: readonly Shape[]): Shape => ({

@@ -1,0 +1,79 @@
+import { Image, StyleSheet, Text, View, type ImageRequireSource } from 'react-native';
+
+import { Resources } from '../../app/resources';
+import { StyleUtil } from '../../app/shared/StyleUtil';
+import { lonePictures } from './lonePictures';
+
+const { Color, FontStyle, scale, roundToNearestPixel } = StyleUtil;
+
+interface PictureTable {
+  readonly [name: string]: ImageRequireSource | PictureTable;
+}
+
+interface Shipped {
+  /** The road to it through its tables, such as "close.white". */
+  name: string;
+  source: ImageRequireSource;
+}
+
+const picturesOf = (table: PictureTable, path = ''): Shipped[] =>
+  Object.entries(table).flatMap(([name, entry]) =>
+    typeof entry === 'number' ? { name: path + name, source: entry } : picturesOf(entry, `${path}${name}.`),
+  );
+
+const { icons, imgs, overlay, alcohol, screenCommonIcons, membership } = Resources;
+
+const groups: Record<string, readonly Shipped[]> = {
+  Icons: picturesOf({ ...icons, alcohol }),
+  "Pages' header icons": picturesOf(screenCommonIcons),
+  Pictures: picturesOf({ ...imgs, overlay, membership }),
+  'Taken directly': picturesOf(lonePictures),
+};
+
+// Light pictures, made for dark grounds.
+const onDark =
+  /white|applePay2|toast|exclamation\.warning|check\.success|fastPickup|^tolvik$|waitlist|mute|volume/i;
+
+export const Pictures = () => (
+  <>
+    {Object.entries(groups).map(([title, pictures]) => (
+      <View key={title} style={styles.group}>
+        <Text style={FontStyle.EyebrowSmallNew}>{title.toUpperCase()}</Text>
+        <View style={styles.grid}>
+          {pictures.map((picture) => (
+            <Tile key={picture.name} {...picture} />
+          ))}
+        </View>
+      </View>
+    ))}
+  </>
+);
+
+const Tile = ({ name, source }: Shipped) => (
+  <View style={styles.tile}>
+    <View style={[styles.ground, onDark.test(name) && styles.dark]}>
+      <Image source={source} style={styles.picture} />
+    </View>
+    <Text style={[FontStyle.ParagraphXXSmall, styles.name]}>{name.replaceAll('.', '.\u200b')}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { marginBottom: scale(24) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: scale(10), marginTop: scale(10) },
+  tile: { flexGrow: 1, minWidth: scale(96), maxWidth: '100%' },
+  ground: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: scale(64),
+    padding: scale(8),
+    borderRadius: scale(12),
+    borderWidth: roundToNearestPixel(1),
+    borderColor: Color.Border.Default,
+    backgroundColor: Color.Surface.Default,
+  },
+  dark: { backgroundColor: Color.Icon.Default },
+  picture: { maxWidth: '100%', resizeMode: 'contain' },
+  // A long name breaks instead of widening its tile.
+  name: { color: Color.Text.Subtle, textAlign: 'center', width: 0, minWidth: '100%' },
+});
