@@ -2,11 +2,14 @@ import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { Animated, View } from 'react-native';
 
-import type { AnimationPlayerProps } from './AnimationPlayer';
+import type { AnimationDocument, AnimationPlayerProps } from './AnimationPlayer';
 
 const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' } as const;
 
 const fill = { width: '100%', height: '100%' } as const;
+
+/** The library writes into the document that it plays, so no part of it may stand there twice. */
+const ownCopy = (document: AnimationDocument): unknown => JSON.parse(JSON.stringify(document));
 
 interface PlayerProps extends Omit<AnimationPlayerProps, 'progress'> {
   progress?: number;
@@ -30,8 +33,7 @@ function Player({
     const item = lottie.loadAnimation({
       container: box.current,
       renderer: 'svg',
-      // The library writes into the document that it plays.
-      animationData: structuredClone(document),
+      animationData: ownCopy(document),
       autoplay: autoPlay,
       loop,
       rendererSettings: { preserveAspectRatio: fits[resizeMode] },

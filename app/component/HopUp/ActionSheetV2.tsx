@@ -32,7 +32,8 @@ export const ActionSheetV2 = ({
   <View {...testID(pageID || 'UNKNOWN HOPUP')} style={[sheetStyles.sheet, styles.sheet]}>
     <HopUpBar
       title={title}
-      titleStyle={titleStyle}
+      titleStyle={[styles.title, titleStyle]}
+      numberOfLines={2}
       closeTestID={`close_button_on_${FormatUtil.stringToLowerCase(pageID)}`}
       onClosePress={() => dismissHopUp({ onDismiss, onClose })}
     />
@@ -45,5 +46,6 @@ export const ActionSheetV2 = ({
 
 const styles = StyleSheet.create({
   sheet: { paddingBottom: scale(40) },
+  title: { textTransform: 'uppercase' },
   content: { paddingTop: scale(24), paddingHorizontal: CommonStyles.padding },
 });

@@ -10,16 +10,23 @@ import { CloseButton } from './CloseButton';
 interface HopUpBarProps {
   title?: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
   closeTestID?: string;
   onClosePress: () => void;
 }
 
 /** The top of a hop-up: a title between two squares, the right one holding the close control. */
-export const HopUpBar = ({ title, titleStyle, closeTestID, onClosePress }: HopUpBarProps) => (
+export const HopUpBar = ({
+  title,
+  titleStyle,
+  numberOfLines = 1,
+  closeTestID,
+  onClosePress,
+}: HopUpBarProps) => (
   <View style={styles.bar}>
     <View style={styles.square} />
     {!!title && (
-      <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
+      <Text role="heading" numberOfLines={numberOfLines} style={[styles.title, titleStyle]}>
         {title}
       </Text>
     )}
@@ -48,6 +55,5 @@ const styles = StyleSheet.create({
     flex: 1,
     paddingHorizontal: scale(8),
     textAlign: 'center',
-    textTransform: 'uppercase',
   },
 });
