@@ -47,6 +47,21 @@ class Sessions {
     this.byToken.set(session.token, session);
     return session;
   }
+
+  /** The session in which this account's owner last used the app, or a first one. */
+  openFor(account: Account): Session {
+    const known = [...this.byToken.values()].find((session) => session.account === account);
+    const session = this.find(known?.token) ?? {
+      token: randomUUID(),
+      deviceId: randomUUID(),
+      account,
+      address: null,
+      promotionCode: null,
+      expiresAt: this.clock.now().getTime() + LIFETIME,
+    };
+    this.byToken.set(session.token, session);
+    return session;
+  }
 }
 
 const createSessions = ({ clock }: Backend) => new Sessions(clock);

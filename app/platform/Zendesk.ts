@@ -1,12 +1,16 @@
 import { phoneModule } from './phoneModule';
 import { showAlert } from './systemAlert';
 
-type HelpCenterOptions = Record<string, never> | { type: 'section'; ids: readonly [string] };
+/** Empty for the whole help centre. */
+interface HelpCenterOptions {
+  readonly type?: 'section';
+  readonly ids?: readonly [string];
+}
 
 interface Zendesk {
   /** Holds for the calls that follow. */
   setAnonymousIdentity(name: string, email: string): void;
-  /** Opens the help centre, or one section of it, above the app. */
+  /** Opens above the app. */
   gotoHelpCenter(options: HelpCenterOptions): void;
 }
 

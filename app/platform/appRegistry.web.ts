@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
 import { registerFonts } from './fonts.web';
+import { playWishes } from './playWishes.web';
 
 /** A page has no shell app that starts the registered component, so it starts here. */
 export function registerRootComponent(name: string, component: ComponentType): void {
@@ -9,6 +10,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
   const rootTag = globalThis.document?.getElementById('root');
   if (rootTag) {
     registerFonts();
-    AppRegistry.runApplication(name, { rootTag });
+    const run = () => AppRegistry.runApplication(name, { rootTag });
+    playWishes().catch(reportError).finally(run);
   }
 }

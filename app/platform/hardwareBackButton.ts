@@ -5,4 +5,7 @@ import type { Subscription } from './Subscription';
 export const onBackButton = (handler: () => boolean): Subscription =>
   BackHandler.addEventListener('hardwareBackPress', handler);
 
+/** On phones the navigator itself goes back when no handler has used the press. */
+export function goBackByBackButton(_goBack: () => void): void {}
+
 export const leaveApp = (): void => BackHandler.exitApp();

@@ -1,5 +1,5 @@
 import { appConfig } from './appConfig';
-import { sendPhoneEvent } from './phoneEvents.web';
+import { openDeepLink } from './DeepLinkManager.web';
 
 /** Everything opened so far, oldest first. */
 export const openedLinks: string[] = [];
@@ -10,9 +10,7 @@ export const canOpenLink = async (_address: string): Promise<boolean> => true;
 export async function openLink(address: string): Promise<void> {
   openedLinks.push(address);
   if (address.startsWith(appConfig.urlScheme)) {
-    sendPhoneEvent('DeepLinkManager', 'DeepLink.initSessionComplete', {
-      params: { tolvik_deep_link: address },
-    });
+    openDeepLink(address);
   } else {
     globalThis.open?.(address, '_blank', 'noopener');
   }

@@ -1,11 +1,11 @@
-import { logger } from '../framework';
+import { logger, type NetworkConnectionException } from '../framework';
 import { ErrorCode } from './ErrorCode';
-import type { NetworkConnectionException } from './exceptions';
+import type { NetworkConnectionException as LostCall } from './exceptions';
 import { APP_FORCE_TIMEOUT } from './exchange';
 import { REQUEST_ID } from './requestHeaders';
 
 /** Logs a connection failure that its caller answers itself: a broken gateway as an error, all else as a warning. */
-export function logNetworkError(exception: NetworkConnectionException): void {
+export function logNetworkError(exception: NetworkConnectionException & Partial<LostCall>): void {
   const { action, elapsedTime, message, requestURL, requestId, statusCode } = exception;
   const record = {
     action,
@@ -13,7 +13,7 @@ export function logNetworkError(exception: NetworkConnectionException): void {
     errorMessage: message,
     info: { requestURL, errorObject: JSON.stringify(exception), [REQUEST_ID]: requestId },
   };
-  if (statusCode !== null && statusCode > 500) {
+  if (statusCode && statusCode > 500) {
     logger.error({ ...record, errorCode: ErrorCode.NETWORK_FAILURE });
   } else {
     const errorCode = message === APP_FORCE_TIMEOUT ? APP_FORCE_TIMEOUT : ErrorCode.NETWORK_FAILURE;

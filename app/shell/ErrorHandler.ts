@@ -13,7 +13,7 @@ import { appConfig } from '../platform/appConfig';
 import { showAlert } from '../platform/systemAlert';
 import { answeredCode } from '../service/answeredCode';
 import { ErrorCode } from '../service/ErrorCode';
-import { NetworkConnectionException as LostConnection } from '../service/exceptions';
+import { APIException as RefusedCall, NetworkConnectionException as LostCall } from '../service/exceptions';
 import { logNetworkError } from '../service/logNetworkError';
 import { Navigation } from '../service/Navigation';
 import { TabsType } from '../service/navigation/TabsType';
@@ -27,15 +27,19 @@ const showsAlerts = () => appConfig.env === 'QA' || appConfig.env === 'QA-BETA';
 
 const showToast = (text: string) => Navigation.message(text, undefined, undefined, 'error_message');
 
-/** A field that only some exceptions have: those that come from the backend's transport. */
-const textField = (exception: Exception, name: 'action' | 'requestId'): string | undefined => {
-  const value: unknown = Reflect.get(exception, name);
-  return typeof value === 'string' ? value : undefined;
-};
+interface FailedCall {
+  readonly action?: string;
+  readonly elapsedTime?: number;
+  readonly requestId?: string;
+}
+
+/** Only the backend's transport knows which call has failed. */
+const callOf = (exception: Exception): FailedCall =>
+  exception instanceof RefusedCall || exception instanceof LostCall ? exception : {};
 
 const details = (exception: Exception) => ({
   errorObject: JSON.stringify(exception),
-  [REQUEST_ID]: textField(exception, 'requestId'),
+  [REQUEST_ID]: callOf(exception).requestId,
 });
 
 function leaveSubscription(): void {
@@ -79,8 +83,8 @@ function reportRefusal(exception: APIException): void {
   const isBusy = statusCode === ErrorCode.INTERNAL_SERVER_ERROR;
   showToast(isBusy ? PromptConfig.INTERNAL_ERROR : PromptConfig.UNKNOWN_ERROR);
   logger.error({
-    elapsedTime: Number(Reflect.get(exception, 'elapsedTime') ?? 0),
-    action: textField(exception, 'action'),
+    elapsedTime: callOf(exception).elapsedTime ?? 0,
+    action: callOf(exception).action,
     errorCode: errorCode ?? code ?? 'UNKNOWN_ERROR',
     errorMessage: message,
     info: details(exception),
@@ -97,10 +101,7 @@ function answerRefusal(exception: APIException): void {
   if (errorCode === ErrorCode.UNAUTHORIZED_ERROR) {
     return;
   }
-  if (
-    errorCode === ErrorCode.NOT_FOUND &&
-    textField(exception, 'action')?.includes('yarrowby/subscription')
-  ) {
+  if (errorCode === ErrorCode.NOT_FOUND && callOf(exception).action?.includes('yarrowby/subscription')) {
     leaveSubscription();
     return;
   }
@@ -116,9 +117,7 @@ function answerLostConnection(exception: NetworkConnectionException): void {
   if (showsAlerts()) {
     showAlert('NETWORK ERROR', `url is ${requestURL}\nmessage is ${message}`);
   }
-  if (exception instanceof LostConnection) {
-    logNetworkError(exception);
-  }
+  logNetworkError(exception);
   if (!app.store.getState().app.main?.fromBackend5s) {
     showToast(PromptConfig.NETWORK_ERROR);
   }

@@ -10,7 +10,10 @@ export const onboardingRouters = () =>
     JoinWaitList: {},
     JoinWaitListSuccess: { gestureEnabled: false },
     IntermediatePage: { gestureEnabled: false },
-    ForceUpdateCommon: { gestureEnabled: false },
+    ForceUpdateCommon: {
+      screen: () => require('./version/ForceUpdateCommon').ForceUpdateCommon,
+      gestureEnabled: false,
+    },
     WelcomeLoader: { gestureEnabled: false },
   });
 

@@ -1,5 +1,12 @@
+import { accountsOf } from '../accounts';
 import type { Fault } from '../faults';
+import { Refusal } from '../Refusal';
 import type { BackendRequest, Routes } from '../routing';
+import { sessionsOf } from '../session';
+import { addressesOwnedBy } from '../world/savedAddresses';
+import { sessionAddressOf } from '../world/sessionAddress';
+import { sessionAnswer } from './session';
+import { worldControlRoutes } from './worldControl';
 
 interface ClockSetting {
   now?: Date;
@@ -12,8 +19,21 @@ interface FaultSetting {
   times?: number;
 }
 
+/** Opens an account, called by its owner's first name, on a phone that delivers to its first address. */
+function signIn({ body, backend }: BackendRequest<{ account: string }>) {
+  const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
+  if (!account) {
+    throw new Refusal('USER_NOT_EXISTS', `There is no account "${body.account}"`, 404);
+  }
+  const session = sessionsOf(backend).openFor(account);
+  const [home] = addressesOwnedBy(account.info.user_id, backend);
+  session.address ??= home ? sessionAddressOf(home) : null;
+  return { session: sessionAnswer(session), user: account.info };
+}
+
 /** Lets tests and pictures in a browser do what tests in the same process do with the backend itself. */
 export const controlRoutes = {
+  ...worldControlRoutes,
   'PUT /_control/clock': ({
     body: { now, advance = 0 },
     backend: { clock },
@@ -27,6 +47,7 @@ export const controlRoutes = {
   'POST /_control/faults': ({ body, backend }: BackendRequest<FaultSetting>) =>
     backend.faults.add(body.path, body.fault, body.times),
   'DELETE /_control/faults': ({ query, backend }: BackendRequest) => backend.faults.clear(query.path),
+  'POST /_control/session': signIn,
   'POST /_control/reset': ({ backend }: BackendRequest) => backend.reset(),
   'GET /_control/requests': ({ backend }: BackendRequest) => backend.requests,
   'GET /_control/unexpected': ({ backend }: BackendRequest) => backend.unexpected,

@@ -1,18 +1,24 @@
 import type { SessionRequest, SessionResponse } from '../../app/service/api/SessionWebService';
 import { Refusal } from '../Refusal';
 import type { BackendRequest, Routes } from '../routing';
-import { sessionOf, sessionsOf } from '../session';
+import { type Session, sessionOf, sessionsOf } from '../session';
 
 const promotions: Readonly<Record<string, string>> = {
   WELCOME10: '$10 off your first order',
 };
 
+export const sessionAnswer = ({ token, deviceId, account, address }: Session): SessionResponse => ({
+  ...address,
+  session_token: token,
+  device_id: deviceId,
+  is_user: account !== null,
+});
+
 function renewSession({ body, backend }: BackendRequest<SessionRequest>): SessionResponse {
   if (body.session_token && !body.device.id) {
     throw new Refusal('BAD_REQUEST', 'A session token without the phone that it belongs to');
   }
-  const { token, deviceId, account, address } = sessionsOf(backend).renew(body);
-  return { ...address, session_token: token, device_id: deviceId, is_user: account !== null };
+  return sessionAnswer(sessionsOf(backend).renew(body));
 }
 
 export const sessionRoutes = {

@@ -30,6 +30,7 @@ export const page = (title: string, bundle: string): string => `<!doctype html>
       if (window.innerWidth >= 500 && window.self === window.top) {
         document.body.className = 'desk';
         add('iframe', { src: location.href, title: '${title}' });
+        addEventListener('hashchange', () => (frames[0].location.hash = location.hash));
       } else {
         add('script', { src: '${bundle}' });
       }

@@ -2,19 +2,31 @@ import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { confirmPackage } from '../../platform/CodePush';
+import { goBackByBackButton } from '../../platform/hardwareBackButton';
 import { carryOn } from '../../service/carryOn';
+import { Navigation } from '../../service/Navigation';
 import { RootRouter } from '../stack/RootRouter';
 import { mainModule } from './AppModule';
 import { NotificationUtil } from './NotificationUtil';
 
 function AppMain() {
   NotificationUtil.init();
-  useEffect(() => void carryOn('CODEPUSH_CONFIRM', confirmPackage), []);
+  useEffect(() => {
+    void carryOn('CODEPUSH_CONFIRM', confirmPackage);
+    goBackByBackButton(leaveTopPage);
+  }, []);
   return (
     <SafeAreaProvider>
       <RootRouter />
     </SafeAreaProvider>
   );
+}
+
+function leaveTopPage(): void {
+  const { navigation } = Navigation;
+  if (navigation?.canGoBack()) {
+    navigation.goBack();
+  }
 }
 
 /** The root view, with the root module's lifecycle. */

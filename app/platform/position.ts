@@ -1,0 +1,13 @@
+import Geolocation from '@react-native-community/geolocation';
+
+export interface Position {
+  readonly coords: { readonly latitude: number; readonly longitude: number };
+}
+
+Geolocation.setRNConfiguration({ skipPermissionRequests: false, authorizationLevel: 'whenInUse' });
+
+/** Where the phone is; asks the user for the permission when needed. It may take long and can't be cancelled. */
+export const currentPosition = (): Promise<Position> =>
+  new Promise((resolve, reject) => {
+    Geolocation.getCurrentPosition(resolve, reject);
+  });

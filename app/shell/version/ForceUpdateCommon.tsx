@@ -1,0 +1,33 @@
+import { useCallback, useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
+
+import { EventCollectService } from '../../analytics/EventCollectService';
+import { onBackButton } from '../../platform/hardwareBackButton';
+import type { RouteParams } from '../../service/navigation/RouteParams';
+import { openLink } from '../../shared/openLink';
+import { ForceUpdate } from './ForceUpdate';
+
+const title = 'Time for an update';
+const description = 'Download the latest app version for\nthe best Tolvik experience';
+
+/** Covers the app once its version may no longer be used; only the store leads on. */
+export function ForceUpdateCommon({ route }: StackScreenProps<RouteParams, 'ForceUpdateCommon'>) {
+  const { url } = route.params ?? {};
+
+  useEffect(() => EventCollectService.logCustomAction('Force_Upgrade_Viewed'), []);
+
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = onBackButton(() => true);
+      return () => subscription.remove();
+    }, []),
+  );
+
+  const openStore = () => {
+    if (url) {
+      openLink(url);
+    }
+  };
+  return <ForceUpdate title={title} description={description} onUpdate={openStore} />;
+}
