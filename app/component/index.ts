@@ -1,5 +1,6 @@
 export { Bullet } from './Bullet/Bullet';
 export { Button } from './Button/Button';
+export { Carousel } from './Carousel/Carousel';
 export { CheckBox } from './CheckBox/CheckBox';
 export { Collapse } from './Collapse/Collapse';
 export { AnimationCount } from './Count/AnimationCount';

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { hasNativeDriver } from '../../platform/nativeDriver';
+import { Resources } from '../../resources';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { scale } from '../../shared/scale';
+import { testID } from '../testID';
+
+export interface ArrowsProps {
+  showArrow: boolean;
+  arrowHandle: (isLeft?: boolean) => void;
+  marginHorizontal?: number;
+}
+
+/** Round buttons over the carousel's middle; beside them touches reach the pages. */
+export function Arrows({ showArrow, arrowHandle, marginHorizontal = scale(10) }: ArrowsProps) {
+  const [opacity] = useState(() => new Animated.Value(showArrow ? 1 : 0));
+  const [isDrawn, setIsDrawn] = useState(showArrow);
+  if (showArrow && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: showArrow ? 1 : 0,
+      duration: 200,
+      easing: Easing.linear,
+      useNativeDriver: hasNativeDriver,
+    });
+    fade.start(({ finished }) => {
+      if (finished && !showArrow) setIsDrawn(false);
+    });
+    return () => fade.stop();
+  }, [opacity, showArrow]);
+
+  if (!isDrawn) return null;
+  const { circleLeft } = Resources.icons.arrow;
+  return (
+    <View pointerEvents="box-none" style={[styles.overlay, { paddingHorizontal: marginHorizontal }]}>
+      <TouchableOpacity
+        accessibilityLabel="Previous"
+        {...testID('left_arrow')}
+        role="button"
+        hitSlop={CommonStyles.hitSlop12}
+        style={styles.button}
+        onPress={() => arrowHandle(true)}
+      >
+        <Animated.Image source={circleLeft} style={[styles.icon, { opacity }]} />
+      </TouchableOpacity>
+      <TouchableOpacity
+        accessibilityLabel="Next"
+        {...testID('right_arrow')}
+        role="button"
+        hitSlop={CommonStyles.hitSlop12}
+        style={styles.button}
+        onPress={() => arrowHandle()}
+      >
+        <Animated.Image source={circleLeft} style={[styles.icon, styles.mirrored, { opacity }]} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const size = scale(30);
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  button: {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    backgroundColor: CommonStyles.color.brightWhite,
+    shadowColor: CommonStyles.color.black,
+    shadowOpacity: 0.2,
+    shadowRadius: 4,
+    shadowOffset: { width: 0, height: 2 },
+    elevation: 4,
+  },
+  icon: { width: size, height: size },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});
