@@ -1,4 +1,5 @@
 import type { UserInfoRecord } from '../app/module/user/type';
+import { houseOf } from './world/houses';
 
 export interface Account {
   info: UserInfoRecord &
@@ -37,6 +38,24 @@ const createAccounts = (): Account[] => [
       is_wait_list_user: false,
     },
     password: 'Kitchen-102',
+  },
+  // On the wait list: the kitchen for her address opens in twelve days.
+  {
+    info: {
+      user_id: 'user-ines',
+      first_name: 'Ines',
+      last_name: 'Moreau',
+      email: 'ines@tolvik.example',
+      phone: '2015550103',
+      country_calling_code: '+1',
+      is_member: false,
+      has_active_yk_subscription: false,
+      user_completed: false,
+      is_wait_list_user: true,
+      wait_list_address: houseOf('kings-ferry-road-kingsferry/140'),
+      show_preview_restaurants: true,
+    },
+    password: 'Kitchen-103',
   },
 ];
 

@@ -2,6 +2,9 @@ import type { AddressToSave, CheckOrChangeAddressRequest } from '../../app/modul
 import { AddressWebService } from '../../app/service/api/AddressWebService';
 import { MapWebService } from '../../app/service/api/MapWebService';
 import { SessionWebService } from '../../app/service/api/SessionWebService';
+import { TolvikCartWebService } from '../../app/service/api/TolvikCartWebService';
+import { NetworkService } from '../../app/service/NetworkService';
+import { SessionService } from '../../app/service/SessionService';
 import { beginSession, connectApp } from '../../test/connectApp';
 import { createBackend } from '../index';
 import { emptyAddress } from '../world/emptyAddress';
@@ -92,6 +95,31 @@ test('editing an address that is not the selected one leaves the session where i
     unit_number_or_company: 'Apt 5C',
     selected: false,
   });
+});
+
+test('a cart can stand against another address, and its pages need one', async () => {
+  const address = await search('45 Heron Street, Westmere');
+  const fromCart = { ...requestFor(address), request_source: 'CART_PAGE' } as const;
+  await expect(AddressWebService.checkAddress(fromCart)).rejects.toMatchObject({
+    errorCode: 'CART_NOT_FOUND',
+  });
+
+  await NetworkService.ajax(
+    'PUT',
+    '/_control/cart',
+    {},
+    {
+      session_token: SessionService.sessionToken,
+      dining_option: 'DELIVERY',
+      hdr_id: 'harborside',
+      restaurant_ids: ['blue-heron-seafood'],
+    },
+  );
+  expect((await AddressWebService.checkAddress(fromCart)).cart_restaurant_check).toMatchObject({
+    any_restaurant_not_existed: true,
+    restaurant_name_view: { brand_nickname: 'Blue Heron' },
+  });
+  expect(await TolvikCartWebService.getBanner()).toMatchObject({ cart_summary: { item_count: 1 } });
 });
 
 test.each([

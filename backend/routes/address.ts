@@ -8,52 +8,68 @@ import type {
 } from '../../app/module/addressList/type';
 import type { CorporateAddressRequest } from '../../app/service/api/AddressWebService';
 import { ErrorCode } from '../../app/service/ErrorCode';
+import { TolvikDiningOptionView } from '../../app/shared/vocabulary/restaurant';
 import { Refusal } from '../Refusal';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { findKitchen, type Kitchen } from '../world/kitchens';
-import { addressOfOrganisation, type Organisation, organisations } from '../world/organisations';
+import { cartOf, checkCartExists, checkRestaurants, switchCart } from '../world/carts';
+import { browsingOf, type Ordering, orderingFrom, orderingOf } from '../world/ordering';
+import {
+  addressOfOrganisation,
+  findOrganisation,
+  organisations,
+  refuseClosedOrganisation,
+} from '../world/organisations';
 import { isPlaceGone } from '../world/places';
 import { findSavedAddress, isSameAddress, saveAddress, savedAddressesOf } from '../world/savedAddresses';
-import { servingKitchen } from '../world/serviceArea';
+import { isServed, kitchenFor, servingKitchen } from '../world/serviceArea';
 import { addressOfSession, sessionAddressOf } from '../world/sessionAddress';
+import { orderOnItsWay } from '../world/specialAddresses';
 
 type AddressRequest = BackendRequest<CheckOrChangeAddressRequest>;
 
 /** Shorter instructions don't lead a courier to a place without a house number. */
 const SHORTEST_INSTRUCTIONS = 10;
 
-function refuseClosed({ isClosed }: Organisation): void {
-  if (isClosed === 'forTheDay') {
-    throw new Refusal(ErrorCode.TOLVIK_SPOT_INELIGIBLE);
-  }
-}
-
-/** The kitchen for an address that can be delivered to; every other address is refused. */
-function kitchenOf(request: BackendRequest, address: AddressRecord): Kitchen {
+/** Gives how an address would be delivered to; one that can't be is refused. */
+function deliveryTo(request: BackendRequest, address: AddressRecord): Ordering {
   if (!address.address_name || !address.latitude || !address.longitude) {
     throw new Refusal(ErrorCode.VALIDATION_ERROR, 'An address needs a name and a position');
   }
   if (isPlaceGone(address.address_name)) {
     throw new Refusal(ErrorCode.PLACE_NOT_FOUND);
   }
-  organisations.filter(({ id }) => id === address.corporate_client_id).forEach(refuseClosed);
-  return servingKitchen(address, request.backend.clock.now());
+  const organisation = findOrganisation(address.corporate_client_id);
+  refuseClosedOrganisation(organisation);
+  return orderingFrom(request, {
+    diningOption: TolvikDiningOptionView.DELIVERY,
+    kitchen: servingKitchen(address, request.backend.clock.now()),
+    place: address,
+    organisation,
+  });
 }
 
-const answerFor = ({ id, name }: Kitchen, addressId: string | null): CheckOrChangeAddressResponse => ({
-  cart_restaurant_check: null,
-  address_id: addressId,
-  associated_hdr_info: { id, name },
-  address_business_support: { serviceable_by_hdr: true },
-});
+function answerFor(
+  request: BackendRequest,
+  ordering: Ordering,
+  addressId: string | null,
+): CheckOrChangeAddressResponse {
+  const cart = cartOf(request);
+  return {
+    cart_restaurant_check: cart ? checkRestaurants(cart, ordering) : null,
+    address_id: addressId,
+    associated_hdr_info: { id: ordering.kitchen.id, name: ordering.kitchen.name },
+    address_business_support: { serviceable_by_hdr: true },
+  };
+}
 
 function checkAddress(request: AddressRequest): CheckOrChangeAddressResponse {
-  const { address } = request.body;
+  const { address, request_source } = request.body;
   if (!address) {
     throw new Refusal(ErrorCode.VALIDATION_ERROR, 'There is no address to check');
   }
-  return answerFor(kitchenOf(request, address), address.id);
+  checkCartExists(request, request_source);
+  return answerFor(request, deliveryTo(request, address), address.id);
 }
 
 function checkDoor({ street_number, delivery_instructions, corporate_client_id }: AddressRecord): void {
@@ -74,32 +90,34 @@ function changeToAddress(
   request: BackendRequest,
   { save_into_user_address, ...address }: AddressToSave,
 ): CheckOrChangeAddressResponse {
-  const kitchen = kitchenOf(request, address);
+  const ordering = deliveryTo(request, address);
   if (!save_into_user_address) {
     sessionOf(request).address = sessionAddressOf(address);
-    return answerFor(kitchen, address.id);
+    return answerFor(request, ordering, address.id);
   }
   checkDoor(address);
   if (!isOnlyEdited(request, address)) {
     sessionOf(request).address = sessionAddressOf(address);
   }
-  return answerFor(kitchen, saveAddress(request, address));
+  return answerFor(request, ordering, saveAddress(request, address));
 }
 
-function changeToPickup({ backend }: BackendRequest, kitchenId: string): CheckOrChangeAddressResponse {
-  const kitchen = findKitchen(kitchenId, backend.clock.now());
-  if (!kitchen) {
-    throw new Refusal(ErrorCode.INACTIVE_HDR);
+/** Changes the pickup location, or the way in which the cart is ordered. */
+function changeOrdering(request: AddressRequest): CheckOrChangeAddressResponse {
+  const { dining_option, hdr_id, force_update_dining_option } = request.body;
+  const cart = cartOf(request);
+  const ordering = orderingOf(request, { dining_option, hdr_id: hdr_id ?? cart?.kitchenId ?? null });
+  const answer = answerFor(request, ordering, null);
+  if (cart && force_update_dining_option && !answer.cart_restaurant_check) {
+    switchCart(cart, ordering);
   }
-  return answerFor(kitchen, null);
+  return answer;
 }
 
 function changeAddress(request: AddressRequest): CheckOrChangeAddressResponse {
-  const { address, hdr_id } = request.body;
-  if (address) {
-    return changeToAddress(request, address);
-  }
-  return hdr_id ? changeToPickup(request, hdr_id) : {};
+  const { address, request_source } = request.body;
+  checkCartExists(request, request_source);
+  return address ? changeToAddress(request, address) : changeOrdering(request);
 }
 
 function changeToOrganisation(request: BackendRequest<CorporateAddressRequest>): void {
@@ -107,7 +125,7 @@ function changeToOrganisation(request: BackendRequest<CorporateAddressRequest>):
   if (!organisation) {
     throw new Refusal(ErrorCode.TOLVIK_SPOT_NOT_EXISTS);
   }
-  refuseClosed(organisation);
+  refuseClosedOrganisation(organisation);
   const session = sessionOf(request);
   session.address = sessionAddressOf(addressOfOrganisation(organisation, session.account?.info.user_id));
 }
@@ -141,6 +159,22 @@ function updateZipCode(request: BackendRequest<{ zip_code: string }>): void {
   address.zip_code = request.body.zip_code;
 }
 
+/** An order can only go to another address of the kitchen that cooks it. */
+function checkOrderLocation(request: BackendRequest<{ order_id: string; location: Coordinate }>): void {
+  const { order_id, location } = request.body;
+  const now = request.backend.clock.now();
+  if (!isServed(location, now)) {
+    throw new Refusal(ErrorCode.DELIVERY_ZONE_NOT_FOUND);
+  }
+  if (kitchenFor(location, now)?.id !== browsingOf(request, {}).kitchen.id) {
+    throw new Refusal(
+      order_id === orderOnItsWay
+        ? ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_CAN_NOT_CANCEL_ORDER
+        : ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR,
+    );
+  }
+}
+
 export const addressRoutes = {
   'PUT /address-check': checkAddress,
   'PUT /address-change': changeAddress,
@@ -148,4 +182,5 @@ export const addressRoutes = {
   'PUT /v4/address': listAddresses,
   'DELETE /address/:id': deleteAddress,
   'PUT /address/:id/zip-code': updateZipCode,
+  'PUT /self-service/active-order/location-check': checkOrderLocation,
 } satisfies Routes;

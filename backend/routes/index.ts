@@ -1,9 +1,16 @@
 import type { Routes } from '../routing';
+import { accountRoutes } from './account';
 import { addressRoutes } from './address';
+import { cartRoutes } from './cart';
+import { homeRoutes } from './home';
 import { locationRoutes } from './location';
 import { logRoutes } from './log';
+import { mealKitRoutes } from './mealKit';
+import { messageRoutes } from './message';
+import { orderRoutes } from './order';
 import { pickupRoutes } from './pickup';
 import { pictureRoutes } from './pictures';
+import { programmeRoutes } from './programmes';
 import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
@@ -12,11 +19,18 @@ import { waitListRoutes } from './waitList';
 
 /** Each family of endpoints has its file here and its line in this list. */
 export const families: readonly Routes[] = [
+  accountRoutes,
   addressRoutes,
+  cartRoutes,
+  homeRoutes,
   locationRoutes,
   logRoutes,
+  mealKitRoutes,
+  messageRoutes,
+  orderRoutes,
   pickupRoutes,
   pictureRoutes,
+  programmeRoutes,
   restaurantRoutes,
   searchRoutes,
   sessionRoutes,

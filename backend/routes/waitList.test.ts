@@ -18,9 +18,9 @@ const addressOf = (place_id: string) => {
 
 const form: JoinWaitListRequest = {
   ...addressOf('kings-ferry-road-kingsferry/140'),
-  first_name: 'Ines',
-  last_name: 'Moreau',
-  email: 'ines@tolvik.example',
+  first_name: 'Lena',
+  last_name: 'Brandt',
+  email: 'lena@tolvik.example',
   phone: '2015550123',
   country_calling_code: '+1',
   code: PHONE_CODE,

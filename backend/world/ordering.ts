@@ -6,7 +6,7 @@ import { Refusal } from '../Refusal';
 import type { BackendRequest } from '../routing';
 import { sessionOf } from '../session';
 import { findKitchen, firstKitchen, isComingSoon, type Kitchen } from './kitchens';
-import { type Organisation, organisations } from './organisations';
+import { findOrganisation, type Organisation } from './organisations';
 import { kitchenFor } from './serviceArea';
 
 /** Who would order, when, and from which place. */
@@ -50,37 +50,51 @@ function deliveryPlace(request: BackendRequest): Coordinate | undefined {
   return latitude && longitude ? { latitude, longitude } : undefined;
 }
 
-function orderingAt(kitchen: Kitchen, isServed: boolean, request: BackendRequest, wanted: Wanted): Ordering {
-  const { account, address } = sessionOf(request);
-  const isDelivered = isServed && !isPickup(wanted);
-  return {
-    diningOption: isPickup(wanted) ? TolvikDiningOptionView.PICKUP : TolvikDiningOptionView.DELIVERY,
-    kitchen,
-    isServed,
-    place: (isDelivered && deliveryPlace(request)) || kitchen.location,
-    organisation: isDelivered
-      ? organisations.find(({ id }) => id === address?.corporate_client_id)
-      : undefined,
-    isMember: account?.info.is_member ?? false,
-    now: request.backend.clock.now(),
-    address: request.address,
-  };
+type Choice = Pick<Ordering, 'diningOption' | 'kitchen' | 'place' | 'organisation'>;
+
+/** An order as it would be from somewhere else, for a customer who is only asking. */
+export const orderingFrom = (request: BackendRequest, choice: Choice): Ordering => ({
+  ...choice,
+  isServed: true,
+  isMember: sessionOf(request).account?.info.is_member ?? false,
+  now: request.backend.clock.now(),
+  address: request.address,
+});
+
+const pickupAt = (kitchen: Kitchen): Choice => ({
+  diningOption: TolvikDiningOptionView.PICKUP,
+  kitchen,
+  place: kitchen.location,
+  organisation: undefined,
+});
+
+const deliveryBy = (kitchen: Kitchen, request: BackendRequest): Choice => ({
+  diningOption: TolvikDiningOptionView.DELIVERY,
+  kitchen,
+  place: deliveryPlace(request) ?? kitchen.location,
+  organisation: findOrganisation(sessionOf(request).address?.corporate_client_id),
+});
+
+function findOrdering(request: BackendRequest, wanted: Wanted): Ordering | undefined {
+  const kitchen = findWantedKitchen(request, wanted);
+  return (
+    kitchen && orderingFrom(request, isPickup(wanted) ? pickupAt(kitchen) : deliveryBy(kitchen, request))
+  );
 }
 
 /** Refuses a customer whose address isn't served, or who names no open pickup location. */
 export function orderingOf(request: BackendRequest, wanted: Wanted): Ordering {
-  const kitchen = findWantedKitchen(request, wanted);
-  if (!kitchen) {
+  const ordering = findOrdering(request, wanted);
+  if (!ordering) {
     const refusedPickup = wanted.hdr_id ? ErrorCode.INACTIVE_HDR : ErrorCode.HDR_ID_IS_NULL;
     throw new Refusal(isPickup(wanted) ? refusedPickup : ErrorCode.OUT_OF_SERVICE_AREA);
   }
-  return orderingAt(kitchen, true, request, wanted);
+  return ordering;
 }
 
 /** Customers without an address may look around: they see what our first kitchen offers. */
-export function browsingOf(request: BackendRequest, wanted: Wanted): Ordering {
-  const kitchen = findWantedKitchen(request, wanted);
-  return kitchen
-    ? orderingAt(kitchen, true, request, wanted)
-    : orderingAt(firstKitchen, false, request, wanted);
-}
+export const browsingOf = (request: BackendRequest, wanted: Wanted): Ordering =>
+  findOrdering(request, wanted) ?? {
+    ...orderingFrom(request, { ...pickupAt(firstKitchen), diningOption: TolvikDiningOptionView.DELIVERY }),
+    isServed: false,
+  };

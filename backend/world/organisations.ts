@@ -1,5 +1,7 @@
 import type { AddressRecord, Coordinate } from '../../app/module/addressList/type';
 import type { TolvikSpotInfoRecord } from '../../app/module/restaurant/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { Refusal } from '../Refusal';
 import { emptyAddress } from './emptyAddress';
 import { cities, type City, shortName } from './streets';
 
@@ -84,6 +86,15 @@ export const organisations: readonly Organisation[] = [
     isClosed: 'forTheDay',
   },
 ];
+
+export const findOrganisation = (id: string | null | undefined): Organisation | undefined =>
+  organisations.find((organisation) => organisation.id === id);
+
+export function refuseClosedOrganisation(organisation: Organisation | undefined): void {
+  if (organisation?.isClosed === 'forTheDay') {
+    throw new Refusal(ErrorCode.TOLVIK_SPOT_INELIGIBLE);
+  }
+}
 
 export const addressOfOrganisation = (
   { id, name, number, street, unit, city, location, orders }: Organisation,

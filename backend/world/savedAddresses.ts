@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 import type { AddressRecord } from '../../app/module/addressList/type';
-import type { PlaceRecord } from '../../app/module/addressSearch/type';
 import type { SessionAddressRecord } from '../../app/service/api/SessionWebService';
 import { ErrorCode } from '../../app/service/ErrorCode';
 import { MobileDropOffTypeView, Nickname } from '../../app/shared/vocabulary/address';
@@ -8,22 +7,7 @@ import type { Backend } from '../index';
 import { Refusal } from '../Refusal';
 import type { BackendRequest } from '../routing';
 import { sessionOf } from '../session';
-import { emptyAddress } from './emptyAddress';
-import { findPlace } from './places';
-
-type AddressDetails = Partial<Omit<AddressRecord, 'latitude' | 'longitude'>>;
-
-function addressOf({ location, ...fields }: PlaceRecord, details: AddressDetails): AddressRecord {
-  return { ...emptyAddress, ...fields, ...location, ...details };
-}
-
-function houseOf(placeId: string, details: AddressDetails): AddressRecord {
-  const place = findPlace({ place_id: placeId });
-  if (!place) {
-    throw new Error(`There is no place ${placeId}`);
-  }
-  return addressOf(place, { drop_off_type: MobileDropOffTypeView.MEET_AT_DOOR, ...details });
-}
+import { houseOf } from './houses';
 
 export const homeOfMaya = houseOf('harbor-street-portalder/12', {
   id: 'address-maya-home',

@@ -15,3 +15,6 @@ export const specialAddresses = {
   '1 New Quay': ErrorCode.VALIDATION_ERROR,
   '9 Old Steamer Pier': ErrorCode.PLACE_NOT_FOUND,
 } as const;
+
+/** An order with this id is too far on its way to be cancelled, whatever its new address. */
+export const orderOnItsWay = 'order-on-its-way';

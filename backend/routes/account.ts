@@ -1,0 +1,91 @@
+import type { CreditHistoryPageRecord, TotalCreditRecord } from '../../app/module/credit/type';
+import type { ItemAllergen } from '../../app/module/meal/type';
+import type { NotificationSettingsRecord } from '../../app/module/settings/type';
+import type { MembershipSummaryRecord, UserInfoRecord } from '../../app/module/user/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { TolvikMembershipSubscriptionStatusView } from '../../app/shared/vocabulary/membership';
+import type { Account } from '../accounts';
+import { Refusal } from '../Refusal';
+import type { BackendRequest, Routes } from '../routing';
+import { accountOf, sessionOf } from '../session';
+import { dollars } from '../world/formatting';
+import { browsingOf, wantedBy } from '../world/ordering';
+
+/** In dollars, by the account's id. */
+const credits: Readonly<Record<string, number>> = { 'user-maya': 12.5 };
+
+const createSettings = (): Map<Account, NotificationSettingsRecord> => new Map();
+
+const firstSettings = (): NotificationSettingsRecord => ({
+  delivery_notifications: { text_message: true, push_notifications: false },
+  marketing: { text_message: false, push_notifications: true },
+});
+
+function settingsOf(request: BackendRequest): NotificationSettingsRecord {
+  const settings = request.backend.data(createSettings);
+  const account = accountOf(request);
+  const own = settings.get(account) ?? firstSettings();
+  settings.set(account, own);
+  return own;
+}
+
+function completeAccount(request: BackendRequest<{ password: string }>): void {
+  const account = accountOf(request);
+  if (account.info.user_completed) {
+    throw new Refusal(ErrorCode.USER_ALREADY_COMPLETED);
+  }
+  account.password = request.body.password;
+  account.info.user_completed = true;
+}
+
+function membershipSummary(request: BackendRequest): MembershipSummaryRecord {
+  const { account, address } = sessionOf(request);
+  const { kitchen, now } = browsingOf(request, wantedBy(request));
+  const isMember = account?.info.is_member ?? false;
+  return {
+    is_member: isMember,
+    has_been_subscribed: isMember,
+    show_membership_banner: !isMember,
+    membership_subscription_status: isMember ? TolvikMembershipSubscriptionStatusView.ACTIVE : null,
+    subscription_time: isMember ? new Date(now.getFullYear() - 1, now.getMonth(), 1) : null,
+    formatted_can_save_amount: '$14',
+    formatted_total_savings: isMember ? '$86.40' : null,
+    asterisk_text: 'Savings are what members saved on average last month.',
+    address_name: address?.address_name ?? null,
+    hdr_id: kitchen.id,
+    hdr_name: kitchen.name,
+    delivery_zone_name: address?.city ?? null,
+  };
+}
+
+function totalCredit(request: BackendRequest): TotalCreditRecord {
+  const credit = credits[accountOf(request).info.user_id] ?? 0;
+  return { total_credit: credit, formatted_total_credit: dollars(credit) };
+}
+
+function creditHistory(request: BackendRequest): CreditHistoryPageRecord {
+  accountOf(request);
+  return { page_index: Number(request.query.page_index), total_page: 0, credit_histories: [] };
+}
+
+export const accountRoutes = {
+  'PUT /account/complete': completeAccount,
+  'GET /account/profile': (request: BackendRequest): UserInfoRecord => accountOf(request).info,
+  'GET /account/allergen': (request: BackendRequest): { allergens: ItemAllergen[] } => {
+    accountOf(request);
+    return { allergens: [] };
+  },
+  'GET /account/settings': settingsOf,
+  'PUT /account/settings': (request: BackendRequest<NotificationSettingsRecord>): void => {
+    request.backend.data(createSettings).set(accountOf(request), request.body);
+  },
+  'PUT /account/settings/marketing-text': (
+    request: BackendRequest<{ marketing_text_message: boolean }>,
+  ): void => {
+    settingsOf(request).marketing.text_message = request.body.marketing_text_message;
+  },
+  'GET /account/membership-summary': membershipSummary,
+  'GET /account/total-credit': totalCredit,
+  'GET /account/credit-history': creditHistory,
+  'PUT /account/survey-referral-showed': () => undefined,
+} satisfies Routes;

@@ -1,0 +1,113 @@
+import type { FeaturedCollectionListResponse } from '../../app/module/collections/type';
+import type {
+  FeaturedChefRecord,
+  HomePageDataRecord,
+  HomePageRequest,
+  HomeRestaurantRecord,
+} from '../../app/module/home/type';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
+import { Refusal } from '../Refusal';
+import type { BackendRequest, Routes } from '../routing';
+import { sessionOf } from '../session';
+import { brandCategoryOf, deliveryZoneOf, dishPicture, logoOf, nameViewOf } from '../world/cards';
+import { collectionKitchenOf, collectionPageFor, collectionsFor } from '../world/collections';
+import { homeItemOf } from '../world/dishes';
+import type { Offer } from '../world/offers';
+import { browsingOf, type Ordering, orderingOf, wantedBy } from '../world/ordering';
+import { isLocal } from '../world/restaurant';
+import { offersFor, serviceTimeAt } from '../world/restaurantList';
+
+const IN_A_ROW = 8;
+
+/** The restaurants to which an account comes back, by its id. */
+const favourites: Readonly<Record<string, readonly string[]>> = {
+  'user-maya': ['nonna-brisa', 'golden-ladle', 'sweet-recess'],
+  'user-jonas': ['brickyard-burgers'],
+};
+
+const isOpen = ({ status }: Offer): boolean => status === TolvikRestaurantStatusView.OPEN;
+
+const homeRestaurantOf = ({ restaurant, status }: Offer, ordering: Ordering): HomeRestaurantRecord => ({
+  restaurant_id: restaurant.id,
+  restaurant_name_view: nameViewOf(restaurant),
+  brand_category: brandCategoryOf(restaurant).brand_category,
+  restaurant_status: status ?? TolvikRestaurantStatusView.CLOSED,
+  hero_image_url: dishPicture(ordering.address, restaurant.dishes[0]),
+  small_logo_image_url: logoOf(ordering.address, restaurant),
+  cuisine_name: restaurant.cuisine,
+  price_rating: restaurant.price,
+  taste_rating: isLocal(restaurant) ? null : restaurant.rating,
+  delivery_zone: deliveryZoneOf(ordering),
+});
+
+function showHomePage(request: BackendRequest<HomePageRequest>): HomePageDataRecord {
+  const ordering = orderingOf(request, request.body);
+  const offers = offersFor(request.backend, ordering).filter(({ status }) => status !== null);
+  const { account } = sessionOf(request);
+  const own = favourites[account?.info.user_id ?? ''] ?? [];
+  const rowOf = (chosen: readonly Offer[]) =>
+    chosen.slice(0, IN_A_ROW).map((offer) => homeRestaurantOf(offer, ordering));
+  const [spotlight = null, ...collections] = collectionsFor(offers, ordering);
+  return {
+    hdr_info: collectionKitchenOf(ordering),
+    completed_orders: [],
+    new_restaurants: rowOf(offers.filter(({ restaurant }) => restaurant.ribbon?.[0] === 'New')),
+    go_tos_items: [],
+    recommended_restaurants: rowOf(offers.filter((offer) => isOpen(offer) && !isLocal(offer.restaurant))),
+    favorite_restaurants: rowOf(offers.filter(({ restaurant }) => own.includes(restaurant.id))).map(
+      (restaurant) => ({ restaurant_id: restaurant.restaurant_id, restaurant }),
+    ),
+    recommended_items: offers
+      .filter(isOpen)
+      .slice(0, IN_A_ROW)
+      .map((offer) => homeItemOf(offer, offer.restaurant.dishes[0], ordering)),
+    recommended_item_event_id: null,
+    explore_local_restaurants: rowOf(offers.filter(({ restaurant }) => isLocal(restaurant))),
+    featured_collection_section: {
+      spotlight_collection: spotlight,
+      carouse_collections: collections,
+      card_collections: [],
+    },
+    chefs: [],
+    has_completed_tolvik_hdr_orders: false,
+    is_new_user: account === null,
+    upsell_show: {
+      show_membership_upsell: !ordering.isMember,
+      show_mro_upsell: true,
+      show_referral_upsell: account !== null,
+    },
+    service_time_type: serviceTimeAt(ordering.now),
+  };
+}
+
+function checkOpenRestaurant(request: BackendRequest): { any_restaurants_open: boolean } {
+  const offers = offersFor(request.backend, orderingOf(request, wantedBy(request)));
+  return { any_restaurants_open: offers.some(isOpen) };
+}
+
+function listCollections(request: BackendRequest): FeaturedCollectionListResponse {
+  const ordering = browsingOf(request, wantedBy(request));
+  return {
+    featured_collections: collectionsFor(offersFor(request.backend, ordering), ordering),
+    hdr_info: collectionKitchenOf(ordering),
+  };
+}
+
+function showCollection(request: BackendRequest) {
+  const ordering = browsingOf(request, wantedBy(request));
+  const offers = offersFor(request.backend, ordering);
+  const page = collectionPageFor(request.params.id ?? '', offers, ordering);
+  if (!page) {
+    throw new Refusal(ErrorCode.NOT_FOUND, `There is no collection ${request.params.id}`);
+  }
+  return page;
+}
+
+export const homeRoutes = {
+  'PUT /V3/home-page': showHomePage,
+  'GET /home-page/chef/list': (): { chefs: FeaturedChefRecord[] } => ({ chefs: [] }),
+  'GET /home-page/v2/open-restaurant-check': checkOpenRestaurant,
+  'GET /featured-collections': listCollections,
+  'GET /featured-collections/:id': showCollection,
+} satisfies Routes;

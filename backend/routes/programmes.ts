@@ -1,0 +1,74 @@
+import type { ChallengeView, GetOpenChallengeResponse } from '../../app/module/challenges/type';
+import type { ReferralEarningRecord } from '../../app/module/shareTolvik/type';
+import type { ReferralBannerRecord } from '../../app/module/user/type';
+import type { CompletedCongratsResponse } from '../../app/service/api/TolvikChallengeWebService';
+import { ErrorCode } from '../../app/service/ErrorCode';
+import { GetOpenChallengeResponse$TaskType } from '../../app/shared/vocabulary/credit';
+import type { Account } from '../accounts';
+import { pictureAddress } from '../pictures/pictureAddress';
+import { Refusal } from '../Refusal';
+import type { BackendRequest, Routes } from '../routing';
+import { accountOf } from '../session';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const CHALLENGE = 'three-in-a-month';
+
+const referral: ReferralBannerRecord = {
+  formatted_referral_reward_credit: '$10',
+  formatted_total_referral_promotion_amount: '$20',
+  formatted_referral_promotion_amount: '$10',
+  referral_promotion_applicable_count: 2,
+  formatted_referral_promotion_min_order_value: '$25',
+  referral_reward_credit_expiration_days: 30,
+};
+
+const referralEarning = (request: BackendRequest): ReferralEarningRecord => ({
+  formatted_total_referral_earning: '$0',
+  show_referral_history: false,
+  referral_code: `${accountOf(request).info.first_name?.toUpperCase()}10`,
+  promotion_campaign_name: 'Share a table',
+});
+
+const challengeOf = ({ address, backend }: BackendRequest): ChallengeView => ({
+  challenge_id: CHALLENGE,
+  challenge_name: 'Three in a month',
+  header: 'Order three times, earn $8',
+  detail: 'Every order of at least $20 from one of our kitchens counts.',
+  terms: 'The credit comes a day after the third order and lasts 30 days.',
+  end_time: new Date(backend.clock.now().getTime() + 21 * DAY),
+  feature_image: { image_url: pictureAddress(address, 'burger', 'pizza', 'sushi') },
+  feature_icon: null,
+});
+
+const createStarted = (): Set<Account> => new Set();
+
+const openChallenge = (request: BackendRequest): GetOpenChallengeResponse => ({
+  open_challenge: challengeOf(request),
+  challenge_process: request.backend.data(createStarted).has(accountOf(request))
+    ? {
+        task_type: GetOpenChallengeResponse$TaskType.ORDER_COMPLETED,
+        amount_task: null,
+        order_task: { current_order_count: 0, target_order_count: 3 },
+      }
+    : null,
+  has_completed_challenge: false,
+});
+
+function startChallenge(request: BackendRequest): void {
+  if (request.params.id !== CHALLENGE) {
+    throw new Refusal(ErrorCode.NOT_FOUND, `There is no challenge ${request.params.id}`);
+  }
+  request.backend.data(createStarted).add(accountOf(request));
+}
+
+/** What customers earn by coming back, and by bringing others. */
+export const programmeRoutes = {
+  'GET /referral-banner': () => referral,
+  'GET /referral-earning': referralEarning,
+  'GET /challenge/open': openChallenge,
+  'PUT /challenge/:id/start': startChallenge,
+  'GET /challenge/completed': (): { challenges: ChallengeView[] } => ({ challenges: [] }),
+  'GET /challenge/completed-congrats': (): CompletedCongratsResponse => ({}),
+  'PUT /challenge/completed-congrats': () => undefined,
+} satisfies Routes;

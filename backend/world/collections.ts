@@ -1,0 +1,101 @@
+import type {
+  CollectionHdrRecord,
+  FeaturedCollectionRecord,
+  TolvikGetFeaturedCollectionResponse,
+} from '../../app/module/collections/type';
+import { TolvikGetFeaturedCollectionResponse$CollectionType } from '../../app/shared/vocabulary/search';
+import type { Food } from '../pictures/foods';
+import { pictureAddress } from '../pictures/pictureAddress';
+import { carouselItemOf, collectionItemOf } from './dishes';
+import type { Offer } from './offers';
+import type { Ordering } from './ordering';
+import { kitchenRecordOf, serviceTimeAt } from './restaurantList';
+import type { signatureRestaurants } from './signatureRestaurants';
+
+interface Collection {
+  name: string;
+  about: string;
+  picture: readonly [Food, Food?, Food?];
+  restaurants: readonly (keyof typeof signatureRestaurants)[];
+}
+
+/** Dishes that go together, by their collection's id. */
+const collections: Readonly<Record<string, Collection>> = {
+  'for-a-cold-evening': {
+    name: 'For a cold evening',
+    about: 'Broths, bakes and everything that steams',
+    picture: ['noodles', 'soup', 'dumpling'],
+    restaurants: ['golden-ladle', 'saffron-door', 'steam-and-fold', 'nonna-brisa'],
+  },
+  'under-fifteen-dollars': {
+    name: 'Under fifteen dollars',
+    about: 'Good food with change to spare',
+    picture: ['burger', 'taco', 'fries'],
+    restaurants: ['brickyard-burgers', 'casa-alondra', 'honeycomb-chicken', 'fire-escape-pizza'],
+  },
+  'bright-and-green': {
+    name: 'Bright and green',
+    about: 'Bowls, salads and herbs by the handful',
+    picture: ['salad', 'avocado', 'strawberry'],
+    restaurants: ['green-almanac', 'lemon-and-laurel', 'lotus-lane'],
+  },
+};
+
+const offersIn = ({ restaurants }: Collection, offers: readonly Offer[]): Offer[] =>
+  restaurants.flatMap((id) => offers.filter(({ restaurant }) => restaurant.id === id));
+
+export function collectionKitchenOf(ordering: Ordering): CollectionHdrRecord | null {
+  const kitchen = kitchenRecordOf(ordering);
+  return (
+    kitchen && {
+      hdr_id: kitchen.id,
+      hdr_name: kitchen.name,
+      delivery_zone_name: kitchen.delivery_zone_name ?? '',
+    }
+  );
+}
+
+export const collectionsFor = (offers: readonly Offer[], ordering: Ordering): FeaturedCollectionRecord[] =>
+  Object.entries(collections).map(([id, collection]) => {
+    const picture = pictureAddress(ordering.address, ...collection.picture);
+    return {
+      id,
+      name: collection.name,
+      short_description: collection.about,
+      featured_image_url: picture,
+      thumbnail_image_url: picture,
+      card_image_url: picture,
+      items: offersIn(collection, offers).map((offer) =>
+        carouselItemOf(offer, offer.restaurant.dishes[0], ordering),
+      ),
+    };
+  });
+
+export function collectionPageFor(
+  id: string,
+  offers: readonly Offer[],
+  ordering: Ordering,
+): TolvikGetFeaturedCollectionResponse | undefined {
+  const collection = Object.hasOwn(collections, id) ? collections[id] : undefined;
+  if (!collection) {
+    return undefined;
+  }
+  const categories = offersIn(collection, offers).map((offer) => ({
+    name: offer.restaurant.name,
+    description: null,
+    items: offer.restaurant.dishes.map((dish) => ({ menu_item: collectionItemOf(offer, dish, ordering) })),
+  }));
+  return {
+    id,
+    name: collection.name,
+    long_description: collection.about,
+    featured_image_url: pictureAddress(ordering.address, ...collection.picture),
+    collection_type: TolvikGetFeaturedCollectionResponse$CollectionType.CUSTOM,
+    categories,
+    hdr_info: collectionKitchenOf(ordering),
+    config_item_count: categories.flatMap(({ items }) => items).length,
+    config_category_count: categories.length,
+    service_time_type: serviceTimeAt(ordering.now),
+    support_schedule_order: true,
+  };
+}

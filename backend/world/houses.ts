@@ -1,0 +1,23 @@
+import type { AddressRecord } from '../../app/module/addressList/type';
+import { MobileDropOffTypeView } from '../../app/shared/vocabulary/address';
+import { emptyAddress } from './emptyAddress';
+import { findPlace } from './places';
+
+/** The address of a house for the world's own tables; a misspelt place fails at once. */
+export function houseOf(
+  placeId: string,
+  details: Partial<Omit<AddressRecord, 'latitude' | 'longitude'>> = {},
+): AddressRecord {
+  const place = findPlace({ place_id: placeId });
+  if (!place) {
+    throw new Error(`There is no place ${placeId}`);
+  }
+  const { location, ...fields } = place;
+  return {
+    ...emptyAddress,
+    ...fields,
+    ...location,
+    drop_off_type: MobileDropOffTypeView.MEET_AT_DOOR,
+    ...details,
+  };
+}
