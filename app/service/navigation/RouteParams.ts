@@ -1,3 +1,4 @@
+import type { AddressRouteParams } from '../../module/addressList/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
 
@@ -142,34 +143,11 @@ export type RouteParams = {
   AccountDeletionLegal: NoParams;
   Challenges: Open<'clickSource' | 'pageSource'>;
   UpdatePhoneByCode: Open<'phoneData'>;
-  AddressList: Open<
-    | 'addToCartCallback'
-    | 'brandCategory'
-    | 'confirmAddressCallback'
-    | 'diningOption'
-    | 'hdrId'
-    | 'orderId'
-    | 'orderIncludesAlcohol'
-    | 'reorderCallback'
-    | 'reorderParams'
-    | 'source'
-    | 'tolvikSpotDeeplinkParams'
-  >;
-  AddressEdit: Open<
-    | 'address'
-    | 'brandCategory'
-    | 'changeSelectedAddress'
-    | 'confirmAddressCallback'
-    | 'hdrId'
-    | 'orderIncludesAlcohol'
-    | 'reorderCallback'
-    | 'showDropOffTip'
-    | 'source'
-    | 'type'
-  >;
-  AddressSearch: Open<'addToCartCallback' | 'orderIncludesAlcohol' | 'setAddressCallBack' | 'source'>;
-  TolvikSpotList: Open<'pageSource' | 'source'>;
-  YKSSAddressEdit: Open<'address' | 'changeSelectedAddress' | 'source' | 'type'>;
+  AddressList: AddressRouteParams;
+  AddressEdit: AddressRouteParams;
+  AddressSearch: AddressRouteParams;
+  TolvikSpotList: AddressRouteParams;
+  YKSSAddressEdit: AddressRouteParams;
   PaymentList: Open<'callback' | 'credit_card' | 'payment_method' | 'source'>;
   AddPayment: Open<'cartSource' | 'isAddTip' | 'source'>;
   EditPayment: Open<'edit' | 'params'>;

@@ -4,6 +4,8 @@ export {
   UserRegisterTypeView,
 } from './account';
 export {
+  AddressEditType,
+  AddressSource,
   CheckOrChangeAddressRequest$ChangeType,
   CheckOrChangeAddressRequest$RequestSource,
   LocationTypeAJAXView,

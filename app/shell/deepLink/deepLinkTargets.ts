@@ -1,5 +1,6 @@
 import { app } from '../../framework/app';
 import { actionsOf, dispatch } from '../../framework/modules';
+import { TolvikSpotListPageSource } from '../../module/addressList';
 import { RLPUtil, ToggleType } from '../../module/rlp';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { Navigation } from '../../service/Navigation';
@@ -9,7 +10,7 @@ import { UserService } from '../../service/UserService';
 import { Zendesk } from '../../service/Zendesk';
 import type { DeepLinkKey } from '../../shared/DEEP_LINK_KEYS';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
+import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
 import { autoApplyPromoCode } from './autoApplyPromoCode';
 import type { LinkData, LinkValues } from './Link';
 import { openLinkedOrder } from './openLinkedOrder';
@@ -184,7 +185,11 @@ export const deepLinkTargets: Readonly<Record<DeepLinkKey, Target>> = {
     open: () => Navigation.switch('CollectionsLibrary', fromLinkAndClick),
   },
   tolvik_spot_list: {
-    open: () => Navigation.switch('TolvikSpotList', { ...fromLink, source: 'DeepLink' }),
+    open: () =>
+      Navigation.switch('TolvikSpotList', {
+        source: AddressSource.DeepLink,
+        pageSource: TolvikSpotListPageSource.Deeplink,
+      }),
   },
   tolvik_spot: { open: (values) => dispatch(actionsOf('deliveryAddressList').deeplink(values)) },
 

@@ -25,7 +25,7 @@ import { TabsType } from '../../service/navigation/TabsType';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
 import { iOSVersionIsAvailable } from '../../shared/iOSVersionIsAvailable';
 import { PermissionsUtil } from '../../shared/PermissionsUtil';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
+import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
 import { applyLinkedPromotion } from './applyLinkedPromotion';
 import { initialMainState, type MainState } from './MainState';
 import { NotificationUtil } from './NotificationUtil';
@@ -156,14 +156,17 @@ class AppModule extends Module<'main', MainState> {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.ONBOARDING;
     WelcomeEvent.logOnboardingDiningOptionClicked(diningOption);
     const isPickup = diningOption === PICKUP;
-    Navigation.switch('AddressList', { source: 'Onboarding', ...(isPickup && { diningOption }) });
+    Navigation.switch('AddressList', {
+      source: AddressSource.Onboarding,
+      ...(isPickup && { diningOption }),
+    });
   }
 
   *clearOnboardingClickOrder(): Operation {
     this.setState({ onboardingClickOrder: null });
   }
 
-  *onSelectAddress(source: string): Operation {
+  *onSelectAddress(source: AddressSource): Operation {
     const summary = this.rootState.app.cart?.cartInfo.cart_summary;
     Navigation.switch('AddressList', { source, orderIncludesAlcohol: summary?.has_alcohol_item ?? false });
   }

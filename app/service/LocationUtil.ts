@@ -1,0 +1,68 @@
+import { Exception } from '../framework';
+import { actionsOf, dispatch } from '../framework/modules';
+import { currentPosition, type Position } from '../platform/position';
+import type { Maybe } from '../shared/format/Maybe';
+import { PermissionsUtil } from '../shared/PermissionsUtil';
+import { logPositionFailure } from './logPositionFailure';
+import {
+  getDistanceInMiles,
+  getMetersToPerPixel,
+  getPerPixelToMeters,
+  getZoomLevel,
+  metersPerPixel,
+} from './mapScale';
+import { withTimeLimit } from './withTimeLimit';
+
+export { MAX_ZOOM, MIN_ZOOM } from './mapScale';
+export { NoRegionException } from './NoRegionException';
+
+const TIME_LIMIT = 3_000;
+
+interface LocatedAddress {
+  address_name?: Maybe<string>;
+  city?: Maybe<string>;
+  state?: Maybe<string>;
+}
+
+/** An answer that comes after the time limit is still noted. */
+async function locate(): Promise<Position> {
+  const position = await currentPosition();
+  const { longitude, latitude } = position.coords;
+  dispatch(actionsOf('main').setUserCurrentLocation({ longitude, latitude }));
+  return position;
+}
+
+function giveUp(): never {
+  throw new Exception('Get current position timeout');
+}
+
+const getCurrentPosition = (): Promise<Position> => withTimeLimit(locate(), TIME_LIMIT, giveUp);
+
+/** Where the phone is, how a place is named on one line, and how large it is on a map. */
+export const LocationUtil = {
+  getCurrentPosition,
+
+  async getCurrentPositionWithLog(): Promise<Position> {
+    try {
+      return await getCurrentPosition();
+    } catch (failure) {
+      logPositionFailure(failure);
+      throw failure;
+    }
+  },
+
+  /** Asks the system's question only when it was never asked. */
+  checkAndRequestPermission: async (): Promise<boolean> =>
+    (await PermissionsUtil.checkLocationPermissions()) ??
+    (await PermissionsUtil.requestLocationPermissions()) ??
+    false,
+
+  currentAddressNamePrase: ({ address_name, city, state }: LocatedAddress): string =>
+    address_name ? [address_name, city, state].filter(Boolean).join(', ') : '',
+
+  metersPerPixel,
+  getPerPixelToMeters,
+  getMetersToPerPixel,
+  getZoomLevel,
+  getDistanceInMiles,
+};

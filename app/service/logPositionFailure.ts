@@ -1,0 +1,12 @@
+import { logger } from '../framework';
+import { messageOf } from '../framework/exceptions';
+
+export function logPositionFailure(failure: unknown): void {
+  logger.warn({
+    action: 'GET_POSITION',
+    errorCode: 'GET_POSITION_FAILED',
+    errorMessage: messageOf(failure),
+    elapsedTime: 0,
+    info: { errorObject: JSON.stringify(failure) },
+  });
+}
