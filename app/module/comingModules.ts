@@ -1,10 +1,20 @@
 import type { TolvikDiningOptionView } from '../shared/vocabulary';
 import type { CartInfoRecord } from './cart/type';
-import type { DiningOptionChange, ToggleType } from './rlp/type';
+import type { HdrSearchRecord } from './pickUpLocation/type';
+import type { AboutPageParams } from './restaurant/aboutPage';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
   refreshFromHomePage?: boolean;
+}
+
+interface ReorderToCart {
+  orderId: string;
+  use_previous_address_or_hdr_location: boolean;
+  hdrInfo: { id: string; name: string };
+  diningOption: TolvikDiningOptionView;
+  orderAddress: null;
+  pageSource: string;
 }
 
 interface TolvikSpotLink {
@@ -30,8 +40,12 @@ declare module '../framework/modules' {
       state?: { cartInfo: CartInfoRecord };
       clearCartSummary(): void;
       getCartSummary(refresh?: ListRefresh): void;
+      convertToCart(order: ReorderToCart): void;
     };
-    checkout: { getCheckoutData(options: { firstEnter?: boolean }): void };
+    checkout: {
+      state?: { checkoutData: { address?: { corporate_client_id?: string | null } | null } | null };
+      getCheckoutData(options: { firstEnter?: boolean; dismissScheduleError?: boolean }): void;
+    };
     settings: { reset(): void; getSettings(): void; checkByGlobal(): void };
     profile: { getProfile(force?: boolean): void; updateSubscribeFlag(isSubscribed: boolean): void };
     credit: {
@@ -43,21 +57,16 @@ declare module '../framework/modules' {
     membership: { getMembershipAccount(openYourPlan: boolean): void };
     giftCard: { linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
-    rlp: {
-      state?: { diningOption: TolvikDiningOptionView };
-      loadBannerStatusFromStorage(): void;
-      changeDiningOption(change: { diningOption: TolvikDiningOptionView }): void;
-      setDiningOption(change: DiningOptionChange): void;
-      setToggleType(change: { toggleType?: ToggleType; noSendEvent?: boolean }): void;
-    };
-    restaurant: {
-      getRestaurants(options: { showLoading?: boolean }): void;
-      checkRestaurantExistence(id: string): void;
-      deepLinkToComingSoonList(): void;
-    };
-    restaurantSearch: { searchFromDeepLink(keyword: string): void };
+    restaurantSearch: { searchFromDeepLink(keyword: string): void; getCollections(): void };
     collections: { getData(id: string, firstLoad: boolean): void };
-    pickUpLocation: { deepLinkClick(hdrId: string): void };
+    pickUpLocation: {
+      state?: { searchResult: HdrSearchRecord | null; allLocationData: HdrSearchRecord | null };
+      deepLinkClick(hdrId: string): void;
+      notifyCompleted(hdrId: string): void;
+    };
+    waitList: { onWaitListFocus(): void; onWaitListAppActive(): void };
+    aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
+    braze: { getContentCard(): void };
     deliveryAddressList: { deeplink(params: TolvikSpotLink): void };
     meal: { getItemType(id: string): void };
     orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };

@@ -11,6 +11,7 @@ export const PromptConfig = {
   TRY_ANOTHER_ADDRESS: 'TRY ANOTHER ADDRESS',
   DINING_OPTION_UN_FULFILLMENT_SEC_TITLE: 'Continue with Order',
   EMAIL_INVALID_MESSAGE: 'Invalid email',
+  COMING_SOON_NOTIFY: 'Email me when this location launches',
   SHOW_NAME_TEXT_VALID: 'Name required',
   SHOW_PHONE_TEXT_VALID: 'Invalid Phone Number',
   PHONE_NUMBER_IS_UNSUPPORTED: 'This phone number is unsupported',

@@ -2,3 +2,6 @@
 import './main/AppModule';
 import './message/MessageModule';
 import '../module/user/UserModule';
+import '../module/restaurant/RestaurantModule';
+import '../module/pickUp/PickUpModule';
+import '../module/rlp/RLPModule';

@@ -166,3 +166,16 @@ export interface CuisineFilterResultRecord {
   fys_eligible_for_tolvik: boolean;
   service_time_type: string;
 }
+
+/** How a search was made. */
+export const SearchMethodType = {
+  NORMAL: 'Normal',
+  INSTANT: 'Instant',
+  INSTANT_ITEM: 'Item Instant',
+  TYPE_AHEAD: 'Type Ahead',
+  SHORTCUT: 'Shortcut',
+  REDIRECT: 'Redirect',
+  RECENT_SEARCH: 'Recent Search',
+  CUISINE_FILTER: 'Cuisine Filter',
+} as const;
+export type SearchMethodType = (typeof SearchMethodType)[keyof typeof SearchMethodType];

@@ -1,13 +1,13 @@
 import { actionsOf, dispatch } from '../../framework/modules';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
+import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
 import * as orderWindow from './orderWindow';
 import * as toggleRules from './toggleRules';
 import type { DiningOptionChange } from './type';
 
 const { PICKUP } = TolvikDiningOptionView;
-const source = 'HomePage';
+const source = AddressSource.HomePage;
 
 /** Asks for the place without which the list can't be shown in this dining option. */
 function completeRLPAddress(diningOption: TolvikDiningOptionView): void {

@@ -36,3 +36,10 @@ export interface PersistentDiningOptionRecord {
   /** The list itself made the choice; a placed order takes that over. */
   changeFromRLP: boolean;
 }
+
+/** Where the block stands that leads beyond an organisation's delivery point. */
+export const RLPUpsellSource = {
+  RLP: 0,
+  Search: 1,
+} as const;
+export type RLPUpsellSource = (typeof RLPUpsellSource)[keyof typeof RLPUpsellSource];

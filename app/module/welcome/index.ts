@@ -1,1 +1,2 @@
 export { WelcomeEvent } from './WelcomeEvent';
+export { WelcomeLoaderSource } from './type';

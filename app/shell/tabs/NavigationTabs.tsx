@@ -25,7 +25,10 @@ const Tab = createBottomTabNavigator<TabParams>();
 
 const pages = {
   Home: { label: 'home_on_home_page', screen: pendingPage },
-  Restaurants: { label: 'order_on_home_page', screen: pendingPage },
+  Restaurants: {
+    label: 'order_on_home_page',
+    screen: () => require('../../module/rlp/component/RLP').RLP,
+  },
   Yarrowby: { label: 'yk_on_home_page', screen: pendingPage },
   Account: { label: 'account_on_home_page', screen: pendingPage },
 } satisfies Record<TabName, { label: string; screen: () => ComponentType }>;

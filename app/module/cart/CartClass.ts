@@ -1,0 +1,16 @@
+const ANIMATION_TIME = 500;
+
+/** The moves of the cart bar, with which other changes of a page shouldn't interfere. */
+export class CartClass {
+  static animationTimeStamp: number | null = null;
+
+  static setAnimationTime(): void {
+    CartClass.animationTimeStamp = Date.now();
+  }
+
+  /** How long the bar still moves, in ms. */
+  static get awaitTime(): number {
+    const elapsed = Date.now() - (CartClass.animationTimeStamp ?? 0);
+    return elapsed >= 0 && elapsed < ANIMATION_TIME ? ANIMATION_TIME - elapsed : 0;
+  }
+}

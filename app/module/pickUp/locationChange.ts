@@ -1,0 +1,93 @@
+import { delay, type Operation, put } from '../../framework';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { Navigation } from '../../service/Navigation';
+import { TabsType } from '../../service/navigation/TabsType';
+import {
+  AddressSource,
+  CheckOrChangeAddressRequest$ChangeType,
+  CheckOrChangeAddressRequest$RequestSource,
+  TolvikDiningOptionView,
+} from '../../shared/vocabulary';
+import type { CheckOrChangeAddressRequest } from '../addressList/type';
+import { RLPUtil } from '../rlp';
+
+/** Why the customer set out to choose a pickup location. */
+export interface Errand {
+  source?: AddressSource;
+  /** The order that is to be placed again there. */
+  orderId?: string;
+  reorderParams?: { pageSource?: string };
+  tolvikSpotDeeplinkParams?: { restaurant_brand_id?: string; menu_item_id?: string };
+}
+
+export interface LocationChange extends Errand {
+  hdrID: string;
+  hdrName?: string;
+}
+
+const { PICKUP } = TolvikDiningOptionView;
+
+export function changeRequest({ hdrID, source }: LocationChange): CheckOrChangeAddressRequest {
+  const isCheckout = source === AddressSource.Checkout || source === AddressSource.Continue_To_Checkout;
+  const { CHECKOUT, NORMAL } = CheckOrChangeAddressRequest$RequestSource;
+  const { DINING_OPTION, HDR } = CheckOrChangeAddressRequest$ChangeType;
+  return {
+    request_source: isCheckout ? CHECKOUT : NORMAL,
+    change_type: source === AddressSource.HDR ? DINING_OPTION : HDR,
+    dining_option: PICKUP,
+    address: null,
+    force_update_dining_option: false,
+    hdr_id: hdrID,
+  };
+}
+
+// The loading mask is up when the steps below run. Pages that waited for it would come up late and in another order.
+
+export function* orderAgain({
+  source,
+  orderId,
+  hdrID,
+  hdrName = '',
+  reorderParams,
+}: LocationChange): Operation {
+  if (source === AddressSource.ReOrder && orderId) {
+    Navigation.goBack();
+    yield put(
+      actionsOf('cart').convertToCart({
+        orderId,
+        use_previous_address_or_hdr_location: false,
+        hdrInfo: { id: hdrID, name: hdrName },
+        pageSource: reorderParams?.pageSource ?? 'Homepage',
+        diningOption: PICKUP,
+        orderAddress: null,
+      }),
+    );
+  }
+}
+
+/** An organisation's order can't be collected, so its customer goes on with the list. */
+export function* returnToCheckout(isForOrganisation: boolean): Operation {
+  if (isForOrganisation) {
+    RLPUtil.switchRouteAndSetDiningOption({ diningOption: PICKUP }, true);
+  } else {
+    Navigation.switchWithoutWaiting('Checkout');
+    yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true, dismissScheduleError: false }));
+  }
+}
+
+/** A link to an organisation's delivery point that takes no orders today goes on with its restaurant or dish. */
+export function* followOrganisationLink({ tolvikSpotDeeplinkParams: link = {} }: LocationChange): Operation {
+  const change = { diningOption: PICKUP, getListData: true, sendEvent: true };
+  Navigation.switchToHomepage({
+    routeName: TabsType.RLP,
+    withoutWaiting: true,
+    isResetRoute: Navigation.routes[0]?.name === 'Welcome',
+    callback: () => dispatch(actionsOf('rlp').setDiningOption(change)),
+  });
+  yield delay(50);
+  if (link.restaurant_brand_id) {
+    yield put(actionsOf('main').restaurantDetailDeepLink({ brand_id: link.restaurant_brand_id }));
+  } else if (link.menu_item_id) {
+    yield put(actionsOf('meal').getItemType(link.menu_item_id));
+  }
+}

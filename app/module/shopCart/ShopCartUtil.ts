@@ -1,0 +1,41 @@
+import { FormatUtil } from '../../shared/FormatUtil';
+import { GlobalUtil } from '../../shared/GlobalUtil';
+import type { RestaurantCheckRecord } from '../cart/type';
+
+const CANNOT_ORDER = 'is now closed or unable to take orders';
+
+const nameIn = ({ restaurant_name_view: names }: RestaurantCheckRecord): string =>
+  names?.brand_nickname || names?.brand_name || 'this restaurant';
+
+/** With a single way to get the food, that is the way which the cart doesn't have. */
+function availableOption(check: RestaurantCheckRecord): string {
+  const option = check.cart_dining_option;
+  return check.cart_restaurant_fulfillment_options.length === 1
+    ? FormatUtil.getSwitchToDiningOptionTxt(option)
+    : FormatUtil.stringToLowerCase(option);
+}
+
+/** Says what the restaurants in the cart can't do at another address. */
+export const ShopCartUtil = {
+  getNotExistedTitle(check: RestaurantCheckRecord): string {
+    if (check.is_multi_restaurant) {
+      return 'Unfortunately, some restaurants are not available in this address';
+    }
+    const reason = GlobalUtil.checkIsMP(check.cart_brand_category)
+      ? CANNOT_ORDER
+      : 'is not available in this address';
+    return `Unfortunately, ${nameIn(check)} ${reason}`;
+  },
+
+  getNotAvailableTitle: (check: RestaurantCheckRecord): string =>
+    check.is_multi_restaurant
+      ? 'Unfortunately, some restaurants are now closed or unable to take orders'
+      : `Unfortunately, ${nameIn(check)} ${CANNOT_ORDER}`,
+
+  getDiningOptionUnavailableTitle(check: RestaurantCheckRecord): string {
+    const availability = `only available for ${availableOption(check)} at this location`;
+    return check.is_multi_restaurant
+      ? `Unfortunately, there are items in your order that are ${availability}`
+      : `Unfortunately, ${nameIn(check)} is ${availability}`;
+  },
+};

@@ -1,0 +1,1 @@
+export { ShopCartUtil } from './ShopCartUtil';
