@@ -1,6 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { Provider } from 'react-redux';
 
+import { QuibToast, Toast } from '../../app/component';
 import { app } from '../../app/framework/app';
 import { Navigation } from '../../app/service/Navigation';
 import { modalRoutes } from '../../app/service/navigation/ModalOptions';
@@ -23,5 +24,7 @@ export const KitNavigator = () => (
         ))}
       </MainStack.Navigator>
     </NavigationContainer>
+    <Toast ref={(toast) => void (Navigation.toast = toast)} />
+    <QuibToast ref={(toast) => void (Navigation.quibToast = toast)} />
   </Provider>
 );

@@ -22,9 +22,11 @@ export const sections: readonly KitSection[] = [
   { title: 'Tooltips', load: () => require('./Tooltips').Tooltips },
   { title: 'Skeletons', load: () => require('./Skeletons').Skeletons },
   { title: 'Pictures', load: () => require('./Pictures').Pictures },
+  { title: 'Remote pictures', load: () => require('./RemotePictures').RemotePictures },
   { title: 'Text fields', load: () => require('./TextFields').TextFields },
   { title: 'Phone numbers', load: () => require('./PhoneNumbers').PhoneNumbers },
   { title: 'Dates', load: () => require('./Dates').Dates },
   { title: 'Keyboard', load: () => require('./KeyboardPages').KeyboardPages },
   { title: 'Carousels', load: () => require('./Carousels').Carousels },
+  { title: 'Picture sliders', load: () => require('./PictureSliders').PictureSliders },
 ];

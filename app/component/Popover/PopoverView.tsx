@@ -8,11 +8,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { Resources } from '../../resources';
 import { CommonStyles } from '../../shared/CommonStyles';
 import { scale } from '../../shared/scale';
-import { CheckCircleFill } from '../icon/checkMarks';
-import { X16 } from '../icon/closeMarks';
 import { Text } from '../Text/Text';
+import { Mark } from '../Toast/Mark';
 import type { Position } from './Arrow';
 import { useBubbleTime } from './useBubbleTime';
 
@@ -51,9 +51,9 @@ export function PopoverView({
     isShown && (
       <Animated.View style={[styles.place, position, { transform: [{ scale: size }] }]}>
         <Pressable style={[styles.banner, style]} onPress={() => setIsShown(false)}>
-          <CheckCircleFill color="Surface.Default" />
+          <Mark source={Resources.icons.check.success} />
           <Text style={[styles.text, txtStyle]}>{content}</Text>
-          {!hideCloseIcon && <X16 color="Surface.Default" />}
+          {!hideCloseIcon && <Mark source={Resources.icons.close.white} />}
         </Pressable>
       </Animated.View>
     )

@@ -1,17 +1,16 @@
 import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { isIos } from '../../platform/os';
+import { Resources } from '../../resources';
 import type { QuibToastOptions } from '../../service/navigation/overlays';
 import { Color } from '../../shared/Color';
 import { CommonStyles } from '../../shared/CommonStyles';
 import { FontStyle } from '../../shared/FontStyle';
 import { FontType } from '../../shared/FontType';
 import { scale } from '../../shared/scale';
-import { CheckCircleFill } from '../icon/checkMarks';
-import { X12 } from '../icon/closeMarks';
-import { TooltipIcon } from '../icon/TooltipIcon';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
+import { Mark } from '../Toast/Mark';
 import { useTopInset } from '../useTopInset';
 
 export type QuibToastLook = Omit<QuibToastOptions, 'callback' | 'delay'>;
@@ -66,10 +65,10 @@ const Headline = ({ title, text, innerTestID }: QuibToastLook) => (
 );
 
 const icons = {
-  FADEOUT: <TooltipIcon type="caution" color="Surface.Default" />,
-  SUCCESS: <CheckCircleFill color="Surface.Default" />,
-  NORMAL: null,
-  DARK_NORMAL: null,
+  FADEOUT: Resources.icons.toast.exclamation,
+  SUCCESS: Resources.icons.toast.success,
+  NORMAL: undefined,
+  DARK_NORMAL: undefined,
 };
 
 interface NoticeProps extends QuibToastLook {
@@ -81,7 +80,11 @@ function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID
   const pieces = typeof text === 'string' ? [{ text }] : text;
   return (
     <>
-      {icon && <View style={styles.icon}>{icon}</View>}
+      {icon && (
+        <View style={styles.icon}>
+          <Mark source={icon} />
+        </View>
+      )}
       <Text {...partID('text', innerTestID)} style={[styles.text, icon ? styles.besideIcon : undefined]}>
         {icon && <Text style={styles.roomForIcon}>123</Text>}
         {pieces.map((piece, at) => (
@@ -95,10 +98,10 @@ function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID
         {...partID('close_button', innerTestID)}
         role="button"
         hitSlop={CommonStyles.hitSlop12}
-        style={[styles.close, type === 'NORMAL' && styles.lower, cancelButtonIsCenterY && styles.centred]}
+        style={[styles.close, cancelButtonIsCenterY && styles.centred]}
         onPress={onClose}
       >
-        <X12 color="Surface.Default" />
+        <Mark source={Resources.icons.close.white} />
       </TouchableOpacity>
     </>
   );
@@ -126,13 +129,12 @@ const styles = StyleSheet.create({
   bold: { fontFamily: FontType.volteMedium },
   close: {
     position: 'absolute',
-    top: scale(14),
+    top: scale(16),
     right: scale(16),
     width: scale(16),
     height: scale(16),
     alignItems: 'center',
     justifyContent: 'center',
   },
-  lower: { marginTop: scale(2) },
   centred: { top: '50%', marginTop: scale(-8) },
 });

@@ -8,15 +8,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { Resources } from '../../resources';
 import { Color } from '../../shared/Color';
 import { CommonStyles } from '../../shared/CommonStyles';
 import { FontStyle } from '../../shared/FontStyle';
 import { scale } from '../../shared/scale';
-import { CheckCircleFill } from '../icon/checkMarks';
 import { X12 } from '../icon/closeMarks';
 import { TooltipIcon } from '../icon/TooltipIcon';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
+import { Mark } from '../Toast/Mark';
 import { useTopInset } from '../useTopInset';
 import { QuibToastInPageType, type QuibMessage } from './messages';
 
@@ -30,7 +31,7 @@ interface InPageBubbleProps {
 const icons = {
   [QuibToastInPageType.Null]: null,
   [QuibToastInPageType.Caution]: <TooltipIcon type="caution" color="Surface.Default" />,
-  [QuibToastInPageType.Success]: <CheckCircleFill color="Surface.Default" />,
+  [QuibToastInPageType.Success]: <Mark source={Resources.icons.toast.success} />,
 };
 
 /** Room for the icon in the first line. */
@@ -61,6 +62,7 @@ export function InPageBubble({ message, offset, style, onClose }: InPageBubblePr
           {...partID('close_button')}
           role="button"
           hitSlop={CommonStyles.hitSlop12}
+          style={styles.close}
           onPress={onClose}
         >
           <X12 color="Surface.Default" />
@@ -82,5 +84,7 @@ const styles = StyleSheet.create({
   },
   column: { width: scale(274) },
   icon: { position: 'absolute', left: 0, top: scale(2) },
+  // In the middle of the first line.
+  close: { marginTop: scale(4) },
   text: { ...FontStyle.ParagraphXSmall, color: Color.Text.OnInteractive },
 });

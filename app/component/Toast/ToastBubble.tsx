@@ -1,14 +1,14 @@
 import { isValidElement } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { Resources } from '../../resources';
 import type { ToastOptions } from '../../service/navigation/overlays';
 import { CommonStyles } from '../../shared/CommonStyles';
 import { scale } from '../../shared/scale';
-import { CheckCircleFill } from '../icon/checkMarks';
-import { TooltipIcon } from '../icon/TooltipIcon';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { useTopInset } from '../useTopInset';
+import { Mark } from './Mark';
 
 export type ToastLook = Omit<ToastOptions, 'callback' | 'duration'>;
 
@@ -46,8 +46,8 @@ export function ToastBubble({ look, opacity }: ToastBubbleProps) {
 function Message({ text, type, textStyle, innerTestID }: ToastLook) {
   return (
     <>
-      {type === 'ERROR' && <TooltipIcon type="caution" color="Surface.Default" />}
-      {type === 'SUCCESS' && <CheckCircleFill color="Surface.Default" />}
+      {type === 'ERROR' && <Mark source={Resources.icons.exclamation.warning} />}
+      {type === 'SUCCESS' && <Mark source={Resources.icons.check.success} />}
       {isValidElement(text) ? (
         text
       ) : (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { testID } from '../../component';
+import { QuibToast, testID, Toast } from '../../component';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { Navigation } from '../../service/Navigation';
 import type { Navigator } from '../../service/navigation/rootStack';
@@ -42,6 +42,8 @@ export function RootRouter() {
       </NavigationContainer>
       <LoadingMask ref={(mask) => void (Navigation.mask = mask)} />
       <NavigationCoverLayer ref={(layer) => void (Navigation.coverLayer = layer)} />
+      <Toast ref={(toast) => void (Navigation.toast = toast)} />
+      <QuibToast ref={(toast) => void (Navigation.quibToast = toast)} />
     </View>
   );
 }

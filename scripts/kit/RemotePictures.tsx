@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, ImageLegacy, PreviewImage, Text } from '../../app/component';
+import type { PreviewImageProps } from '../../app/component/PreviewImage/PreviewImage';
+import { Lines } from '../../app/component/Skeleton/Lines';
+import { appConfig } from '../../app/platform/appConfig';
+import { CommonStyles } from '../../app/shared/CommonStyles';
+import { FontStyle } from '../../app/shared/FontStyle';
+import { scale } from '../../app/shared/scale';
+import { Sample } from './Sample';
+
+const pictureOf = (dish: string) => ({ uri: `${appConfig.apiURL}/pictures/${dish}/origin.webp` });
+
+const noPicture = pictureOf('nothing');
+const dishes = ['burger', 'noodles', 'nothing', 'salad-soup', 'pizza'];
+
+const drawing = `<svg viewBox="0 0 10 10"><circle cx="5" cy="5" r="4" fill="${CommonStyles.color.yellow}"/></svg>`;
+
+const looks: Record<string, PreviewImageProps> = {
+  'a restaurant': {
+    source: pictureOf('sushi-riceball-soup'),
+    size: '295x170',
+    style: { borderRadius: scale(8), overflow: 'hidden' },
+  },
+  'a round logo': { source: pictureOf('taco'), size: '66x66', imgStyle: { borderRadius: scale(33) } },
+  'its own aspect ratio': {
+    source: pictureOf('pasta'),
+    size: '120x120',
+    useOriginalUrl: true,
+    scaleBase: 'width',
+    needChangeScaleSize: true,
+    crop: false,
+  },
+  'no address': { source: {}, size: '66x66' },
+  'no address, with a picture for that': {
+    source: {},
+    size: '66x66',
+    showPlaceholderImg: true,
+    noneUriImage: CommonStyles.preloadImageLocal,
+  },
+  'failed loads': { source: noPicture, size: '66x66' },
+  'failed loads, with a picture for that': { source: noPicture, size: '295x170', showPlaceholderImg: true },
+  'failed loads, with a drawing for that': {
+    source: noPicture,
+    size: '66x66',
+    showPlaceholderImg: true,
+    failedSvgSource: drawing,
+  },
+};
+
+/** The next two pictures come late. */
+const slowDown = () =>
+  fetch(`${appConfig.apiURL}/_control/faults`, {
+    method: 'POST',
+    body: JSON.stringify({ path: '/pictures/:dish/:file', fault: { slow: 2500 }, times: 2 }),
+  });
+
+function SlowPicture() {
+  const [visit, setVisit] = useState(0);
+  const again = () => void slowDown().then(() => setVisit(visit + 1));
+  const source = { uri: `${pictureOf('curry-rice').uri}?visit=${visit}` };
+  return (
+    <Sample name="a slow picture under a skeleton, and the older component">
+      <View style={styles.row}>
+        <PreviewImage key={visit} source={source} size="140x90" skeletonView={<Lines line={4} />} />
+        <ImageLegacy key={`${visit} older`} source={source} size="140x90" />
+      </View>
+      <Button style={styles.button} onPress={again}>
+        Load again, slowly
+      </Button>
+    </Sample>
+  );
+}
+
+function ReusedRow() {
+  const [turn, setTurn] = useState(0);
+  const dish = dishes[turn % dishes.length] ?? '';
+  return (
+    <Sample name="a row that is used again">
+      <View style={styles.row}>
+        <PreviewImage source={pictureOf(dish)} size="66x66" showPlaceholderImg />
+        <Text style={FontStyle.ParagraphSmall}>{dish}</Text>
+      </View>
+      <Button style={styles.button} onPress={() => setTurn(turn + 1)}>
+        Next dish
+      </Button>
+    </Sample>
+  );
+}
+
+export const RemotePictures = () => (
+  <>
+    {Object.entries(looks).map(([name, props]) => (
+      <Sample key={name} name={name}>
+        <PreviewImage {...props} />
+      </Sample>
+    ))}
+    <ReusedRow />
+    <SlowPicture />
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },
+  button: { width: '100%' },
+});
