@@ -32,7 +32,7 @@ const groups: Record<string, readonly Shipped[]> = {
 
 // Light pictures, made for dark grounds.
 const onDark =
-  /white|applePay2|toast|exclamation\.warning|check\.success|fastPickup|^tolvik$|waitlist|mute|volume/i;
+  /white|White|applePay2|toast|exclamation\.warning|check\.success|fastPickup|^tolvik$|WaitlistSuccess|Mute|Volume/;
 
 export const Pictures = () => (
   <>

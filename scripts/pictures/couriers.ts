@@ -1,4 +1,5 @@
-import { biscuit, ink, type Picture } from './drawing';
+import { outlines } from '../../app/resources/animations/outlines';
+import { ink, type Picture } from './drawing';
 
 /** The courier's vehicles seen from above, driving to the right. */
 
@@ -15,7 +16,7 @@ export const car: Picture = {
     <path d="M22.300 3.700c2 1.400 2.700 3.400 2.700 5.800s-.7 4.400-2.700 5.800l-3.300-1.300V5Z" fill="#1E2B2E"/>
     <path d="M5 3.800c-1 1.600-1.400 3.500-1.400 5.700S4 13.600 5 15.200L8 14V5Z" fill="#1E2B2E"/>
     <rect x="8" y="4" width="11" height="11" rx="2" fill="url(#roof)"/>
-    <path d="${biscuit(13.5, 9.5, 3.4)}" fill="#fff"/>
+    <path transform="translate(13.5 9.5) scale(0.200)" d="${outlines.biscuit}" fill="#fff"/>
     <path d="M30.300 3.900c1 .9 1.600 1.900 1.800 3.100l-1.900-.5zM30.300 15.100c1-.9 1.600-1.900 1.800-3.100l-1.900.5z" fill="#FFE9A8"/>
     <path d="M1.200 5.500h1.200v2H1zM1.200 13.500h1.200v-2H1z" fill="#E4572E"/>`,
 };
@@ -30,6 +31,6 @@ export const motor: Picture = {
     <path d="M16 4.200c3-1.400 6-1.700 9-1.300M16 14.800c3 1.400 6 1.700 9 1.300" stroke="#E08317" stroke-width="2.800" stroke-linecap="round"/>
     <ellipse cx="15.500" cy="9.500" rx="3.800" ry="7" fill="url(#jacket)"/>
     <circle cx="18" cy="9.500" r="3.700" fill="${ink.green}"/><path d="M20 6.900a3.700 3.700 0 0 1 0 5.200" stroke="#BFE0D0" stroke-width="1.100" stroke-linecap="round"/>
-    <rect x="2" y="4" width="10" height="11" rx="2" fill="url(#box)"/><path d="${biscuit(7, 9.5, 3.2)}" fill="#fff"/>
+    <rect x="2" y="4" width="10" height="11" rx="2" fill="url(#box)"/><path transform="translate(7 9.5) scale(0.188)" d="${outlines.biscuit}" fill="#fff"/>
     <circle cx="30.300" cy="9.500" r="1" fill="#FFE9A8"/>`,
 };

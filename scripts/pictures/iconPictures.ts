@@ -1,4 +1,5 @@
-import { brandMark, ink, line, type Picture } from './drawing';
+import { hdrSvg } from '../../app/resources/icons/featureSvg';
+import { brandMark, ink, line, mark, type Picture } from './drawing';
 
 const sheet = (side: number, body: string): Picture => ({ width: side, height: side, body });
 
@@ -64,6 +65,8 @@ const pin = (width: number, height: number, fill: string, body: string): Picture
 
 const support = (shape: 'phone' | 'message-circle-more' | 'mail') =>
   disc(30, ink.paper, line(shape, { x: 6.5, y: 6.5, size: 17 }));
+
+const scooter = mark(hdrSvg.deliveryBlack, { x: 1.5, y: 2, width: 21, color: ink.green });
 
 const sorts = {
   ic_sort_recommended: sheet(24, line('thumbs-up')),
@@ -177,9 +180,9 @@ const notices = {
 };
 
 const places = {
-  icon_tab_delivery: sheet(24, line('bike')),
+  icon_tab_delivery: sheet(24, scooter),
   icon_tab_pickup: sheet(24, line('shopping-bag')),
-  icon_delivery: sheet(24, line('bike')),
+  icon_delivery: sheet(24, scooter),
   icon_pickup: sheet(24, line('shopping-bag')),
   fast_pickup: sheet(24, line('zap', { color: '#fff', fill: '#fff', size: 20, x: 2, y: 2, weight: 1.3 })),
   ic_map: sheet(36, line('map', { x: 7, y: 7, size: 22 })),
@@ -199,9 +202,9 @@ const places = {
 };
 
 const payments = {
-  applePay: button(46, brandMark('applepay', { x: -15, y: -25, size: 76 })),
-  icon_apple_pay: button(46, brandMark('applepay', { x: -15, y: -25, size: 76, color: '#fff' })),
-  payPal: button(24, `${brandMark('paypal', { size: 24, color: '#002991' })}`),
+  applePay: button(46, brandMark('applepay', { x: -7.6, y: -17.5, size: 59 })),
+  icon_apple_pay: button(46, brandMark('applepay', { x: -7.6, y: -17.5, size: 59, color: '#fff' })),
+  payPal: button(24, brandMark('paypal', { color: '#002991' })),
   icon_black_google_pay: button(50, brandMark('googlepay', { size: 50, y: -13 })),
   add_payment: sheet(24, line('plus', { weight: 1.7 })),
   no_payment_icon: card(
@@ -221,7 +224,7 @@ const payments = {
     '<circle cx="14.200" cy="11.500" r="6.800" fill="#EB001B"/><circle cx="21.800" cy="11.500" r="6.800" fill="#F79E1B"/><path d="M18 5.860a6.800 6.800 0 0 1 0 11.280 6.800 6.800 0 0 1 0-11.280Z" fill="#FF5F00"/>',
     paleEdge,
   ),
-  apple_pay_payment_icon: card('#fff', brandMark('applepay', { x: -5, y: -11.5, size: 46 }), paleEdge),
+  apple_pay_payment_icon: card('#fff', brandMark('applepay', { x: -2.4, y: -8.3, size: 39.5 }), paleEdge),
   icon_google_pay: card(
     '#fff',
     brandMark('googlepay', { x: 4, y: -2.5, size: 28, color: '#3C4043' }),

@@ -5,16 +5,14 @@ import sharp from 'sharp';
 
 import { car, motor } from './couriers';
 import { svgOf, type Picture } from './drawing';
-import { withFigures } from './figures';
 import { fontFiles } from './fonts';
 import { pictures } from './pictures';
 
 const resources = join(import.meta.dirname, '../../app/resources');
 const font = { fontFiles: fontFiles(), loadSystemFonts: false };
 
-async function render(picture: Picture, density: number, asPhoto = false) {
-  const svg = await withFigures(svgOf(picture));
-  const drawn = new Resvg(svg, { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();
+function render(picture: Picture, density: number, asPhoto = false) {
+  const drawn = new Resvg(svgOf(picture), { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();
   const image = sharp(drawn);
   return asPhoto
     ? image.jpeg({ quality: 84, mozjpeg: true }).toBuffer()

@@ -1,6 +1,28 @@
+import { brandPictures, kitchenLogo } from './brandPictures';
+import { car, motor } from './couriers';
 import type { Picture } from './drawing';
 import { iconPictures } from './iconPictures';
-import { scenePictures } from './scenePictures';
+import { mealKitIcons, mealKitPhotos, mealKitPictures } from './mealKitPictures';
+import { storyImages, storyPhotos, storyPictures } from './storyPictures';
+
+/** Enlarged, and turned by the map to the courier's heading. */
+const marker = (vehicle: Picture, width: number, height: number): Picture => ({
+  width,
+  height,
+  body: `<ellipse cx="${width / 2}" cy="${height / 2 + 3}" rx="28" ry="13" fill="#231F20" fill-opacity=".25" filter="url(#blur-2)"/><g transform="translate(${width / 2 - 29.7} ${height / 2 - 17.1}) scale(1.800)">${vehicle.body}</g>`,
+});
+
+const shade = (opacity: number): Picture => ({
+  width: 345,
+  height: 200,
+  body: `<linearGradient id="shade" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#231F20" stop-opacity="${opacity * 0.7}"/><stop offset="1" stop-color="#231F20" stop-opacity="${opacity}"/></linearGradient><rect width="345" height="200" fill="url(#shade)"/>`,
+});
+
+const liftedBar: Picture = {
+  width: 375,
+  height: 120,
+  body: '<linearGradient id="lift" x1="0" y1="0" x2="0" y2="1"><stop stop-color="#8A7A6C" stop-opacity="0"/><stop offset="1" stop-color="#8A7A6C" stop-opacity=".220"/></linearGradient><rect width="375" height="20" fill="url(#lift)"/><rect y="20" width="375" height="100" fill="#fff"/>',
+};
 
 const filesOf = (folder: string, drawings: Record<string, Picture>, type = 'png') =>
   Object.fromEntries(
@@ -10,7 +32,17 @@ const filesOf = (folder: string, drawings: Record<string, Picture>, type = 'png'
 /** Every raster picture that the app ships, by its file below app/resources. */
 export const pictures: Record<string, Picture> = {
   ...filesOf('icons', iconPictures),
-  ...filesOf('icons', scenePictures.small),
-  ...filesOf('imgs', scenePictures.large),
-  ...filesOf('imgs', scenePictures.photos, 'jpg'),
+  ...filesOf('icons', brandPictures),
+  ...filesOf('icons', storyPictures),
+  ...filesOf('icons', mealKitIcons),
+  ...filesOf('icons', { car: marker(car, 80, 80), motor: marker(motor, 83, 79) }),
+  ...filesOf('imgs', storyImages),
+  ...filesOf('imgs', mealKitPictures),
+  ...filesOf('imgs', {
+    hdr_logo: kitchenLogo,
+    shadow_bg: liftedBar,
+    dinner_rush_overlay: shade(0.6),
+    restaurant_card_overlay: shade(0.4),
+  }),
+  ...filesOf('imgs', { ...storyPhotos, ...mealKitPhotos }, 'jpg'),
 };

@@ -1,4 +1,5 @@
 import { blend, box, circle, filled, group, lined, path, type Shape } from './lottie';
+import type { Blend } from './shapes';
 import { tones } from './tones';
 
 /** Dishes seen from above, 100 across, around the point 0, 0. */
@@ -13,7 +14,7 @@ const plate = (...food: readonly Shape[]) =>
     ...food,
   );
 
-const bowl = (glaze: string, shade: string, soup: Shape, ...food: readonly Shape[]) =>
+const bowl = (glaze: string, shade: string, soup: Blend, ...food: readonly Shape[]) =>
   group(
     {},
     group({ at: [0, 6], opacity: 0.2 }, filled(tones.ink, circle(0, 0, 100))),
@@ -23,14 +24,14 @@ const bowl = (glaze: string, shade: string, soup: Shape, ...food: readonly Shape
     ...food,
   );
 
-const leaf = (x: number, y: number, turn: number, size: number, color: string = tones.herb) =>
+export const leaf = (x: number, y: number, turn: number, size: number, color: string = tones.herb) =>
   group(
     { at: [x, y], turn, size },
     filled(color, ...path('M0 -12C9 -8 9 6 0 12C-9 6 -9 -8 0 -12Z')),
     group({ opacity: 0.4 }, lined(tones.white, 1, ...path('M0 -8L0 9'))),
   );
 
-const tomato = (x: number, y: number, size = 1) =>
+export const tomato = (x: number, y: number, size = 1) =>
   group(
     { at: [x, y], size },
     filled('#C93A1C', circle(0, 0, 20)),
@@ -38,7 +39,7 @@ const tomato = (x: number, y: number, size = 1) =>
     ...[0, 72, 144, 216, 288].map((turn) => group({ turn }, filled('#FFCBA4', circle(0, -4.8, 3.2, 4.6)))),
   );
 
-const egg = (x: number, y: number, turn = 0) =>
+export const egg = (x: number, y: number, turn = 0) =>
   group(
     { at: [x, y], turn },
     filled('#FFFDF6', circle(0, 0, 24, 30)),

@@ -1,7 +1,9 @@
 import type { AnimationDocument } from '../../platform/AnimationPlayer';
+import type { Blend, Point, Property, Shape, Transform } from './shapes';
+
+export type { Shape } from './shapes';
 
 type Value = number | readonly number[];
-type Point = readonly [x: number, y: number];
 type Step = readonly [frame: number, value: Value];
 
 /** How a value leaves a step and arrives at the next one, as the handles of a Bézier curve. */
@@ -33,10 +35,10 @@ const isCourse = (value: Changing): value is Course => typeof value === 'object'
 
 const listOf = (value: Value) => (typeof value === 'number' ? [value] : [...value]);
 
-function property(value: Changing, listed = listOf) {
+function property(value: Changing, listed = listOf): Property {
   if (!isCourse(value)) {
-    const numbers = listed(value);
-    return { a: 0, k: numbers.length === 1 ? numbers[0] : numbers };
+    const [first = 0, ...others] = listed(value);
+    return { a: 0, k: others.length === 0 ? first : [first, ...others] };
   }
   const { leave, arrive } = value.pace;
   const handles = { o: { x: leave[0], y: leave[1] }, i: { x: arrive[0], y: arrive[1] } };
@@ -67,15 +69,13 @@ export interface Motion {
   opacity?: Changing;
 }
 
-const transform = ({ at = [0, 0], about = [0, 0], turn = 0, size = 1, opacity = 1 }: Motion) => ({
+const transform = ({ at = [0, 0], about = [0, 0], turn = 0, size = 1, opacity = 1 }: Motion): Transform => ({
   p: property(at),
   a: property(about),
   r: property(turn),
   s: property(size, percentOfBoth),
   o: property(opacity, percent),
 });
-
-export type Shape = Readonly<Record<string, unknown>>;
 
 /** Drawings that move together, each painted over the one before it. */
 export const group = (motion: Motion, ...drawings: readonly Shape[]): Shape => ({
@@ -101,19 +101,17 @@ export const box = (x: number, y: number, width: number, height: number, radius 
   r: { a: 0, k: radius },
 });
 
-type Handle = [x: number, y: number];
-
 interface Corner {
-  point: Handle;
+  point: Point;
   /** The handles of the curves that arrive and leave, measured from the point. */
-  arriving: Handle;
-  leaving: Handle;
+  arriving: Point;
+  leaving: Point;
 }
 
-const pairsOf = (numbers: string): Handle[] =>
+const pairsOf = (numbers: string): Point[] =>
   Array.from(numbers.matchAll(/(-?[\d.]+)[ ,]?(-?[\d.]+)/g), ([, x, y]) => [Number(x), Number(y)]);
 
-const from = ([x, y]: Handle, [baseX, baseY]: Handle): Handle => [x - baseX, y - baseY];
+const from = ([x, y]: Point, [baseX, baseY]: Point): Point => [x - baseX, y - baseY];
 
 function cornersOf(outline: string): Corner[] {
   const corners: Corner[] = [];
@@ -154,7 +152,7 @@ export const path = (data: string): Shape[] =>
 const colorOf = (hex: string) => [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255);
 
 /** From the first colour at one point to the last at another. */
-export const blend = (start: Point, end: Point, ...colors: readonly string[]): Shape => ({
+export const blend = (start: Point, end: Point, ...colors: readonly string[]): Blend => ({
   ty: 'gf',
   t: 1,
   s: { a: 0, k: start },
@@ -167,9 +165,9 @@ export const blend = (start: Point, end: Point, ...colors: readonly string[]): S
   },
 });
 
-const colored = (color: string) => ({ c: { a: 0, k: [...colorOf(color), 1] }, o: { a: 0, k: 100 } });
+const colored = (color: string) => ({ c: { a: 0, k: [...colorOf(color), 1] }, o: { a: 0, k: 100 } }) as const;
 
-export const filled = (paint: string | Shape, ...outlines: readonly Shape[]) =>
+export const filled = (paint: string | Blend, ...outlines: readonly Shape[]) =>
   painted(...outlines, typeof paint === 'string' ? { ty: 'fl', r: 1, ...colored(paint) } : paint);
 
 const pen = (color: string, width: number): Shape => ({
