@@ -1,4 +1,5 @@
-import type { TolvikDiningOptionView } from '../shared/vocabulary';
+import type { AddressSource, TolvikDiningOptionView } from '../shared/vocabulary';
+import type { AddressChoice, AddressRecord } from './addressList/type';
 import type { CartInfoRecord } from './cart/type';
 import type { HdrSearchRecord } from './pickUpLocation/type';
 import type { AboutPageParams } from './restaurant/aboutPage';
@@ -8,6 +9,13 @@ interface ListRefresh {
   refreshFromHomePage?: boolean;
 }
 
+interface CartOptionChange {
+  diningOption: TolvikDiningOptionView;
+  source?: AddressSource;
+  /** Runs once the cart is ordered in the new way. */
+  callback?: () => void;
+}
+
 interface ReorderToCart {
   orderId: string;
   use_previous_address_or_hdr_location: boolean;
@@ -15,12 +23,6 @@ interface ReorderToCart {
   diningOption: TolvikDiningOptionView;
   orderAddress: null;
   pageSource: string;
-}
-
-interface TolvikSpotLink {
-  corporate_client_name?: string;
-  restaurant_brand_id?: string;
-  menu_item_id?: string;
 }
 
 /**
@@ -45,6 +47,13 @@ declare module '../framework/modules' {
     checkout: {
       state?: { checkoutData: { address?: { corporate_client_id?: string | null } | null } | null };
       getCheckoutData(options: { firstEnter?: boolean; dismissScheduleError?: boolean }): void;
+      onAddressList(): void;
+      updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
+    };
+    shopCart: {
+      switchToAddAddress(): void;
+      updateDiningOption(change: CartOptionChange): void;
+      updateZipCode(addressId: string, zipCode: string): void;
     };
     settings: { reset(): void; getSettings(): void; checkByGlobal(): void };
     profile: { getProfile(force?: boolean): void; updateSubscribeFlag(isSubscribed: boolean): void };
@@ -60,6 +69,7 @@ declare module '../framework/modules' {
     restaurantSearch: { searchFromDeepLink(keyword: string): void; getCollections(): void };
     collections: { getData(id: string, firstLoad: boolean): void };
     pickUpLocation: {
+      loadPickupList(showLoading: boolean): void;
       state?: { searchResult: HdrSearchRecord | null; allLocationData: HdrSearchRecord | null };
       deepLinkClick(hdrId: string): void;
       notifyCompleted(hdrId: string): void;
@@ -67,7 +77,8 @@ declare module '../framework/modules' {
     waitList: { onWaitListFocus(): void; onWaitListAppActive(): void };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     braze: { getContentCard(): void };
-    deliveryAddressList: { deeplink(params: TolvikSpotLink): void };
+    addressSearch: { handleKeyboardShow(): void };
+    addressEdit: { goSearchPlace(): void };
     meal: { getItemType(id: string): void };
     orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };
     orderRate: {
@@ -78,6 +89,12 @@ declare module '../framework/modules' {
         pageSource: string;
       }): void;
     };
+    ykShopCart: { updateZipCode(addressId: string, zipCode: string): void };
+    ykCheckout: {
+      getCheckoutData(): void;
+      updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
+    };
+    ykManageOrder: { showUpdateAddressModal(address: AddressRecord): void };
     ykCartBanner: { getCartBanner(): void };
     ykRdp: {
       state?: {

@@ -2,6 +2,7 @@
 import './main/AppModule';
 import './message/MessageModule';
 import '../module/user/UserModule';
+import '../module/addressList/DeliveryAddressListModule';
 import '../module/restaurant/RestaurantModule';
 import '../module/pickUp/PickUpModule';
 import '../module/rlp/RLPModule';

@@ -4,9 +4,21 @@ import { MapWebService } from '../../service/api/MapWebService';
 import { LocationUtil } from '../../service/LocationUtil';
 import { logPositionFailure } from '../../service/logPositionFailure';
 import { Navigation } from '../../service/Navigation';
-import { AddressSource, CheckOrChangeAddressRequest$RequestSource } from '../../shared/vocabulary';
+import {
+  AddressSource,
+  CheckOrChangeAddressRequest$ChangeType,
+  CheckOrChangeAddressRequest$RequestSource,
+  TolvikDiningOptionView,
+} from '../../shared/vocabulary';
 import type { PlaceRecord } from '../addressSearch/type';
-import { initEditAddressData, type AddressRecord, type AddressToSave, type Coordinate } from './type';
+import {
+  initEditAddressData,
+  type AddressRecord,
+  type AddressRouteParams,
+  type AddressToSave,
+  type CheckOrChangeAddressRequest,
+  type Coordinate,
+} from './type';
 
 type Place = Pick<AddressRecord, 'address_name' | 'city' | 'state'>;
 type UnselectedAddress = Omit<AddressRecord, 'selected'>;
@@ -71,6 +83,13 @@ const addressFromPlace = (place: PlaceRecord): AddressRecord => ({
   corporate_order_count: null,
 });
 
+const CHECKOUT_SOURCES: readonly Maybe<AddressSource>[] = [
+  AddressSource.Checkout,
+  AddressSource.Continue_To_Checkout,
+  AddressSource.YK_Checkout,
+  AddressSource.Continue_To_YK_Checkout,
+];
+
 /** The rules that every road to a delivery address shares. */
 export class AddressUtil {
   /** The position looked up last, with the place found there. */
@@ -104,6 +123,11 @@ export class AddressUtil {
     return MEAL_KIT_SOURCES.includes(source);
   }
 
+  /** Food or meal kits wait in a cart, which the address has to suit. */
+  static isCheckoutSource(source: Maybe<AddressSource>): boolean {
+    return CHECKOUT_SOURCES.includes(source);
+  }
+
   static getAddressRequestSource(source?: Maybe<AddressSource>): CheckOrChangeAddressRequest$RequestSource {
     return (source && requestSources[source]) ?? NORMAL;
   }
@@ -111,6 +135,22 @@ export class AddressUtil {
   /** @param save whether the backend keeps the address among the saved ones */
   static getAddressRequestAddress(address: AddressRecord, save: boolean): AddressToSave {
     return { ...withoutBlanks(address), id: address.id || null, save_into_user_address: save };
+  }
+
+  /** Asks whether an address can be delivered to, or makes it the session's. */
+  static getAddressRequest(
+    address: AddressRecord,
+    { source, hdrId }: Pick<AddressRouteParams, 'hdrId' | 'source'>,
+    save: boolean,
+  ): CheckOrChangeAddressRequest {
+    return {
+      request_source: AddressUtil.getAddressRequestSource(source),
+      change_type: CheckOrChangeAddressRequest$ChangeType.ADDRESS,
+      force_update_dining_option: null,
+      dining_option: TolvikDiningOptionView.DELIVERY,
+      address: AddressUtil.getAddressRequestAddress(address, save),
+      hdr_id: hdrId || null,
+    };
   }
 
   static getSelfServiceUpdateAddress(address: AddressRecord): AddressRecord {

@@ -148,3 +148,11 @@ export interface AddressRouteParams {
   /** The address is where the phone is. */
   isLocation?: boolean;
 }
+
+/** An address that was chosen for the session, and by whom. */
+export interface AddressChoice {
+  address: AddressRecord;
+  routeParams: AddressRouteParams;
+  /** The address is where the phone is. */
+  isCurrentLocation?: boolean;
+}

@@ -9,6 +9,7 @@ import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
 import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
+import { followOrganisationLink } from '../addressList';
 import type { HdrItemRecord } from '../pickUpLocation/type';
 import { loadAboutInfo, loadRating, openAboutPage, RestaurantListEvent } from '../restaurant';
 import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../restaurant/type';
@@ -27,7 +28,6 @@ import { WelcomeLoaderSource } from '../welcome';
 import {
   changeRequest,
   type Errand,
-  followOrganisationLink,
   type LocationChange,
   orderAgain,
   returnToCheckout,
@@ -275,7 +275,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
         yield* this.setCurrentHdrItem(hdrID);
       }
       if (source === AddressSource.TolvikSpotDeepLink) {
-        yield* followOrganisationLink(change);
+        yield* followOrganisationLink(PICKUP, change.tolvikSpotDeeplinkParams);
       }
       yield* this.getAllData({ hdr_id: hdrID });
     } finally {

@@ -1,14 +1,13 @@
-import { delay, type Operation, put } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
+import { type Operation, put } from '../../framework';
+import { actionsOf } from '../../framework/modules';
 import { Navigation } from '../../service/Navigation';
-import { TabsType } from '../../service/navigation/TabsType';
 import {
   AddressSource,
   CheckOrChangeAddressRequest$ChangeType,
   CheckOrChangeAddressRequest$RequestSource,
   TolvikDiningOptionView,
 } from '../../shared/vocabulary';
-import type { CheckOrChangeAddressRequest } from '../addressList/type';
+import type { CheckOrChangeAddressRequest, TolvikSpotLink } from '../addressList/type';
 import { RLPUtil } from '../rlp';
 
 /** Why the customer set out to choose a pickup location. */
@@ -17,7 +16,7 @@ export interface Errand {
   /** The order that is to be placed again there. */
   orderId?: string;
   reorderParams?: { pageSource?: string };
-  tolvikSpotDeeplinkParams?: { restaurant_brand_id?: string; menu_item_id?: string };
+  tolvikSpotDeeplinkParams?: TolvikSpotLink;
 }
 
 export interface LocationChange extends Errand {
@@ -72,22 +71,5 @@ export function* returnToCheckout(isForOrganisation: boolean): Operation {
   } else {
     Navigation.switchWithoutWaiting('Checkout');
     yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true, dismissScheduleError: false }));
-  }
-}
-
-/** A link to an organisation's delivery point that takes no orders today goes on with its restaurant or dish. */
-export function* followOrganisationLink({ tolvikSpotDeeplinkParams: link = {} }: LocationChange): Operation {
-  const change = { diningOption: PICKUP, getListData: true, sendEvent: true };
-  Navigation.switchToHomepage({
-    routeName: TabsType.RLP,
-    withoutWaiting: true,
-    isResetRoute: Navigation.routes[0]?.name === 'Welcome',
-    callback: () => dispatch(actionsOf('rlp').setDiningOption(change)),
-  });
-  yield delay(50);
-  if (link.restaurant_brand_id) {
-    yield put(actionsOf('main').restaurantDetailDeepLink({ brand_id: link.restaurant_brand_id }));
-  } else if (link.menu_item_id) {
-    yield put(actionsOf('meal').getItemType(link.menu_item_id));
   }
 }
