@@ -36,6 +36,9 @@ function deliveryTo(request: BackendRequest, address: AddressRecord): Ordering {
   if (!address.address_name || !address.latitude || !address.longitude) {
     throw new Refusal(ErrorCode.VALIDATION_ERROR, 'An address needs a name and a position');
   }
+  if (address.id) {
+    findSavedAddress(request, address.id);
+  }
   if (isPlaceGone(address.address_name)) {
     throw new Refusal(ErrorCode.PLACE_NOT_FOUND);
   }

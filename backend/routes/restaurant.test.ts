@@ -2,6 +2,7 @@ import type { AddressRecord } from '../../app/module/addressList/type';
 import type { RestaurantListRecord } from '../../app/module/restaurant/type';
 import { AddressWebService } from '../../app/service/api/AddressWebService';
 import { TolvikRestaurantWebService } from '../../app/service/api/TolvikRestaurantWebService';
+import { NetworkService } from '../../app/service/NetworkService';
 import type { RestaurantSortStrategy } from '../../app/shared/vocabulary/restaurant';
 import { beginSession, connectApp } from '../../test/connectApp';
 import { createBackend } from '../index';
@@ -68,4 +69,11 @@ test('an area can lose its kitchen', async () => {
   expect((await list()).hdr_info).toMatchObject({ id: 'northgate' });
   backend.clock.advance(26 * 24 * HOUR);
   await expect(list()).rejects.toMatchObject({ errorCode: 'OUT_OF_SERVICE_AREA' });
+});
+
+test('a measurement can have five hundred restaurants', async () => {
+  await NetworkService.ajax('PUT', '/_control/restaurants', {}, { count: 500 });
+  const cards = sectionsOf(await list()).flat();
+  expect(cards.length).toBeGreaterThan(400);
+  expect(new Set(cards.map(({ id }) => id)).size).toBe(cards.length);
 });

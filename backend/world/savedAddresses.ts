@@ -39,9 +39,16 @@ export function addressesOwnedBy(owner: string, backend: Backend): AddressRecord
   return own;
 }
 
+/** What a guest has saved becomes the account's when the guest logs in. */
 export function savedAddressesOf(request: BackendRequest): AddressRecord[] {
   const { account, token } = sessionOf(request);
-  return addressesOwnedBy(account?.info.user_id ?? token, request.backend);
+  const ofGuest = addressesOwnedBy(token, request.backend);
+  if (!account) {
+    return ofGuest;
+  }
+  const ofAccount = addressesOwnedBy(account.info.user_id, request.backend);
+  ofAccount.push(...ofGuest.splice(0));
+  return ofAccount;
 }
 
 type Door = Partial<

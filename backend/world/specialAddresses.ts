@@ -1,6 +1,15 @@
 import { ErrorCode } from '../../app/service/ErrorCode';
 
-/** What to type into the address search to meet each answer of the address check. A test keeps the table true. */
+/**
+ * What to type into the address search to meet each answer of the address check. A test keeps the table true.
+ * The other refusals of addresses:
+ * - INVALID_ADDRESS: save "Riverwalk Pavilion" with delivery instructions of less than ten characters.
+ * - ADDRESS_NOT_EXISTS: choose a saved address that was deleted on another phone.
+ * - CART_NOT_FOUND: check an address from a cart's page without a cart (`PUT /_control/cart` makes one).
+ * - TOLVIK_SPOT_INELIGIBLE: choose the organisation "Marsh and Partners"; "Westmere College" only takes no orders.
+ * - TOLVIK_SPOT_NOT_EXISTS: follow a link to an organisation that isn't in `organisations`.
+ * - OUT_OF_SERVICE_AREA of the restaurant list: order to "20 Harbor Street, Northgate", then move the clock on by 26 days.
+ */
 export const specialAddresses = {
   '12 Harbor Street, Port Alder': 'SERVED',
   '210 Foundry Avenue, Suite 5': 'SERVED',

@@ -1,0 +1,66 @@
+import { AccountWebService } from '../../app/service/api/AccountWebService';
+import { MobileReferralWebService } from '../../app/service/api/MobileReferralWebService';
+import { TolvikCartWebService } from '../../app/service/api/TolvikCartWebService';
+import { TolvikChallengeWebService } from '../../app/service/api/TolvikChallengeWebService';
+import { TolvikFeaturedCollectionWebService } from '../../app/service/api/TolvikFeaturedCollectionWebService';
+import { TolvikGeneralOrderWebService } from '../../app/service/api/TolvikGeneralOrderWebService';
+import { TolvikHomePageWebService } from '../../app/service/api/TolvikHomePageWebService';
+import { TolvikMessageWebService } from '../../app/service/api/TolvikMessageWebService';
+import { TolvikYarrowbyCartWebService } from '../../app/service/api/TolvikYarrowbyCartWebService';
+import { TolvikYarrowbyCycleWebService } from '../../app/service/api/TolvikYarrowbyCycleWebService';
+import { SessionService } from '../../app/service/SessionService';
+import { beginSession, connectApp } from '../../test/connectApp';
+import { createBackend } from '../index';
+import { sessionsOf } from '../session';
+import { homeOfMaya } from '../world/savedAddresses';
+
+const backend = createBackend();
+
+const place = { dining_option: 'DELIVERY', hdr_id: null } as const;
+
+/** What the tabs ask of everybody. */
+const forEverybody: (() => Promise<unknown>)[] = [
+  () => TolvikMessageWebService.pull(),
+  () => TolvikCartWebService.getBanner(),
+  () => TolvikYarrowbyCartWebService.getBanner(),
+  () => TolvikYarrowbyCycleWebService.listActiveCycle({ current_date: '2026-01-05' }),
+  () => AccountWebService.accountMembershipSummary({ hdr_id: null }),
+  () => MobileReferralWebService.getReferralBanner({ user_variant: 'VARIANT_B' }),
+  () => TolvikFeaturedCollectionWebService.list(place),
+  () => TolvikHomePageWebService.checkOpenRestaurantV2(place),
+  () =>
+    TolvikHomePageWebService.getHomePageV3({
+      ...place,
+      recommended_dish_ids: null,
+      chef_restaurant_ids: null,
+    }),
+];
+
+const forAccounts: (() => Promise<unknown>)[] = [
+  () => AccountWebService.getProfile(),
+  () => AccountWebService.listAccountAllergen(),
+  () => AccountWebService.settings(),
+  () => AccountWebService.getTotalCredit(),
+  () => TolvikChallengeWebService.getOpenChallenge(),
+  () => TolvikChallengeWebService.getCompletedCongrats(),
+  () => TolvikGeneralOrderWebService.getRatingBanner(),
+  () => TolvikGeneralOrderWebService.getTrackingBanner({ time_zone: 'UTC', page_source: 'HOMEPAGE' }),
+  () => TolvikGeneralOrderWebService.listUnratedHopUp(),
+];
+
+beforeAll(() => connectApp(backend));
+
+afterAll(() => backend.close());
+
+test.each([
+  ['a guest', undefined, forEverybody],
+  ['a member', 'maya@tolvik.example', [...forEverybody, ...forAccounts]],
+  ['a customer', 'jonas@tolvik.example', [...forEverybody, ...forAccounts]],
+])('%s gets an answer to all that the first pages ask', async (_, email, calls) => {
+  await beginSession(backend, email);
+  const session = sessionsOf(backend).find(SessionService.sessionToken ?? undefined);
+  session!.address = homeOfMaya;
+  await Promise.all(calls.map((call) => call()));
+  expect(backend.unexpected).toEqual([]);
+  expect(backend.requests.length).toBe(calls.length);
+});
