@@ -12,12 +12,11 @@ type Methods = readonly (readonly [name: string, operation: ActionHandler])[];
 
 /** The operations that the module's own class declares, in their decorated form. */
 function getMethods(module: Module<string, object>): Methods {
-  return Object.getOwnPropertyNames(Object.getPrototypeOf(module)).flatMap((name) => {
-    const value: unknown = Reflect.get(module, name);
-    return name !== 'constructor' && typeof value === 'function'
-      ? [[name, value as ActionHandler] as const]
-      : [];
-  });
+  // A getter isn't read here: what it reads may not be there yet.
+  const members = Object.getOwnPropertyDescriptors(Object.getPrototypeOf(module));
+  return Object.entries<PropertyDescriptor>(members).flatMap(([name, { value }]) =>
+    name !== 'constructor' && typeof value === 'function' ? [[name, value as ActionHandler] as const] : [],
+  );
 }
 
 export function register<Registered extends Module<string, object>>(

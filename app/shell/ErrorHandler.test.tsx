@@ -1,0 +1,164 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { renderPages } from '../../test/renderPages';
+import { type Exception, logger, NetworkConnectionException } from '../framework';
+import { setStateAction } from '../framework/actions';
+import { app } from '../framework/app';
+import { ScriptException } from '../framework/exceptions';
+import { appConfig } from '../platform/appConfig';
+import { shownAlerts } from '../platform/systemAlert.web';
+import { APIException, NetworkConnectionException as LostCall, type Refusal } from '../service/exceptions';
+import { Navigation } from '../service/Navigation';
+import { NoRegionException } from '../service/NoRegionException';
+import { PreventDoublePress } from '../shared/PreventDoublePress';
+import { CrashException } from './CrashException';
+import { ErrorHandler } from './ErrorHandler';
+
+const call = { message: 'it failed', requestURL: '/somewhere', elapsedTime: 7, requestId: 'r1' };
+
+const refused = (refusal: Partial<Refusal>) =>
+  new APIException({
+    ...call,
+    action: 'api:get:/somewhere',
+    statusCode: 400,
+    responseData: {},
+    errorId: null,
+    errorCode: null,
+    ...refusal,
+  });
+
+const lost = (statusCode: number | null, message = 'no connection') =>
+  new LostCall({ ...call, action: 'api:get:/somewhere', errorObject: null, message, statusCode });
+
+/** Hands a failure to the handler and gives what it has written to the log. */
+function answer(exception: Exception): string[] {
+  logger.collect();
+  logger.emptyLastCollection();
+  act(() => void app.taskRunner.run(() => new ErrorHandler().onError(exception)));
+  return logger.collect().map(({ result, errorCode }) => `${result} ${errorCode}`);
+}
+
+const toast = () => screen.queryByTestId('error_message')?.props.children ?? null;
+
+const UNKNOWN = 'Unknown error, please try again later';
+const BUSY = 'Server is busy, please try again later';
+const NETWORK = 'Network error, please try again later';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  renderPages('HomePage', 'AddressList');
+});
+
+afterEach(() => {
+  Object.assign(appConfig, { env: 'PROD-BETA' });
+  jest.useRealTimers();
+});
+
+test.each<{ of: string; failure: Exception; shows: string | null; logs: string[] }>([
+  {
+    of: 'a wrong clock',
+    failure: refused({ errorCode: 'UNAUTHORIZED_ERROR', responseData: { error_code: 'INVALID_TIMESTAMP' } }),
+    shows: 'Local time does not match. Please update time settings and refresh page.',
+    logs: [],
+  },
+  {
+    of: 'a lost login',
+    failure: refused({ errorCode: 'UNAUTHORIZED_ERROR', responseData: { error_code: 'LOGIN_REQUIRED' } }),
+    shows: null,
+    logs: [],
+  },
+  {
+    of: 'a subscription that has ended',
+    failure: refused({ errorCode: 'NOT_FOUND', action: 'api:get:/yarrowby/subscription/:id' }),
+    shows: null,
+    logs: [],
+  },
+  {
+    of: 'a missing thing',
+    failure: refused({ errorCode: 'NOT_FOUND' }),
+    shows: UNKNOWN,
+    logs: ['ERROR NOT_FOUND'],
+  },
+  {
+    of: 'a refusal known by its answer only',
+    failure: refused({ responseData: { error_code: 'PRICE_CHANGED' } }),
+    shows: UNKNOWN,
+    logs: ['ERROR PRICE_CHANGED'],
+  },
+  {
+    of: 'a fault of the backend',
+    failure: refused({ statusCode: 500 }),
+    shows: BUSY,
+    logs: ['ERROR UNKNOWN_ERROR'],
+  },
+  { of: 'a broken gateway', failure: lost(502), shows: NETWORK, logs: ['ERROR NETWORK_FAILURE'] },
+  { of: 'no connection', failure: lost(null), shows: NETWORK, logs: ['WARN NETWORK_FAILURE'] },
+  {
+    of: 'a time-out',
+    failure: lost(null, 'APP_FORCE_TIMEOUT'),
+    shows: NETWORK,
+    logs: ['WARN APP_FORCE_TIMEOUT'],
+  },
+  {
+    of: 'no connection to another server',
+    failure: new NetworkConnectionException('no connection', 'https://log.example'),
+    shows: NETWORK,
+    logs: ['WARN NETWORK_FAILURE'],
+  },
+  {
+    of: 'a place without a region',
+    failure: new NoRegionException('fetch mapbox api failed'),
+    shows: 'Mapbox service is busy, please try again later',
+    logs: [],
+  },
+  {
+    of: 'a fault in the program',
+    failure: new ScriptException('x is undefined', null),
+    shows: null,
+    logs: [],
+  },
+  { of: 'anything else', failure: new CrashException('stop'), shows: null, logs: ['ERROR UNKNOWN_ERROR'] },
+])('$of shows "$shows" and logs $logs', ({ failure, shows, logs }) => {
+  expect([answer(failure), toast()]).toEqual([logs, shows]);
+  expect(shownAlerts).toEqual([]);
+});
+
+test('just after a return to the app a lost connection is only logged', () => {
+  const comeBack = (fromBackend5s: boolean) =>
+    act(() => void app.store.dispatch(setStateAction('main', { fromBackend5s }, 'test')));
+  comeBack(true);
+  expect([answer(lost(null)), toast()]).toEqual([['WARN NETWORK_FAILURE'], null]);
+  comeBack(false);
+  answer(lost(null));
+  expect(toast()).toBe(NETWORK);
+});
+
+test('testers see the details in an alert', () => {
+  Object.assign(appConfig, { env: 'QA' });
+  answer(refused({ errorCode: 'A', responseData: { error_code: 'B' } }));
+  answer(lost(null));
+  expect(shownAlerts.splice(0)).toMatchObject([
+    {
+      title: 'API ERROR',
+      text: 'Error Code: B\nStatus code: 400\nURL: /somewhere\nMessage: it failed',
+    },
+    { title: 'NETWORK ERROR', text: 'url is /somewhere\nmessage is no connection' },
+  ]);
+});
+
+test.each(['first button', 'close_button'])(
+  'an address that is not served leads to another one by %s',
+  (way) => {
+    for (const stack of [['HomePage'], ['HomePage', 'AddressList']]) {
+      if (stack.length > 1) {
+        act(() => Navigation.switch('AddressList'));
+      }
+      expect(answer(refused({ responseData: { error_code: 'OUT_OF_SERVICE_AREA' } }))).toEqual([]);
+      PreventDoublePress.lastPressTime = 1;
+      fireEvent.press(screen.getByTestId(way));
+      act(() => jest.advanceTimersByTime(1000));
+      expect(Navigation.routes.map(({ name }) => name)).toEqual(['HomePage', 'AddressList']);
+      act(() => Navigation.switchToHomepage());
+    }
+  },
+);
