@@ -29,4 +29,6 @@ export const sections: readonly KitSection[] = [
   { title: 'Keyboard', load: () => require('./KeyboardPages').KeyboardPages },
   { title: 'Carousels', load: () => require('./Carousels').Carousels },
   { title: 'Picture sliders', load: () => require('./PictureSliders').PictureSliders },
+  { title: 'Restaurant status', load: () => require('./RestaurantStatus').RestaurantStatus },
+  { title: 'Badges', load: () => require('./Badges').Badges },
 ];

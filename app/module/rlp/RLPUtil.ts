@@ -2,7 +2,7 @@ import { actionsOf, dispatch } from '../../framework/modules';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
 import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
-import * as orderWindow from './orderWindow';
+import * as orderWindow from '../../shared/orderWindow';
 import * as toggleRules from './toggleRules';
 import type { DiningOptionChange } from './type';
 

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+
+import {
+  DietarySaltIcon,
+  DietIcons,
+  PreviewImage,
+  Rating,
+  RatingScore,
+  SpicyIcon,
+} from '../../app/component';
+import { BestOfTolvik } from '../../app/component/BestOfTolvik/BestOfTolvik';
+import { SoldOutIcon } from '../../app/component/SoldOutIcon/SoldOutIcon';
+import { FontStyle } from '../../app/shared/FontStyle';
+import { scale } from '../../app/shared/scale';
+import { Sample } from './Sample';
+
+const picture = (food: string) => `/api/pictures/${food}/origin.webp`;
+
+const collection = (badge_title: string) => ({
+  featured_collection_name: badge_title,
+  badge_title,
+  collection_badge_icon: { image_url: picture('pizza') },
+});
+
+const SoldOutDish = ({ size }: { size?: 'small' }) => (
+  <View>
+    <PreviewImage size="100x80" source={{ uri: picture('noodles') }} />
+    <SoldOutIcon size={size} style={styles.overPicture} />
+  </View>
+);
+
+export const Badges = () => (
+  <>
+    <Sample name="Spice levels, high sodium">
+      <View style={styles.row}>
+        <SpicyIcon spiceLevel="MILD" />
+        <SpicyIcon spiceLevel="MEDIUM" />
+        <SpicyIcon spiceLevel="HOT" />
+        <DietarySaltIcon sodium={2301} />
+      </View>
+    </Sample>
+    <Sample name="Diets: of a vegan dish, the same shown fully, all others">
+      <View style={styles.column}>
+        <DietIcons diets={['VEGAN', 'VEGETARIAN']} />
+        <DietIcons showFullyIcon diets={['VEGAN', 'VEGETARIAN']} />
+        <DietIcons margin={scale(4)} diets={['GLUTEN_FREE', 'GLUTEN_FREE_OPTIONAL', 'WHEAT_FREE']} />
+      </View>
+    </Sample>
+    <Sample name="Sold out: usual, small">
+      <View style={styles.row}>
+        <SoldOutDish />
+        <SoldOutDish size="small" />
+      </View>
+    </Sample>
+    <Sample name="Featured collections">
+      <View style={styles.column}>
+        <BestOfTolvik featuredCollectionBadgeInfo={collection('Best of Tolvik')} />
+        <BestOfTolvik
+          featuredCollectionBadgeInfo={collection('The most loved dinners of the whole long summer')}
+        />
+      </View>
+    </Sample>
+    <Sample name="Ratings: of a dish, of a restaurant, on a restaurant's card">
+      <View style={styles.column}>
+        <Rating rating={{ taste_rating: 8.7, collected_days: 30 }} />
+        <Rating rating={{ taste_rating: 10, collected_days: 365 }} />
+        <RatingScore rating={8} containerStyle={styles.start} />
+        <RatingScore
+          rating={9.4}
+          containerStyle={styles.start}
+          ratingStyle={{ width: scale(9), height: scale(9) }}
+          textStyle={FontStyle.ParagraphXXSmallMed}
+        />
+      </View>
+    </Sample>
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scale(20) },
+  column: { gap: scale(12) },
+  start: { justifyContent: 'flex-start' },
+  overPicture: { top: scale(8), left: scale(8) },
+});
