@@ -13,9 +13,12 @@ interface Place {
   edge: number;
 }
 
+/** How wide one, two and three foods stand, measured by the first. */
+const spreads = [1.3, 1.75, 2.25];
+
 /** The first food stands in front; the others stand behind it, to its right and left. */
 function placesOf(dish: readonly Food[], { width, height }: PictureSize): Place[] {
-  const edge = Math.min(height * 0.76, width / (dish.length === 1 ? 1.3 : 2.1));
+  const edge = Math.min(height * 0.76, width / (spreads[dish.length - 1] ?? 1));
   const x = dish.length === 2 ? width / 2 - edge * 0.3 : width / 2;
   const [main, ...sides] = dish.map((food) => ({ food, x, y: height * 0.51, edge }));
   const behind = sides.map((side, at) => ({

@@ -18,8 +18,9 @@ test.each([
   ['origin', 1200, 800],
   ['100x60', 100, 60],
   ['100x60%5E', 100, 60],
-])('a dish is drawn at the pixel size asked for: %s', async (segment, width, height) => {
-  const response = await fetch(`${asked(segment)}?scale_base=width`);
+  ['100x60', 90, 60, '?scale_base=height'],
+])('a dish is drawn at the pixel size asked for: %s', async (segment, width, height, query = '') => {
+  const response = await fetch(asked(segment) + query);
   expect(response.headers.get('content-type')).toBe('image/webp');
   expect(await sharp(await response.arrayBuffer()).metadata()).toMatchObject({
     format: 'webp',

@@ -30,14 +30,24 @@ function readFile(request: BackendRequest) {
   return { size, format: format === 'png' ? 'png' : 'webp' } as const;
 }
 
+/** Asked for a width or a height alone, the picture keeps its own aspect ratio. */
+function fitTo(scaleBase: string | undefined, { width, height }: PictureSize): PictureSize {
+  const ratio = originalSize.width / originalSize.height;
+  if (scaleBase === 'width') {
+    return { width, height: Math.round(width / ratio) };
+  }
+  return scaleBase === 'height' ? { width: Math.round(height * ratio), height } : { width, height };
+}
+
 const drawn = new Map<string, Promise<Uint8Array>>();
 
 export const pictureRoutes = {
   async 'GET /pictures/:dish/:file'(request: BackendRequest) {
     const dish = readDish(request);
     const { size, format } = readFile(request);
-    const picture = drawn.get(request.path) ?? drawPicture(dish, size, format);
-    drawn.set(request.path, picture);
+    const name = `${request.path}?${request.query.scale_base}`;
+    const picture = drawn.get(name) ?? drawPicture(dish, fitTo(request.query.scale_base, size), format);
+    drawn.set(name, picture);
     return new FileAnswer(`image/${format}`, await picture);
   },
 } satisfies Routes;

@@ -109,7 +109,8 @@ function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
-  clipped: { overflow: 'hidden' },
+  // Leaves room below for the swing of the entrance.
+  clipped: { overflow: 'hidden', paddingBottom: scale(20) },
   bubble: {
     flexDirection: 'row',
     width: CommonStyles.width - scale(36),
