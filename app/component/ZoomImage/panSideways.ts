@@ -1,0 +1,34 @@
+export interface SidewaysPosition {
+  x: number;
+  /** How far the drag went past the picture's edge; positive to the right. */
+  overflow: number;
+}
+
+// Marks the side on which the picture is held, so that the next steps that way overflow.
+const touch = 1e-10;
+
+const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
+
+/** Steps back towards the picture pay the overflow back before the picture moves again. */
+function payBack(overflow: number, step: number): { overflow: number; rest: number } {
+  const goesBack = overflow * step < 0;
+  if (!goesBack) return { overflow: overflow && overflow + step, rest: step };
+  return Math.abs(overflow) > Math.abs(step)
+    ? { overflow: overflow + step, rest: 0 }
+    : { overflow: 0, rest: step + overflow };
+}
+
+/** Moves a zoomed picture within `limit`, and hands on what goes beyond. A picture that isn't zoomed stays. */
+export function panSideways(
+  from: SidewaysPosition,
+  step: number,
+  { scale, limit, maxOverflow }: { scale: number; limit: number; maxOverflow: number },
+): SidewaysPosition {
+  if (scale <= 1) return { x: from.x, overflow: clamp(from.overflow + step, maxOverflow) };
+
+  const { overflow, rest } = payBack(from.overflow, step);
+  const wanted = from.x + rest / scale;
+  const x = clamp(wanted, limit);
+  const held = x === wanted ? 0 : Math.sign(wanted) * touch;
+  return { x, overflow: clamp(overflow + held, maxOverflow) };
+}

@@ -1,0 +1,1 @@
+export const sidewaysTouch = { touchAction: 'pan-y' };
