@@ -5,7 +5,6 @@ import { promisify } from 'node:util';
 import { loadConfig, runBuild } from 'metro';
 import type { AssetData } from 'metro';
 import { withReleaseSettings } from './settings.ts';
-import { withReleaseSettings } from './settings.ts';
 
 const compilers: Partial<Record<NodeJS.Platform, string>> = {
   darwin: 'osx-bin/hermesc',

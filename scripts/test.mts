@@ -19,5 +19,5 @@ await runSteps([
     command: ['node', '--import', 'tsx', 'scripts/bundle.mts'],
     minutes: 5,
   },
-  { name: 'Journeys', command: ['node', '--import', 'tsx', '--test', 'test/*.test.ts'], minutes: 5 },
+  { name: 'Journeys', command: ['node', '--import', 'tsx', 'test/journeys.mts'], minutes: 5 },
 ]);

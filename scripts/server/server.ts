@@ -8,12 +8,13 @@ import { page } from './page.ts';
 
 const root = process.cwd();
 
-const bundleOf = (entry: string) => `/${entry}.bundle?platform=web&dev=true&minify=false`;
+/** The entry of the script bundle that each page runs. */
+type Pages = Readonly<Record<string, string>>;
 
-const pages: Record<string, string> = {
-  '/': page('Tolvik', bundleOf('index')),
-  '/kit': page('Tolvik kit', bundleOf('scripts/kit/index')),
-};
+const developmentPages: Pages = { '/': 'index', '/kit': 'scripts/kit/index' };
+
+const bundleOf = (entry: string, isRelease: boolean) =>
+  `/${entry}.bundle?platform=web&dev=${!isRelease}&minify=${isRelease}`;
 
 /** The API and the log server. */
 const backendPath = /^\/(api|event)\//;
@@ -44,7 +45,10 @@ export interface DevelopmentServer {
 }
 
 /** One process on one port: the pages, their script bundles, the typefaces and the local backend under /api. */
-export async function startServer(port: number): Promise<DevelopmentServer> {
+export async function startServer(
+  port: number,
+  { pages = developmentPages, isRelease = false }: { pages?: Pages; isRelease?: boolean } = {},
+): Promise<DevelopmentServer> {
   const metro = await createConnectMiddleware(await loadConfig({ cwd: root }));
   const backend = createBackend();
 
@@ -54,8 +58,9 @@ export async function startServer(port: number): Promise<DevelopmentServer> {
       backend.handler(request, response);
       return;
     }
-    const html = pages[path];
-    if (html) {
+    const entry = pages[path];
+    if (entry) {
+      const html = page('Tolvik', bundleOf(entry, isRelease));
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(html);
       return;
     }

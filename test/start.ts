@@ -1,0 +1,5 @@
+import { journey } from './journey.ts';
+
+journey('a new customer meets the welcome page', async ({ sees }) => {
+  await sees('Welcome');
+});
