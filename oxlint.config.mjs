@@ -23,7 +23,7 @@ const phoneOnly = {
 
 const nativePackages = {
   regex:
-    '^(react-native-(mmkv|nitro-modules|device-info|permissions|webview|video|date-picker|get-random-values)|@react-native-(community|clipboard)/.*|@rnmapbox/maps|lottie-.*)$',
+    '^(react-native-(mmkv|nitro-modules|device-info|permissions|webview|video|date-picker|get-random-values)|@react-native-(community|clipboard)/.*|@rnmapbox/maps|@d11/.*|lottie-.*)$',
   message: 'Reach native libraries through app/platform.',
 };
 
@@ -47,9 +47,7 @@ const layerOverride = (layer) => ({
   files: [`app/${layer}/**/*.{ts,tsx}`],
   rules: {
     'no-restricted-imports':
-      layer === 'platform'
-        ? importRule(above(layer), [])
-        : importRule([...above(layer), nativePackages]),
+      layer === 'platform' ? importRule(above(layer), []) : importRule([...above(layer), nativePackages]),
   },
 });
 
