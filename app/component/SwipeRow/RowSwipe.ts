@@ -1,0 +1,55 @@
+import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
+
+import { hasNativeDriver } from '../../platform/nativeDriver';
+import type { SwipeRows } from './SwipeRows';
+
+const SETTLING_TIME = 200;
+/** A finger that moves less is about to tap or to scroll. */
+const SLOP = 8;
+/** In points per millisecond. */
+const FLICK = 0.3;
+
+/** Moves a row to the left by `width` and back, as the finger leads it. */
+export class RowSwipe {
+  readonly position = new Animated.Value(0);
+  /** Where the row rests between two drags. */
+  private rest = 0;
+
+  /** @param tellUncovered hears whether anything shows of what lies under the row */
+  constructor(
+    private readonly rows: SwipeRows,
+    private readonly width: number,
+    private readonly tellUncovered: (isUncovered: boolean) => void,
+  ) {}
+
+  readonly panHandlers = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, gesture) => this.isSideways(gesture),
+    onPanResponderGrant: () => {
+      this.tellUncovered(true);
+      this.rows.open(this.close);
+    },
+    onPanResponderMove: (_, { dx }) =>
+      this.position.setValue(Math.min(0, Math.max(-this.width, this.rest + dx))),
+    onPanResponderRelease: (_, gesture) => this.settle(this.opens(gesture) ? -this.width : 0),
+    onPanResponderTerminate: () => this.settle(this.rest),
+    onPanResponderTerminationRequest: () => false,
+  }).panHandlers;
+
+  readonly close = (): void => this.settle(0);
+
+  private isSideways({ dx, dy }: PanResponderGestureState): boolean {
+    return Math.abs(dx) > Math.max(SLOP, 2 * Math.abs(dy)) && (dx < 0 || this.rest < 0);
+  }
+
+  private opens({ dx, vx }: PanResponderGestureState): boolean {
+    return Math.abs(vx) > FLICK ? vx < 0 : this.rest + dx < -this.width / 2;
+  }
+
+  private settle(end: number): void {
+    this.rest = end;
+    const toEnd = { toValue: end, duration: SETTLING_TIME, useNativeDriver: hasNativeDriver };
+    Animated.timing(this.position, toEnd).start(({ finished }) => {
+      if (finished) this.tellUncovered(end !== 0);
+    });
+  }
+}

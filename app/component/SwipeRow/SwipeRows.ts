@@ -1,0 +1,17 @@
+/** The swipe rows of one list, of which at most one stands open. */
+export class SwipeRows {
+  private closeOpenRow: (() => void) | undefined;
+
+  /** Called by a row that begins to move, with what closes it. */
+  open(closeRow: () => void): void {
+    if (this.closeOpenRow !== closeRow) {
+      this.close();
+      this.closeOpenRow = closeRow;
+    }
+  }
+
+  readonly close = (): void => {
+    this.closeOpenRow?.();
+    this.closeOpenRow = undefined;
+  };
+}

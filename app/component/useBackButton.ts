@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react';
+
+import { onBackButton } from '../platform/hardwareBackButton';
+import { useScreenFocus } from './useScreenFocus';
+
+/** Android's back button does this, and nothing else, while the enclosing screen is on top. */
+export function useBackButton(onBack: () => void): void {
+  const isOnTop = useScreenFocus();
+  const newest = useRef(onBack);
+
+  useEffect(() => {
+    newest.current = onBack;
+  });
+
+  useEffect(() => {
+    if (!isOnTop) return;
+    const listener = onBackButton(() => {
+      newest.current();
+      return true;
+    });
+    return () => listener.remove();
+  }, [isOnTop]);
+}
