@@ -63,7 +63,14 @@ declare module '../framework/modules' {
       getCreditBannerData(refresh: ListRefresh): void;
     };
     challenges: { clearChallengeData(): void };
-    membership: { getMembershipAccount(openYourPlan: boolean): void };
+    membership: {
+      getMembershipAccount(openYourPlan: boolean): void;
+      updateZipCode(change: {
+        zipCode: string;
+        type: 'Membership' | 'EntryPoint';
+        membershipEventParams: object | null;
+      }): void;
+    };
     giftCard: { linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
     restaurantSearch: { searchFromDeepLink(keyword: string): void; getCollections(): void };

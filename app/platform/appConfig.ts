@@ -36,6 +36,8 @@ export interface AppConfig {
   readonly tolvikWebURL: string;
   /** The help centre's article on fees. */
   readonly feesArticleURL: string;
+  /** Where organisations sign up for a delivery point of their own. */
+  readonly organisationProgrammeURL: string;
   /** Country codes to which place searches are limited. */
   readonly locationLimitation?: readonly string[];
   /** Opens the encrypted stores: a phone that gets another one loses what it has stored. */

@@ -67,10 +67,15 @@ export const accountRouters = () =>
 
 export const addressRouters = () =>
   declareRoutes({
-    AddressList: { gestureEnabled: false },
+    AddressList: {
+      screen: () => require('../module/addressList/component/AddressList').AddressList,
+      gestureEnabled: false,
+    },
     AddressEdit: {},
     AddressSearch: {},
-    TolvikSpotList: {},
+    TolvikSpotList: {
+      screen: () => require('../module/addressList/component/TolvikSpotList').TolvikSpotList,
+    },
     YKSSAddressEdit: {},
   });
 

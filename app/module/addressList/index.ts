@@ -1,10 +1,18 @@
 import { actionsOf } from '../../framework/modules';
 
 export { AddressEvent, NewAddressType } from './AddressEvent';
+export { AddressHopUp } from './AddressHopUp';
 export { AddressUtil } from './AddressUtil';
+export { chooseTolvikSpot } from './chooseTolvikSpot';
+export { AddressDiningOption } from './component/AddressDiningOption';
+export { KeptPages } from './component/KeptPages';
+export { TolvikSpotConfirmHopUp } from './component/TolvikSpotConfirmHopUp';
+export { TolvikSpotItem } from './component/TolvikSpotItem';
+export { UpdateZipCode } from './component/UpdateZipCode';
+export { UpdateZipCodeModal } from './component/UpdateZipCodeModal';
+export { usePickupTab } from './component/usePickupTab';
 export { followOrganisationLink } from './followOrganisationLink';
 export { offerComingSoonKitchen } from './offerComingSoonKitchen';
-export { AddressHopUp } from './AddressHopUp';
 export {
   initEditAddressData,
   nickNameFormat,
@@ -12,5 +20,6 @@ export {
   TolvikSpotListPageSource,
 } from './type';
 export { alludePickUpModal, showSorryModal } from './unservedSheets';
+export { useAddresses } from './useAddresses';
 
 export const deliveryAddressListActions = actionsOf('deliveryAddressList');

@@ -5,6 +5,7 @@ import { Button, InputV2, Text, testID } from '../../../component';
 import { CloseButton } from '../../../component/HopUp/CloseButton';
 import { sheetStyles } from '../../../component/HopUp/sheetStyles';
 import { IOSKeyboardToolbar, KeyboardToolbarID } from '../../../component/Keyboard/IOSKeyboardToolbar';
+import { useKeyboardSpace } from '../../../component/Keyboard/useKeyboardSpace';
 import { dispatch } from '../../../framework/modules';
 import { isIos } from '../../../platform/os';
 import { Navigation } from '../../../service/Navigation';
@@ -16,7 +17,6 @@ import { PromptConfig } from '../../../shared/PromptConfig';
 import { RegexpUtil } from '../../../shared/RegexpUtil';
 import { scale } from '../../../shared/scale';
 import { rlpActions } from '../index';
-import { useKeyboardSpace } from './useKeyboardSpace';
 
 const checkEmail = (text: string): string =>
   text && RegexpUtil.regexpEmail(text) ? '' : PromptConfig.EMAIL_INVALID_MESSAGE;

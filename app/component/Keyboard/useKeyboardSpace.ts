@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
 
-import { useKeyboard } from '../../../component/Keyboard/useKeyboard';
-import { windowSize } from '../../../platform/window';
+import { windowSize } from '../../platform/window';
+import { useKeyboard } from './useKeyboard';
 
 /** The height, in motion, of the part of the window that the keyboard covers. */
 export function useKeyboardSpace(): Animated.Value {

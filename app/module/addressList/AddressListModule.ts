@@ -1,0 +1,20 @@
+import { call, delay, Module, type Operation, put, register } from '../../framework';
+import { actionsOf } from '../../framework/modules';
+import { AddressUtil } from './AddressUtil';
+
+declare module '../../framework/modules' {
+  interface ModuleTypes {
+    addressList: AddressListModule;
+  }
+}
+
+/** Gives the address page its hook for the return to the foreground. */
+class AddressListModule extends Module<'addressList', object> {
+  override *onAppActive(): Operation {
+    yield delay(50);
+    const isGranted = yield* call(AddressUtil.checkAndRequestLocationPermissions);
+    yield put(actionsOf('deliveryAddressList').getCurrentLocation(isGranted));
+  }
+}
+
+export const addressListModule = register(new AddressListModule('addressList', {}));

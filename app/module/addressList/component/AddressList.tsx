@@ -1,0 +1,106 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useRef, useState } from 'react';
+
+import { Screen } from '../../../component';
+import { useBackButton } from '../../../component/useBackButton';
+import { actionsOf, dispatch } from '../../../framework/modules';
+import type { RouteParams } from '../../../service/navigation/RouteParams';
+import { GlobalUtil } from '../../../shared/GlobalUtil';
+import { AddressSource, TolvikDiningOptionView } from '../../../shared/vocabulary';
+import { addressListModule } from '../AddressListModule';
+import { AddressUtil } from '../AddressUtil';
+import { leaveAddressList } from '../leaveAddressList';
+import type { AddressRouteParams } from '../type';
+import { useAddresses } from '../useAddresses';
+import { AddressDiningOption } from './AddressDiningOption';
+import { DeliveryAddressList } from './DeliveryAddressList';
+import { KeptPages } from './KeptPages';
+import { usePickupTab } from './usePickupTab';
+
+type AddressListProps = StackScreenProps<RouteParams, 'AddressList'>;
+
+const { DELIVERY, PICKUP } = TolvikDiningOptionView;
+
+const reload = (option: TolvikDiningOptionView) =>
+  dispatch(
+    option === PICKUP
+      ? actionsOf('pickUpLocation').loadPickupList(false)
+      : actionsOf('deliveryAddressList').loadAddressList(false),
+  );
+
+/** What a restaurant of the marketplace offers is collected there: its cart has no pickup location to choose. */
+const isForMarketplaceCart = ({ brandCategory, source }: AddressRouteParams): boolean =>
+  GlobalUtil.checkIsMP(brandCategory) &&
+  (source === AddressSource.Continue_To_Checkout || source === AddressSource.Checkout);
+
+function switchCartToPickup({ source, confirmAddressCallback }: AddressRouteParams): void {
+  const callback = source === AddressSource.Continue_To_Checkout ? confirmAddressCallback : undefined;
+  dispatch(actionsOf('shopCart').updateDiningOption({ diningOption: PICKUP, source, callback }));
+}
+
+/** The shown tab: it follows the switch, and the route's parameters whenever they change. */
+function useTab(params: AddressRouteParams) {
+  const opened = params.diningOption ?? DELIVERY;
+  const isCartChanged = opened === PICKUP && isForMarketplaceCart(params);
+  const [shown, setShown] = useState({ params, tab: opened });
+  if (shown.params !== params) {
+    setShown({ params, tab: isCartChanged ? shown.tab : opened });
+  }
+  useEffect(() => {
+    if (isCartChanged) switchCartToPickup(params);
+  }, [isCartChanged, params]);
+
+  function changeTab(option: TolvikDiningOptionView): void {
+    if (option === PICKUP && isForMarketplaceCart(params)) {
+      switchCartToPickup(params);
+    } else {
+      setShown({ params, tab: option });
+    }
+  }
+  return [shown.tab, changeTab] as const;
+}
+
+/** Another page may have changed what the tab shows. The first time, the tab loads itself. */
+function useReloadOnReturn(navigation: AddressListProps['navigation'], tab: TolvikDiningOptionView): void {
+  const shownTab = useRef(tab);
+  useEffect(() => {
+    shownTab.current = tab;
+  }, [tab]);
+  useEffect(() => {
+    let hasEntered = false;
+    return navigation.addListener('focus', () => {
+      if (hasEntered) reload(shownTab.current);
+      hasEntered = true;
+    });
+  }, [navigation]);
+}
+
+function AddressPage({ navigation, route: { params } }: AddressListProps) {
+  const addresses = useAddresses();
+  const [tab, changeTab] = useTab(params);
+  const pickup = usePickupTab(params);
+  const leave = () => leaveAddressList(params, addresses);
+
+  useReloadOnReturn(navigation, tab);
+  useBackButton(leave);
+
+  return (
+    <Screen
+      leftIconConfig={{ onPress: leave }}
+      titleConfig={
+        AddressUtil.isMealKitSource(params.source)
+          ? { title: 'Address' }
+          : { titleView: <AddressDiningOption diningOption={tab} onChange={changeTab} /> }
+      }
+      rightIconConfig={tab === PICKUP ? pickup.icon : {}}
+    >
+      <KeptPages
+        index={tab === PICKUP ? 1 : 0}
+        pages={[() => <DeliveryAddressList params={params} />, pickup.draw]}
+      />
+    </Screen>
+  );
+}
+
+/** The page on which a customer says where the food goes or where it is collected. */
+export const AddressList = addressListModule.attachLifecycle(AddressPage);

@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { SwipeRow, SwipeRows, testID } from '../../../component';
+import { Navigation } from '../../../service/Navigation';
+import { scale } from '../../../shared/scale';
+import { AddressUtil } from '../AddressUtil';
+import { deliveryAddressListModule } from '../DeliveryAddressListModule';
+import { TolvikSpotListPageSource, type AddressRecord, type AddressRouteParams } from '../type';
+import { useAddresses } from '../useAddresses';
+import { AddressItem } from './AddressItem';
+import { EnterAddressItem } from './EnterAddressItem';
+import { HideItem } from './HideItem';
+import { ListFailure } from './ListFailure';
+import { LocationItem } from './LocationItem';
+import { TolvikSpotItem } from './TolvikSpotItem';
+
+interface DeliveryAddressListProps {
+  params: AddressRouteParams;
+}
+
+/** Each action below a row is as wide. */
+const ACTION_WIDTH = scale(100);
+
+const identityOf = (addresses: readonly AddressRecord[]): string =>
+  addresses
+    .map(({ id, nickname, selected, address_name }) => `${id}${nickname ?? ''}${selected}${address_name}`)
+    .toSorted()
+    .join();
+
+function AddressRows({ params }: DeliveryAddressListProps) {
+  const { data, currentLocationData, hasFailed } = useAddresses();
+  const [rows] = useState(() => new SwipeRows());
+  const addresses = data?.addresses ?? [];
+  const identity = identityOf(addresses);
+
+  useEffect(() => rows.close(), [rows, identity]);
+
+  const openSpots = () =>
+    Navigation.switchV2({
+      name: 'TolvikSpotList',
+      params: { ...params, pageSource: TolvikSpotListPageSource.AddressAdded },
+    });
+
+  return (
+    <FlatList
+      {...testID('ADDRESS_LIST_PAGE')}
+      data={addresses}
+      keyExtractor={({ id }) => id ?? ''}
+      showsVerticalScrollIndicator={false}
+      onScrollBeginDrag={rows.close}
+      contentContainerStyle={styles.content}
+      ListHeaderComponent={
+        <>
+          <EnterAddressItem onAddAddress={() => Navigation.switch('AddressSearch', params)} />
+          <LocationItem
+            currentLocationData={currentLocationData}
+            browserLocation={data?.browser_location ?? null}
+            params={params}
+          />
+        </>
+      }
+      renderItem={({ item: address }) => (
+        <SwipeRow
+          rows={rows}
+          actionsWidth={address.corporate_client_id ? ACTION_WIDTH : 2 * ACTION_WIDTH}
+          actions={<HideItem address={address} params={params} closeRow={rows.close} />}
+        >
+          <AddressItem address={address} params={params} />
+        </SwipeRow>
+      )}
+      ListFooterComponent={
+        <>
+          {!data && hasFailed && <ListFailure />}
+          {!AddressUtil.isMealKitSource(params.source) && <TolvikSpotItem gotoTolvikSpot={openSpots} />}
+        </>
+      }
+    />
+  );
+}
+
+/** The customer's addresses, to choose, edit and delete. */
+export const DeliveryAddressList = deliveryAddressListModule.attachLifecycle(AddressRows);
+
+const styles = StyleSheet.create({ content: { paddingBottom: scale(34) } });

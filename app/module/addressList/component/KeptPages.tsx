@@ -1,0 +1,30 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface KeptPagesProps {
+  index: number;
+  pages: readonly (() => ReactElement)[];
+}
+
+/** Shows one of several pages. Each is built when it is first shown, and then kept. */
+export function KeptPages({ index, pages }: KeptPagesProps) {
+  const [built, setBuilt] = useState([index]);
+  if (!built.includes(index)) {
+    setBuilt([...built, index]);
+  }
+
+  return (
+    <View style={styles.frame}>
+      {pages.map((drawPage, page) =>
+        built.includes(page) ? (
+          // oxlint-disable-next-line react/no-array-index-key -- the pages never change places
+          <View key={page} style={[styles.frame, page !== index && styles.hidden]}>
+            {drawPage()}
+          </View>
+        ) : null,
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 }, hidden: { display: 'none' } });

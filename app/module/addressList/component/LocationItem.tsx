@@ -1,0 +1,50 @@
+import { CurrentLocation, MapPin } from '../../../component';
+import { actionsOf, dispatch } from '../../../framework/modules';
+import { LocationUtil } from '../../../service/LocationUtil';
+import { Navigation } from '../../../service/Navigation';
+import { PreventDoublePress } from '../../../shared/PreventDoublePress';
+import { AddressSource } from '../../../shared/vocabulary';
+import { AddressUtil } from '../AddressUtil';
+import type { AddressRecord, AddressRouteParams } from '../type';
+import { AddressRow } from './AddressRow';
+
+interface LocationItemProps {
+  currentLocationData: AddressRecord | null;
+  browserLocation: AddressRecord | null;
+  params: AddressRouteParams;
+}
+
+/** The session's address that nobody has saved, and where the phone is: one row when it is one place. */
+export function LocationItem({ currentLocationData, browserLocation, params }: LocationItemProps) {
+  const isSamePlace =
+    !!currentLocationData && AddressUtil.isEquivalentToPositioning(browserLocation, currentLocationData);
+  const isBrowsedHere =
+    isSamePlace && !!browserLocation?.selected && params.source !== AddressSource.YK_MANAGE_ORDER;
+  const selectPlace = () => dispatch(actionsOf('deliveryAddressList').selectCurrentLocation(params));
+
+  return (
+    <>
+      {browserLocation && !isSamePlace && (
+        <AddressRow
+          icon={<MapPin color="Icon.Default" />}
+          title={browserLocation.address_alias_name ?? undefined}
+          detail={LocationUtil.currentAddressNamePrase(browserLocation)}
+          isChosen={!!browserLocation.selected}
+          rowTestID={browserLocation.address_name}
+          onPress={() => PreventDoublePress.onPress(Navigation.goBack)}
+        />
+      )}
+      {currentLocationData && (
+        <AddressRow
+          icon={<CurrentLocation color="Icon.Default" />}
+          title="Current location"
+          titleTestID="current_location_on_address_list_page"
+          detail={LocationUtil.currentAddressNamePrase(currentLocationData)}
+          isChosen={!!currentLocationData.selected || isBrowsedHere}
+          rowTestID="current location"
+          onPress={() => PreventDoublePress.onPress(selectPlace)}
+        />
+      )}
+    </>
+  );
+}

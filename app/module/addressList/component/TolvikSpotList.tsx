@@ -1,0 +1,69 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+
+import { HeaderType$Screen, Screen, Text } from '../../../component';
+import { actionsOf, dispatch } from '../../../framework/modules';
+import { appConfig } from '../../../platform/appConfig';
+import { Resources } from '../../../resources';
+import { Navigation } from '../../../service/Navigation';
+import type { RouteParams } from '../../../service/navigation/RouteParams';
+import { Color } from '../../../shared/Color';
+import { FontStyle } from '../../../shared/FontStyle';
+import { scale } from '../../../shared/scale';
+import { AddressEvent } from '../AddressEvent';
+import { chooseTolvikSpot } from '../chooseTolvikSpot';
+import { useAddresses } from '../useAddresses';
+import { TolvikSpotAddressItem } from './TolvikSpotAddressItem';
+
+const openSignUp = () => Navigation.switch('CommonWebView', { url: appConfig.organisationProgrammeURL });
+
+const Introduction = () => (
+  <View style={styles.introduction}>
+    <Image source={Resources.icons.tolvik.tolvikSpot90} style={styles.picture} />
+    <Text style={styles.paragraph}>
+      Tolvik partners with organizations to deliver orders in one batch.{' '}
+      <Text role="link" style={styles.link} onPress={openSignUp}>
+        Learn more and sign up
+      </Text>
+    </Text>
+  </View>
+);
+
+/** The organisations whose people can have their orders delivered together. */
+export function TolvikSpotList({ route: { params } }: StackScreenProps<RouteParams, 'TolvikSpotList'>) {
+  const points = useAddresses().data?.tolvik_spot_addresses ?? [];
+  const enter = useEffectEvent(() => {
+    dispatch(actionsOf('deliveryAddressList').loadAddressList(false));
+    AddressEvent.tolvikSpotListViewed(params.pageSource);
+  });
+  useEffect(() => enter(), []);
+
+  return (
+    <Screen
+      headerType={HeaderType$Screen.LIGHT}
+      pageTestID="CORPORATE_ADDRESS_PAGE"
+      containerStyles={styles.page}
+    >
+      <FlatList
+        data={points}
+        keyExtractor={({ corporate_client_id }) => corporate_client_id ?? ''}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={Introduction}
+        renderItem={({ item }) => (
+          <TolvikSpotAddressItem point={item} onPress={() => chooseTolvikSpot(item, params)} />
+        )}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: Color.Surface.Subdued },
+  content: { flexGrow: 1, paddingBottom: scale(34), backgroundColor: Color.Background.Default },
+  introduction: { paddingHorizontal: scale(20), paddingBottom: scale(24), alignItems: 'center' },
+  picture: { width: scale(90), height: scale(90), marginTop: scale(-45) },
+  paragraph: { ...FontStyle.ParagraphSmall, marginTop: scale(12), textAlign: 'center' },
+  link: FontStyle.InteractiveSmallInline,
+});

@@ -1,0 +1,5 @@
+import { actionsOf } from '../../framework/modules';
+
+export { PickUpEvent } from './PickUpEvent';
+
+export const pickUpLocationActions = actionsOf('pickUpLocation');
