@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Button, CustomKeyboardView, InputV2, KeyboardScrollView } from '../../app/component';
 import { KeyboardToolbarID } from '../../app/component/Keyboard/IOSKeyboardToolbar';
+import { isAndroid } from '../../app/platform/os';
 import { playKeyboard } from '../../app/platform/keyboard.web';
 import { Color } from '../../app/shared/Color';
 import { FontStyle } from '../../app/shared/FontStyle';
@@ -27,7 +28,7 @@ const Footer = () => (
   </Button>
 );
 
-/** A page in small, and the keyboard that a phone would lay over it. */
+/** A page in small with a phone's keyboard: an iPhone lays it over the page, Android makes room for it. */
 function Phone({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
     <View style={styles.phone}>
@@ -83,7 +84,7 @@ const styles = StyleSheet.create({
   field: { marginBottom: scale(20) },
   button: { width: '100%', marginBottom: scale(12) },
   keyboard: {
-    position: 'absolute',
+    position: isAndroid ? 'relative' : 'absolute',
     bottom: 0,
     alignItems: 'center',
     justifyContent: 'center',

@@ -28,7 +28,7 @@ export function Input({
   customFontSize = 16,
   selectionColor = CommonStyles.color.black,
   onSelectionColor = CommonStyles.color.black10,
-  innerTestID = '',
+  innerTestID,
   onFocus,
   onChangeText,
   onSelectionChange,
@@ -42,7 +42,7 @@ export function Input({
         underlineColorAndroid="transparent"
         placeholderTextColor={Color.Text.Subtle}
         {...rest}
-        {...testID(innerTestID)}
+        {...(innerTestID && testID(innerTestID))}
         allowFontScaling={false}
         value={value}
         defaultValue={defaultValue}

@@ -1,7 +1,6 @@
 import {
   useEffect,
   useEffectEvent,
-  useId,
   useImperativeHandle,
   useRef,
   useState,
@@ -62,7 +61,6 @@ export function InputV2(props: InputV2Props) {
   const { value, label, labelTransform, placeholder, prefix, suffix, validator, tipText } = props;
   const { ref, style, type, onChangeText, onFocus, onBlur, onErrorTextChange, ...rest } = props;
   const inputRef = useRef<TextInput>(null);
-  const labelID = useId();
   const [focused, setFocused] = useState(false);
   const validatorError = validator?.(value ?? '') ?? '';
   const { errorText, wasLeft, leave, error, init } = useShownError(validatorError);
@@ -82,7 +80,6 @@ export function InputV2(props: InputV2Props) {
   useEffect(() => reportError(errorText), [errorText]);
 
   const labelText = labelTransform === 'none' ? label : FormatUtil.capitalizeFirst(label);
-  const name = labelText?.trim();
   const showsPlaceholder = props.placeholderNotFloating || !props.floatingLabel || focused;
   const showsCount = props.showNumberLimit && !(props.showErrorTextHideLimit && errorText);
 
@@ -92,13 +89,7 @@ export function InputV2(props: InputV2Props) {
       boxStyle={props.borderLineStyle}
       errorText={errorText}
       focused={focused}
-      label={
-        !!labelText && (
-          <Label nativeID={labelID} errorText={errorText}>
-            {labelText}
-          </Label>
-        )
-      }
+      label={!!labelText && <Label errorText={errorText}>{labelText}</Label>}
       hasMessages={!!validator || !!tipText}
       messages={
         <>
@@ -109,8 +100,7 @@ export function InputV2(props: InputV2Props) {
     >
       {!!prefix && <View style={[styles.prefix, props.prefixStyle]}>{prefix}</View>}
       <Input
-        accessibilityLabel={name || placeholder}
-        aria-labelledby={name ? labelID : undefined}
+        accessibilityLabel={labelText?.trim() || placeholder}
         {...rest}
         ref={inputRef}
         placeholder={showsPlaceholder ? placeholder : undefined}
