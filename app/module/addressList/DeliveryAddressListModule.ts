@@ -1,7 +1,6 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '../../analytics/PageSources';
 import { ActionSheet } from '../../component';
-import { call, delay, logger, Module, type Operation, put, register } from '../../framework';
-import { errorToException } from '../../framework/exceptions';
+import { call, delay, Module, type Operation, put, register } from '../../framework';
 import { actionsOf } from '../../framework/modules';
 import { Visits } from '../../framework/visits';
 import { isAndroid } from '../../platform/os';
@@ -27,6 +26,7 @@ import { AddressUtil } from './AddressUtil';
 import { answerRefusal } from './answerRefusal';
 import { followOrganisationLink } from './followOrganisationLink';
 import { leaveAddressPages } from './leaveAddressPages';
+import { refreshSession } from './refreshSession';
 import { markChosen, type ShownAddresses } from './selection';
 import { tellOfClosedPoint } from './tellOfClosedPoint';
 import type {
@@ -81,16 +81,6 @@ function askForPreciseLocation(routeParams: AddressRouteParams): void {
 
 const completeInForm = (address: AddressRecord, routeParams: AddressRouteParams): void =>
   Navigation.switchWithoutWaiting('AddressEdit', { ...routeParams, type: AddressEditType.Add, address });
-
-/** The backend delivers to the new address by now, so the app goes on with it even when it can't ask again. */
-async function refreshSession(address: AddressRecord): Promise<void> {
-  try {
-    await SessionService.refreshAddress(true);
-  } catch (failure) {
-    logger.exception(errorToException(failure), {}, 'deliveryAddressList/refreshSession');
-    SessionService.persistLocation(address, true);
-  }
-}
 
 /** The customer's addresses, and the one road on which one of them becomes the session's. */
 class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAddressListState> {
@@ -222,7 +212,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     const { source, addToCartCallback, reorderCallback } = routeParams;
     AddressEvent.logAddressChanged({ ...address, ...response });
     const isFirstAddress = !SessionService.addressLine;
-    yield* call(refreshSession, address);
+    yield* call(refreshSession, address, true);
     if (source !== AddressSource.Onboarding) {
       const change = { diningOption: DELIVERY, getListData: true, sendEvent: isFirstAddress };
       yield put(actionsOf('rlp').setDiningOption(change));

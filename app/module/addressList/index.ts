@@ -2,9 +2,11 @@ import { actionsOf } from '../../framework/modules';
 
 export { AddressEvent, NewAddressType } from './AddressEvent';
 export { AddressHopUp } from './AddressHopUp';
+export { pointLine } from './addressTexts';
 export { AddressUtil } from './AddressUtil';
 export { chooseTolvikSpot } from './chooseTolvikSpot';
 export { AddressDiningOption } from './component/AddressDiningOption';
+export { AddressRow } from './component/AddressRow';
 export { KeptPages } from './component/KeptPages';
 export { TolvikSpotConfirmHopUp } from './component/TolvikSpotConfirmHopUp';
 export { TolvikSpotItem } from './component/TolvikSpotItem';
@@ -13,6 +15,7 @@ export { UpdateZipCodeModal } from './component/UpdateZipCodeModal';
 export { usePickupTab } from './component/usePickupTab';
 export { followOrganisationLink } from './followOrganisationLink';
 export { offerComingSoonKitchen } from './offerComingSoonKitchen';
+export { refreshSession } from './refreshSession';
 export {
   initEditAddressData,
   nickNameFormat,
