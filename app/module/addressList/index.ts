@@ -15,6 +15,7 @@ export { UpdateZipCodeModal } from './component/UpdateZipCodeModal';
 export { usePickupTab } from './component/usePickupTab';
 export { followOrganisationLink } from './followOrganisationLink';
 export { offerComingSoonKitchen } from './offerComingSoonKitchen';
+export { isForMarketplaceCart, switchCartToPickup } from './marketplaceCart';
 export { refreshSession } from './refreshSession';
 export {
   initEditAddressData,

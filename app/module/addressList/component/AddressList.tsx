@@ -5,11 +5,11 @@ import { Screen } from '../../../component';
 import { useBackButton } from '../../../component/useBackButton';
 import { actionsOf, dispatch } from '../../../framework/modules';
 import type { RouteParams } from '../../../service/navigation/RouteParams';
-import { GlobalUtil } from '../../../shared/GlobalUtil';
-import { AddressSource, TolvikDiningOptionView } from '../../../shared/vocabulary';
+import { TolvikDiningOptionView } from '../../../shared/vocabulary';
 import { addressListModule } from '../AddressListModule';
 import { AddressUtil } from '../AddressUtil';
 import { leaveAddressList } from '../leaveAddressList';
+import { isForMarketplaceCart, switchCartToPickup } from '../marketplaceCart';
 import type { AddressRouteParams } from '../type';
 import { useAddresses } from '../useAddresses';
 import { AddressDiningOption } from './AddressDiningOption';
@@ -27,16 +27,6 @@ const reload = (option: TolvikDiningOptionView) =>
       ? actionsOf('pickUpLocation').loadPickupList(false)
       : actionsOf('deliveryAddressList').loadAddressList(false),
   );
-
-/** What a restaurant of the marketplace offers is collected there: its cart has no pickup location to choose. */
-const isForMarketplaceCart = ({ brandCategory, source }: AddressRouteParams): boolean =>
-  GlobalUtil.checkIsMP(brandCategory) &&
-  (source === AddressSource.Continue_To_Checkout || source === AddressSource.Checkout);
-
-function switchCartToPickup({ source, confirmAddressCallback }: AddressRouteParams): void {
-  const callback = source === AddressSource.Continue_To_Checkout ? confirmAddressCallback : undefined;
-  dispatch(actionsOf('shopCart').updateDiningOption({ diningOption: PICKUP, source, callback }));
-}
 
 /** The shown tab: it follows the switch, and the route's parameters whenever they change. */
 function useTab(params: AddressRouteParams) {

@@ -1,0 +1,15 @@
+import { actionsOf, dispatch } from '../../framework/modules';
+import { GlobalUtil } from '../../shared/GlobalUtil';
+import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
+import type { AddressRouteParams } from './type';
+
+/** What a restaurant of the marketplace offers is collected there: its cart has no pickup location to choose. */
+export const isForMarketplaceCart = ({ brandCategory, source }: AddressRouteParams): boolean =>
+  GlobalUtil.checkIsMP(brandCategory) &&
+  (source === AddressSource.Continue_To_Checkout || source === AddressSource.Checkout);
+
+export function switchCartToPickup({ source, confirmAddressCallback }: AddressRouteParams): void {
+  const callback = source === AddressSource.Continue_To_Checkout ? confirmAddressCallback : undefined;
+  const diningOption = TolvikDiningOptionView.PICKUP;
+  dispatch(actionsOf('shopCart').updateDiningOption({ diningOption, source, callback }));
+}
