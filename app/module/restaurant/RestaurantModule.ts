@@ -193,7 +193,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const { toggleType, cuisineSelected } = this.rootState.app.rlp;
     this.setState({ ...listed, ...toggledParts(listed, toggleType) });
     void carryOn('FAST_PICKUP_TOOLTIP', () => this.setOtherRlpData(otherRLPData, answer));
-    if (!RLPUtil.checkHasCuisineSelected(cuisineSelected, answer.cuisine_filters)) {
+    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, answer.cuisine_filters)) {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     }
     const { comingSoonRestaurants } = this.state;

@@ -7,6 +7,8 @@ import { DeviceEvents } from '../../platform/DeviceEvents';
 import { Navigation } from '../../service/Navigation';
 import { UserService } from '../../service/UserService';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { initialMainState } from '../main/MainState';
+import '../modules';
 import { RootRouter } from '../stack/RootRouter';
 import { createRefreshTrigger } from './createRefreshTrigger';
 
@@ -24,6 +26,7 @@ const pressButton = (text: string) => {
 beforeEach(() => {
   jest.useFakeTimers();
   UserService.router = 'HomePage';
+  store('main', { ...initialMainState, currentLocation: '12 Harbor St' });
   store('ykRdp', {});
   store('ykSSRdp', { modifiedPeriodDetail: {} });
   render(
@@ -80,7 +83,7 @@ test('a burst of triggers ends in one more refresh', () => {
   const refresh = jest.fn();
   const { trigger } = createRefreshTrigger(refresh);
   const refreshesAfter = (ms: number) => {
-    jest.advanceTimersByTime(ms);
+    act(() => void jest.advanceTimersByTime(ms));
     return refresh.mock.calls.length;
   };
   trigger();

@@ -72,7 +72,7 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
       </View>
       <View style={[styles.pointer, { left: page.pointerLeft }]} />
       <Pressable style={styles.card}>
-        <CommonIcon xml={page.badge} />
+        <CommonIcon xml={page.badge} width={54} height={54} />
         <CloseButton
           innerTestID="close_button_on_rlp_introduce_hopup"
           style={styles.close}
