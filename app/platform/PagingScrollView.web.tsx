@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 
+import { isMouseDown } from './mouseDrag.web';
 import type { PagingScrollViewProps } from './PagingScrollView';
 
 const restingTime = 120;
@@ -13,7 +14,11 @@ export function PagingScrollView({ onDragStart, onOffset, onSettle, ...rest }: P
 
   const settleSoon = () => {
     clearTimeout(settling.current);
-    if (!touch.current.isDown) settling.current = setTimeout(() => onSettle(offset.current), restingTime);
+    if (touch.current.isDown) return;
+    settling.current = setTimeout(
+      () => (isMouseDown() ? settleSoon() : onSettle(offset.current)),
+      restingTime,
+    );
   };
   const lift = () => {
     const { drags } = touch.current;

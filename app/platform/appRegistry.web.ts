@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
 import { registerFonts } from './fonts.web';
+import { scrollByMouse } from './mouseDrag.web';
 import { playWishes } from './playWishes.web';
 
 /** A page has no shell app that starts the registered component, so it starts here. */
@@ -10,6 +11,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
   const rootTag = globalThis.document?.getElementById('root');
   if (rootTag) {
     registerFonts();
+    scrollByMouse();
     const run = () => AppRegistry.runApplication(name, { rootTag });
     playWishes().catch(reportError).finally(run);
   }
