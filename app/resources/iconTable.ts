@@ -1,280 +1,188 @@
-import addPayment from './icons/add_payment.png';
-import addItems from './icons/addItems.png';
-import amexPaymentIcon from './icons/amex_payment_icon.png';
-import applePayPaymentIcon from './icons/apple_pay_payment_icon.png';
-import applePay from './icons/applePay.png';
-import arrowRightGreen from './icons/arrow_right_green.png';
-import back from './icons/back.png';
-import car from './icons/car.png';
-import check from './icons/check.png';
-import checkboxPrimary from './icons/checkbox_primary.png';
-import checkboxPrimarySelected from './icons/checkbox_primary_selected.png';
-import chevronRightSmall16 from './icons/chevron_right_small_16.png';
-import circleLeft from './icons/circle_left.png';
-import close from './icons/close.png';
-import closeDarkGreen from './icons/close_dark_green.png';
-import closeGreen from './icons/close_green.png';
-import closeWhite from './icons/close_white.png';
-import dietarySalt from './icons/dietary_salt.png';
-import discoverPaymentIcon from './icons/discover_payment_icon.png';
-import fastPickup from './icons/fast_pickup.png';
-import googleIcon from './icons/google_icon.png';
-import hdrLogo from './icons/hdr_logo.png';
-import hdrPin from './icons/hdr_pin.png';
-import hdrPin1 from './icons/hdr_pin1.png';
-import hdrPin2 from './icons/hdr_pin2.png';
-import hdrPin3 from './icons/hdr_pin3.png';
-import icAlcoholTip from './icons/ic_alcohol_tip.png';
-import icAllergenAlert from './icons/ic_allergen_alert.png';
-import icCheckMark from './icons/ic_check_mark.png';
-import icCheckMarkPickup from './icons/ic_check_mark_pickup.png';
-import icGotos from './icons/ic_gotos.png';
-import icMap from './icons/ic_map.png';
-import icMenuList from './icons/ic_menu_list.png';
-import icModifySmall from './icons/ic_modify_small.png';
-import icPopular from './icons/ic_popular.png';
-import icRlpClock from './icons/ic_rlp_clock.png';
-import icShopCartWarning from './icons/ic_shopCart_warning.png';
-import icSortPrice from './icons/ic_sort_price.png';
-import icSortRecommended from './icons/ic_sort_recommended.png';
-import icSortTime from './icons/ic_sort_time.png';
-import icSpicyHot from './icons/ic_spicy_hot.png';
-import icSpicyMedium from './icons/ic_spicy_medium.png';
-import icSpicyMild from './icons/ic_spicy_mild.png';
-import icTolvikDonationCheckbox from './icons/ic_tolvik_donation_checkbox.png';
-import icTolvikDonationSelectedCheckbox from './icons/ic_tolvik_donation_selected_checkbox.png';
-import icWhiteBack from './icons/ic_white_back.png';
-import iconAddCircle from './icons/icon_add_circle.png';
-import iconApplePay from './icons/icon_apple_pay.png';
-import iconArrow from './icons/icon_arrow.png';
-import iconBlackBack from './icons/icon_black_back.png';
-import iconBlackGooglePay from './icons/icon_black_google_pay.png';
-import iconDelivery from './icons/icon_delivery.png';
-import iconExclamationWarning from './icons/icon_exclamation_warning.png';
-import iconGooglePay from './icons/icon_google_pay.png';
-import iconGreenBack from './icons/icon_green_back.png';
-import iconHelp from './icons/icon_help.png';
-import iconHelpGreen from './icons/icon_help_green.png';
-import iconMinus from './icons/icon_minus.png';
-import iconPickup from './icons/icon_pickup.png';
-import iconPreloaded from './icons/icon_preloaded.png';
-import iconTabDelivery from './icons/icon_tab_delivery.png';
-import iconTabPickup from './icons/icon_tab_pickup.png';
-import information from './icons/information.png';
-import locationMark from './icons/location_mark.png';
-import mastercardPaymentIcon from './icons/mastercard_payment_icon.png';
-import membershipSavingAmount from './icons/membership_saving_amount.png';
-import motor from './icons/motor.png';
-import mpLocationMark from './icons/mp_location_mark.png';
-import multiRestaurantLogo from './icons/multi_restaurant_logo.png';
-import newRestaurantBadge from './icons/new_restaurant_badge.png';
-import noPaymentIcon from './icons/no_payment_icon.png';
-import notMro from './icons/not_mro.png';
-import payPal from './icons/payPal.png';
-import preloadedImage from './icons/preloaded-image.png';
-import primaryRightArrow from './icons/primary_right_arrow.png';
-import primaryRightArrowSmall from './icons/primary_right_arrow_small.png';
-import primarySelect from './icons/primary_select.png';
-import referralBanner from './icons/referral_banner.png';
-import referralCoinXs from './icons/referral_coin_xs.png';
-import ringBack from './icons/ring_back.png';
-import selected16X16 from './icons/selected_16X16.png';
-import supportEmail from './icons/support_email.png';
-import supportPhone from './icons/support_phone.png';
-import supportText from './icons/support_text.png';
-import toastTipExclamation from './icons/toast_tip_exclamation.png';
-import toastTipSuccess from './icons/toast_tip_success.png';
-import tolvikSpot90 from './icons/tolvik_spot90.png';
-import tolvikTrackingBanner from './icons/tolvik_tracking_banner.png';
-import trashLarge from './icons/trash_large.png';
-import trashcan16 from './icons/trashcan_16.png';
-import visaPaymentIcon from './icons/visa_payment_icon.png';
-import warnIcon from './icons/warnIcon.png';
-import ykRdpFooterBg from './icons/yk_rdp_footer_bg.png';
+import { pictures } from './pictureTable';
 
-export const icons = {
+export const icons = pictures({
   sort: {
-    RECOMMENDED: () => icSortRecommended,
-    DELIVERY_TIME: () => icSortTime,
-    PRICE_ASC: () => icSortPrice,
+    RECOMMENDED: () => require('./icons/ic_sort_recommended.png'),
+    DELIVERY_TIME: () => require('./icons/ic_sort_time.png'),
+    PRICE_ASC: () => require('./icons/ic_sort_price.png'),
   },
   toast: {
-    exclamation: () => toastTipExclamation,
-    success: () => toastTipSuccess,
+    exclamation: () => require('./icons/toast_tip_exclamation.png'),
+    success: () => require('./icons/toast_tip_success.png'),
   },
   checkBox: {
     tolvik: {
-      checkBox: () => icTolvikDonationCheckbox,
-      selectedCheckBox: () => icTolvikDonationSelectedCheckbox,
+      checkBox: () => require('./icons/ic_tolvik_donation_checkbox.png'),
+      selectedCheckBox: () => require('./icons/ic_tolvik_donation_selected_checkbox.png'),
     },
   },
   exclamation: {
-    warning: () => iconExclamationWarning,
+    warning: () => require('./icons/icon_exclamation_warning.png'),
   },
   minus: {
-    circle: () => iconMinus,
+    circle: () => require('./icons/icon_minus.png'),
   },
   add: {
-    circle: () => iconAddCircle,
-    addItems: () => addItems,
+    circle: () => require('./icons/icon_add_circle.png'),
+    addItems: () => require('./icons/addItems.png'),
   },
   trash: {
-    large: () => trashLarge,
-    small: () => trashcan16,
+    large: () => require('./icons/trash_large.png'),
+    small: () => require('./icons/trashcan_16.png'),
   },
   edit: {
-    small: () => icModifySmall,
+    small: () => require('./icons/ic_modify_small.png'),
   },
   select: {
-    primary: () => primarySelect,
-    selected: () => selected16X16,
+    primary: () => require('./icons/primary_select.png'),
+    selected: () => require('./icons/selected_16X16.png'),
   },
   back: {
-    default: () => back,
+    default: () => require('./icons/back.png'),
   },
   close: {
-    default: () => close,
-    white: () => closeWhite,
-    dark_green: () => closeDarkGreen,
+    default: () => require('./icons/close.png'),
+    white: () => require('./icons/close_white.png'),
+    dark_green: () => require('./icons/close_dark_green.png'),
   },
   warn: {
-    default: () => warnIcon,
-    primary: () => information,
+    default: () => require('./icons/warnIcon.png'),
+    primary: () => require('./icons/information.png'),
   },
   chili: {
-    mild: () => icSpicyMild,
-    medium: () => icSpicyMedium,
-    hot: () => icSpicyHot,
+    mild: () => require('./icons/ic_spicy_mild.png'),
+    medium: () => require('./icons/ic_spicy_medium.png'),
+    hot: () => require('./icons/ic_spicy_hot.png'),
   },
   arrow: {
-    default: () => iconArrow,
-    primaryRight: () => primaryRightArrow,
-    primaryRightSmall: () => primaryRightArrowSmall,
-    circleLeft: () => circleLeft,
-    arrowRightGreen: () => arrowRightGreen,
-    chevronRightSmall16: () => chevronRightSmall16,
+    default: () => require('./icons/icon_arrow.png'),
+    primaryRight: () => require('./icons/primary_right_arrow.png'),
+    primaryRightSmall: () => require('./icons/primary_right_arrow_small.png'),
+    circleLeft: () => require('./icons/circle_left.png'),
+    arrowRightGreen: () => require('./icons/arrow_right_green.png'),
+    chevronRightSmall16: () => require('./icons/chevron_right_small_16.png'),
   },
   checkbox: {
-    selected: () => checkboxPrimarySelected,
-    unselected: () => checkboxPrimary,
-    darkSelected: () => icTolvikDonationSelectedCheckbox,
-    darkUnselected: () => icTolvikDonationCheckbox,
+    selected: () => require('./icons/checkbox_primary_selected.png'),
+    unselected: () => require('./icons/checkbox_primary.png'),
+    darkSelected: () => require('./icons/ic_tolvik_donation_selected_checkbox.png'),
+    darkUnselected: () => require('./icons/ic_tolvik_donation_checkbox.png'),
   },
   help: {
-    default: () => iconHelp,
-    green: () => iconHelpGreen,
+    default: () => require('./icons/icon_help.png'),
+    green: () => require('./icons/icon_help_green.png'),
   },
   location: {
-    checkoutMark: () => icCheckMark,
-    checkoutPickupMark: () => icCheckMarkPickup,
+    checkoutMark: () => require('./icons/ic_check_mark.png'),
+    checkoutPickupMark: () => require('./icons/ic_check_mark_pickup.png'),
   },
   order: {
-    orderLocation: () => locationMark,
-    mpOrderLocation: () => mpLocationMark,
-    tolvik_tracking_banner: () => tolvikTrackingBanner,
-    hdr_pin: () => hdrPin,
-    hdr_pin1: () => hdrPin1,
-    hdr_pin2: () => hdrPin2,
-    hdr_pin3: () => hdrPin3,
-    car: () => car,
-    motor: () => motor,
+    orderLocation: () => require('./icons/location_mark.png'),
+    mpOrderLocation: () => require('./icons/mp_location_mark.png'),
+    tolvik_tracking_banner: () => require('./icons/tolvik_tracking_banner.png'),
+    hdr_pin: () => require('./icons/hdr_pin.png'),
+    hdr_pin1: () => require('./icons/hdr_pin1.png'),
+    hdr_pin2: () => require('./icons/hdr_pin2.png'),
+    hdr_pin3: () => require('./icons/hdr_pin3.png'),
+    car: () => require('./icons/car.png'),
+    motor: () => require('./icons/motor.png'),
   },
   support: {
-    phone: () => supportPhone,
-    text: () => supportText,
-    email: () => supportEmail,
+    phone: () => require('./icons/support_phone.png'),
+    text: () => require('./icons/support_text.png'),
+    email: () => require('./icons/support_email.png'),
   },
   check: {
-    success: () => check,
+    success: () => require('./icons/check.png'),
   },
   cart: {
-    warning: () => icShopCartWarning,
+    warning: () => require('./icons/ic_shopCart_warning.png'),
   },
   payment: {
-    applePay: () => applePay,
-    applePay2: () => iconApplePay,
-    payPal: () => payPal,
-    googlePay: () => iconBlackGooglePay,
-    add: () => addPayment,
-    noPayment: () => noPaymentIcon,
-    visa: () => visaPaymentIcon,
-    discover: () => discoverPaymentIcon,
-    amex: () => amexPaymentIcon,
-    mastercard: () => mastercardPaymentIcon,
-    applePayCard: () => applePayPaymentIcon,
-    googlePayCard: () => iconGooglePay,
+    applePay: () => require('./icons/applePay.png'),
+    applePay2: () => require('./icons/icon_apple_pay.png'),
+    payPal: () => require('./icons/payPal.png'),
+    googlePay: () => require('./icons/icon_black_google_pay.png'),
+    add: () => require('./icons/add_payment.png'),
+    noPayment: () => require('./icons/no_payment_icon.png'),
+    visa: () => require('./icons/visa_payment_icon.png'),
+    discover: () => require('./icons/discover_payment_icon.png'),
+    amex: () => require('./icons/amex_payment_icon.png'),
+    mastercard: () => require('./icons/mastercard_payment_icon.png'),
+    applePayCard: () => require('./icons/apple_pay_payment_icon.png'),
+    googlePayCard: () => require('./icons/icon_google_pay.png'),
   },
   tolvik: {
-    tolvikSpot90: () => tolvikSpot90,
+    tolvikSpot90: () => require('./icons/tolvik_spot90.png'),
   },
   preloadedImage: {
-    preloadedImage: () => preloadedImage,
-    preloadedIcon: () => iconPreloaded,
+    preloadedImage: () => require('./icons/preloaded-image.png'),
+    preloadedIcon: () => require('./icons/icon_preloaded.png'),
   },
   fulfillmentOption: {
-    tabDelivery: () => iconTabDelivery,
-    tabPickup: () => iconTabPickup,
-    delivery: () => iconDelivery,
-    pickup: () => iconPickup,
-    fastPickup: () => fastPickup,
+    tabDelivery: () => require('./icons/icon_tab_delivery.png'),
+    tabPickup: () => require('./icons/icon_tab_pickup.png'),
+    delivery: () => require('./icons/icon_delivery.png'),
+    pickup: () => require('./icons/icon_pickup.png'),
+    fastPickup: () => require('./icons/fast_pickup.png'),
   },
   rdp: {
-    popular: () => icPopular,
-    goTos: () => icGotos,
+    popular: () => require('./icons/ic_popular.png'),
+    goTos: () => require('./icons/ic_gotos.png'),
   },
   meal: {
-    allergenAlert: () => icAllergenAlert,
+    allergenAlert: () => require('./icons/ic_allergen_alert.png'),
   },
   rlp: {
-    clock: () => icRlpClock,
+    clock: () => require('./icons/ic_rlp_clock.png'),
   },
   home: {
-    newRestaurantBadge: () => newRestaurantBadge,
+    newRestaurantBadge: () => require('./icons/new_restaurant_badge.png'),
   },
   hdr: {
-    map: () => icMap,
-    menuList: () => icMenuList,
-    logo: () => hdrLogo,
+    map: () => require('./icons/ic_map.png'),
+    menuList: () => require('./icons/ic_menu_list.png'),
+    logo: () => require('./icons/hdr_logo.png'),
   },
   membership: {
-    savingAmount: () => membershipSavingAmount,
+    savingAmount: () => require('./icons/membership_saving_amount.png'),
   },
   multi: {
-    logo: () => multiRestaurantLogo,
-    notMro: () => notMro,
+    logo: () => require('./icons/multi_restaurant_logo.png'),
+    notMro: () => require('./icons/not_mro.png'),
   },
   referral: {
-    banner: () => referralBanner,
-    xs_coin: () => referralCoinXs,
+    banner: () => require('./icons/referral_banner.png'),
+    xs_coin: () => require('./icons/referral_coin_xs.png'),
   },
   dietary: {
-    salt: () => dietarySalt,
+    salt: () => require('./icons/dietary_salt.png'),
   },
   yk: {
-    rdpFooterBg: () => ykRdpFooterBg,
+    rdpFooterBg: () => require('./icons/yk_rdp_footer_bg.png'),
   },
   review: {
-    googleIcon: () => googleIcon,
+    googleIcon: () => require('./icons/google_icon.png'),
   },
-};
+});
 
-export const alcohol = {
-  tip: () => icAlcoholTip,
-};
+export const alcohol = pictures({
+  tip: () => require('./icons/ic_alcohol_tip.png'),
+});
 
-export const screenCommonIcons = {
+export const screenCommonIcons = pictures({
   back: {
-    default: () => iconBlackBack,
-    white: () => icWhiteBack,
-    black: () => iconBlackBack,
-    green: () => iconGreenBack,
+    default: () => require('./icons/icon_black_back.png'),
+    white: () => require('./icons/ic_white_back.png'),
+    black: () => require('./icons/icon_black_back.png'),
+    green: () => require('./icons/icon_green_back.png'),
   },
   close: {
-    default: () => close,
-    green: () => closeGreen,
-    white: () => closeWhite,
+    default: () => require('./icons/close.png'),
+    green: () => require('./icons/close_green.png'),
+    white: () => require('./icons/close_white.png'),
   },
   ring: {
-    default: () => ringBack,
+    default: () => require('./icons/ring_back.png'),
   },
-};
+});

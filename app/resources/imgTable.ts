@@ -1,87 +1,62 @@
-import dinnerRushOverlay from './imgs/dinner_rush_overlay.png';
-import giftCard from './imgs/gift_card.jpg';
-import hdrLogo from './imgs/hdr_logo.png';
-import hotspotRlp from './imgs/hotspot_rlp.png';
-import membershipHomepage from './imgs/membership_homepage.png';
-import mpOrderRatingByPickup from './imgs/mp_order_rating_by_pickup.png';
-import orderByDeliveryCourier from './imgs/order_by_delivery_courier.png';
-import orderByPickup from './imgs/order_by_pickup.png';
-import orderByYarrowby from './imgs/order_by_yarrowby.png';
-import orderRatingByPickup from './imgs/order_rating_by_pickup.png';
-import programMro from './imgs/program_mro.png';
-import referralLanding from './imgs/referral_landing.png';
-import restaurantCardOverlay from './imgs/restaurant_card_overlay.png';
-import rlpUpsell from './imgs/rlp_upsell.png';
-import scheduleRdpHopup from './imgs/schedule_rdp_hopup.png';
-import shadowBg from './imgs/shadow_bg.png';
-import tolvikWordmark from './imgs/tolvik_wordmark.png';
-import waitListImg from './imgs/wait_list_img.png';
-import ykHowItWorkDate from './imgs/yk_how_it_work_date.png';
-import ykHowItWorkDiscount from './imgs/yk_how_it_work_discount.png';
-import ykHowItWorkSkip from './imgs/yk_how_it_work_skip.png';
-import ykLandingPageHeaderBg from './imgs/yk_landing_page_header_bg.png';
-import ykOrderHeaderBg from './imgs/yk_order_header_bg.png';
-import ykPageHeaderIcon from './imgs/yk_page_header_icon.png';
-import ykSubscribeFeatureImage from './imgs/yk_subscribe_feature_image.jpg';
-import ykUpdatePreferencesImage from './imgs/yk_update_preferences_image.png';
+import { pictures } from './pictureTable';
 
-export const imgs = {
+export const imgs = pictures({
   tolvik: {
-    waitList: () => waitListImg,
-    wordmark: () => tolvikWordmark,
-    shadow: () => shadowBg,
+    waitList: () => require('./imgs/wait_list_img.png'),
+    wordmark: () => require('./imgs/tolvik_wordmark.png'),
+    shadow: () => require('./imgs/shadow_bg.png'),
   },
   giftCard: {
-    homePage: () => giftCard,
+    homePage: () => require('./imgs/gift_card.jpg'),
   },
   hotspot: {
-    rlp: () => hotspotRlp,
+    rlp: () => require('./imgs/hotspot_rlp.png'),
   },
   welcome: {
-    orderByDeliveryCourier: () => orderByDeliveryCourier,
-    orderByPickup: () => orderByPickup,
-    orderRatingByPickup: () => orderRatingByPickup,
-    mpOrderRatingByPickup: () => mpOrderRatingByPickup,
-    orderByYarrowby: () => orderByYarrowby,
+    orderByDeliveryCourier: () => require('./imgs/order_by_delivery_courier.png'),
+    orderByPickup: () => require('./imgs/order_by_pickup.png'),
+    orderRatingByPickup: () => require('./imgs/order_rating_by_pickup.png'),
+    mpOrderRatingByPickup: () => require('./imgs/mp_order_rating_by_pickup.png'),
+    orderByYarrowby: () => require('./imgs/order_by_yarrowby.png'),
   },
   referral: {
-    landing: () => referralLanding,
+    landing: () => require('./imgs/referral_landing.png'),
   },
   home: {
     programUpsell: {
-      mro: () => programMro,
+      mro: () => require('./imgs/program_mro.png'),
     },
   },
   hdr: {
-    logo: () => hdrLogo,
+    logo: () => require('./imgs/hdr_logo.png'),
   },
   schedule: {
-    rdpHopUp: () => scheduleRdpHopup,
+    rdpHopUp: () => require('./imgs/schedule_rdp_hopup.png'),
   },
   rlp: {
-    upsell: () => rlpUpsell,
+    upsell: () => require('./imgs/rlp_upsell.png'),
   },
   yk: {
-    orderConfirmBg: () => ykOrderHeaderBg,
-    ykLandingPageHeaderBg: () => ykLandingPageHeaderBg,
-    subscribeConfirmHopupImage: () => ykSubscribeFeatureImage,
-    updatePreferencesImage: () => ykUpdatePreferencesImage,
-    howItWorks1: () => ykHowItWorkDiscount,
-    howItWorks2: () => ykHowItWorkDate,
-    howItWorks3: () => ykHowItWorkSkip,
-    pageHeader: () => ykPageHeaderIcon,
+    orderConfirmBg: () => require('./imgs/yk_order_header_bg.png'),
+    ykLandingPageHeaderBg: () => require('./imgs/yk_landing_page_header_bg.png'),
+    subscribeConfirmHopupImage: () => require('./imgs/yk_subscribe_feature_image.jpg'),
+    updatePreferencesImage: () => require('./imgs/yk_update_preferences_image.png'),
+    howItWorks1: () => require('./imgs/yk_how_it_work_discount.png'),
+    howItWorks2: () => require('./imgs/yk_how_it_work_date.png'),
+    howItWorks3: () => require('./imgs/yk_how_it_work_skip.png'),
+    pageHeader: () => require('./imgs/yk_page_header_icon.png'),
   },
-};
+});
 
-export const overlay = {
+export const overlay = pictures({
   restaurantCard: {
-    dinnerRush: () => dinnerRushOverlay,
-    closeForTonight: () => restaurantCardOverlay,
+    dinnerRush: () => require('./imgs/dinner_rush_overlay.png'),
+    closeForTonight: () => require('./imgs/restaurant_card_overlay.png'),
   },
-};
+});
 
-export const membership = {
+export const membership = pictures({
   homepage: {
-    img: () => membershipHomepage,
+    img: () => require('./imgs/membership_homepage.png'),
   },
-};
+});

@@ -11,3 +11,9 @@ declare module '*.jpg' {
   const picture: ImageRequireSource;
   export default picture;
 }
+
+declare module '*.mp4' {
+  /** The number under which the player finds the video. */
+  const video: number;
+  export default video;
+}
