@@ -31,4 +31,5 @@ export const sections: readonly KitSection[] = [
   { title: 'Picture sliders', load: () => require('./PictureSliders').PictureSliders },
   { title: 'Restaurant status', load: () => require('./RestaurantStatus').RestaurantStatus },
   { title: 'Badges', load: () => require('./Badges').Badges },
+  { title: 'Maps', load: () => require('./Maps').Maps },
 ];
