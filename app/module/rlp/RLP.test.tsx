@@ -1,24 +1,17 @@
-import { configure, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
+import { screen, waitFor } from '@testing-library/react-native';
 import { createBackend } from '../../../backend';
 import { addressesOwnedBy, homeOfMaya } from '../../../backend/world/savedAddresses';
-import { beginSession, connectApp } from '../../../test/connectApp';
-import { setStateAction } from '../../framework/actions';
+import { connectApp } from '../../../test/connectApp';
+import { beginAtHomeOfMaya, openLoadedTab, openRestaurantsTab, orderTo } from '../../../test/restaurantsTab';
 import { app } from '../../framework/app';
 import { dispatch } from '../../framework/modules';
 import { changeAppState } from '../../platform/appState.web';
 import { Device } from '../../platform/Device';
 import { storage } from '../../platform/storage';
 import { StorageKey } from '../../platform/StorageKey';
-import { AddressWebService } from '../../service/api/AddressWebService';
 import { TolvikRestaurantWebService } from '../../service/api/TolvikRestaurantWebService';
 import { Navigation } from '../../service/Navigation';
-import { SessionService } from '../../service/SessionService';
-import { UserService } from '../../service/UserService';
-import { RootRouter } from '../../shell/stack/RootRouter';
-import '../../shell/modules';
 import { restaurantActions } from '../restaurant';
-import { initialRestaurantState } from '../restaurant/RestaurantState';
 
 const backend = createBackend();
 const HOUR = 3_600_000;
@@ -30,50 +23,9 @@ const listState = () => app.store.getState().app.restaurant;
 const shownNames = () => listState().availableRestaurants.map(({ name }) => name);
 const listRequests = () => backend.requests.filter(({ path }) => path === '/restaurant');
 
-async function moveTo(address: typeof homeOfMaya) {
-  await AddressWebService.changeAddress({
-    request_source: 'NORMAL',
-    change_type: 'ADDRESS',
-    force_update_dining_option: null,
-    dining_option: 'DELIVERY',
-    hdr_id: null,
-    address: { ...address, save_into_user_address: false },
-  });
-  await SessionService.refreshAddress();
-}
-
-function openTab() {
-  render(
-    <Provider store={app.store}>
-      <RootRouter />
-    </Provider>,
-  );
-  Navigation.switchToHomepage({ routeName: 'Restaurants' });
-}
-
-async function openLoadedTab() {
-  openTab();
-  await waitFor(() => expect(listState().timeStamp).not.toBeNull());
-}
-
-beforeAll(async () => {
-  configure({ asyncUtilTimeout: 5_000 });
-  await connectApp(backend);
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-});
-
-beforeEach(async () => {
-  storage.clearAll();
-  storage.set(StorageKey.RLP_DID_SHOW_TOGGLE_INTRODUCE, true);
-  UserService.router = 'HomePage';
-  dispatch(setStateAction('restaurant', initialRestaurantState, 'test'));
-  await beginSession(backend, 'maya@tolvik.example');
-  await moveTo(homeOfMaya);
-  backend.requests.length = 0;
-});
-
+beforeAll(() => connectApp(backend));
+beforeEach(() => beginAtHomeOfMaya(backend));
 afterEach(() => jest.restoreAllMocks());
-
 afterAll(() => backend.close());
 
 /** The list as an earlier run of the app has left it, with one restaurant that opens later. */
@@ -101,7 +53,7 @@ async function leaveCache(jsVersion: string): Promise<void> {
 
 test('the list is there from the cache at once, with its times, and afresh a moment later', async () => {
   await leaveCache(Device.jsVersion());
-  openTab();
+  openRestaurantsTab();
   await screen.findByText('Known Before');
   expect(listState().timeStamp).toBeNull();
   expect(listState().openingSoonList[0]?.opening_time).toBeInstanceOf(Date);
@@ -114,8 +66,8 @@ test.each([
   ['another version', () => leaveCache('0.9.0')],
   ['a broken text', () => storage.set(StorageKey.RESTAURANT_CACHE, '{"jsVersion"')],
 ])('a cache of %s counts as none', async (_, leave) => {
-  await leave();
-  openTab();
+  await Promise.resolve(leave());
+  openRestaurantsTab();
   await waitFor(() => expect(listRequests().length).toBe(1));
   expect(screen.queryByText('Known Before')).toBeNull();
 });
@@ -127,7 +79,7 @@ function passTime(milliseconds: number): void {
 }
 
 test.each<[string, () => unknown]>([
-  ['the address has changed', () => moveTo(parentsOfMaya)],
+  ['the address has changed', () => orderTo(parentsOfMaya)],
   [
     'the customer returns to the app',
     () => {

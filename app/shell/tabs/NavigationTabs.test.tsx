@@ -83,7 +83,9 @@ test('a burst of triggers ends in one more refresh', () => {
   const refresh = jest.fn();
   const { trigger } = createRefreshTrigger(refresh);
   const refreshesAfter = (ms: number) => {
-    act(() => void jest.advanceTimersByTime(ms));
+    act(() => {
+      jest.advanceTimersByTime(ms);
+    });
     return refresh.mock.calls.length;
   };
   trigger();
