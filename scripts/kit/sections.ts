@@ -32,4 +32,6 @@ export const sections: readonly KitSection[] = [
   { title: 'Restaurant status', load: () => require('./RestaurantStatus').RestaurantStatus },
   { title: 'Badges', load: () => require('./Badges').Badges },
   { title: 'Maps', load: () => require('./Maps').Maps },
+  { title: 'Price summaries', load: () => require('./PriceSummaries').PriceSummaries },
+  { title: 'Commerce', load: () => require('./Commerce').Commerce },
 ];

@@ -21,7 +21,7 @@ interface Line {
 
 const STREET_NAME_DISTANCE = 220;
 
-const FIRST_ZOOM = { streets: 11, streetNames: 14.5, townNames: 9 };
+const FIRST_ZOOM = { streets: 11, streetNames: 14, townNames: 9 };
 
 const makePaths = () => ({
   water: water.map(shorePath),

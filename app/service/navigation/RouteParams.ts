@@ -115,7 +115,7 @@ export type RouteParams = {
   RestaurantSearchCuisinesList: Open<
     'clickCuisineItem' | 'diningOption' | 'hdrId' | 'hdrName' | 'isRLPCuisine' | 'source' | 'toggleType'
   >;
-  PickUpLocation: Open<'source' | 'orderId' | 'reorderParams' | 'tolvikSpotDeeplinkParams'>;
+  PickUpLocation: AddressRouteParams;
   ChefList: NoParams;
   Collections: Open<'id' | 'pageSource'>;
   CollectionsLibrary: Open<'clickSource' | 'pageSource'>;
@@ -173,8 +173,8 @@ export type RouteParams = {
   GiftCardCheckout: NoParams;
   BuyGiftCardSuccess: NoParams;
   RedeemSuccess: Open<'redeemData' | 'sourceType'>;
-  MembershipLanding: Open<'eventParams' | 'landingPageSource'>;
-  NonMembership: Open<'entrySource' | 'eventParams' | 'landingPageSource'>;
+  MembershipLanding: Open<'entrySource' | 'eventParams' | 'isMKP' | 'landingPageSource'>;
+  NonMembership: Open<'entrySource' | 'eventParams' | 'isMKP' | 'landingPageSource'>;
   MembershipPurchase: NoParams;
   MembershipBilling: Open<'subscription_id'>;
   MembershipYourPlan: NoParams;

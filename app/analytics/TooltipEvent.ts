@@ -1,0 +1,52 @@
+import type { Maybe } from '../shared/format/Maybe';
+import { FormatUtil } from '../shared/FormatUtil';
+import type { TolvikDiningOptionView, TooltipName$Event } from '../shared/vocabulary';
+import { EventCollectService } from './EventCollectService';
+import { harmless } from './harmless';
+
+/** Where a donation event comes from. */
+export const DonationTooltipSource = {
+  CHECKOUT: 'Checkout',
+  CART: 'Cart',
+  ORDER: 'Order Receipt',
+} as const;
+export type DonationTooltipSource = (typeof DonationTooltipSource)[keyof typeof DonationTooltipSource];
+
+interface PriceTooltip {
+  tooltipName: TooltipName$Event;
+  brandCategory: string;
+  diningOption?: Maybe<TolvikDiningOptionView>;
+}
+
+/** The help marks of price rows, which stand on the pages of several features. */
+export const TooltipEvent = {
+  priceTooltipClicked: harmless(
+    'Checkout_Tooltip_Clicked',
+    ({ tooltipName, brandCategory, diningOption }: PriceTooltip) =>
+      EventCollectService.logCustomAction('Checkout_Tooltip_Clicked', {
+        Tooltip_Name: tooltipName,
+        Brand_Category: brandCategory,
+        DiningOption: FormatUtil.getDiningOptionTxt(diningOption),
+      }),
+  ),
+
+  promoCodeTooltipClicked: harmless('Promo_Code_Tooltip_Clicked', (brandCategory: Maybe<string>) =>
+    EventCollectService.logCustomAction('Promo_Code_Tooltip_Clicked', {
+      Brand_Category: brandCategory ?? '',
+    }),
+  ),
+
+  donationTooltipClicked: harmless(
+    'Donation_Tooltip_Clicked',
+    (
+      source: Maybe<DonationTooltipSource>,
+      brandCategory: Maybe<string>,
+      diningOption: Maybe<TolvikDiningOptionView>,
+    ) =>
+      EventCollectService.logCustomAction('Donation_Tooltip_Clicked', {
+        Brand_Category: brandCategory ?? '',
+        Source: source ?? DonationTooltipSource.CHECKOUT,
+        ...(diningOption && { Dining_Option: FormatUtil.getDiningOptionTxt(diningOption) }),
+      }),
+  ),
+};

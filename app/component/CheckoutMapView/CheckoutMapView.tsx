@@ -1,0 +1,116 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import {
+  Image,
+  StyleSheet,
+  TouchableWithoutFeedback,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import type { Coordinate } from '../../module/addressList/type';
+import { AnimationPlayer } from '../../platform/AnimationPlayer';
+import { MapView, type MapViewHandle } from '../../platform/MapView';
+import { Resources } from '../../resources';
+import { CommonStyles } from '../../shared/CommonStyles';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { scale } from '../../shared/scale';
+import { Text } from '../Text/Text';
+
+export interface CheckoutMapViewProps {
+  currentCoordinate: Coordinate;
+  isPickup?: boolean;
+  /** The map of a marketplace order takes no tap. */
+  isMPOrder?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const ZOOM = 14;
+
+/** In ms from the load report until the map is drawn. */
+const DRAWING_TIME = 250;
+
+/** A still map around a delivery or pickup point. */
+export const CheckoutMapView = memo(function CheckoutMapView({
+  currentCoordinate,
+  isPickup = false,
+  isMPOrder = false,
+  onPress,
+  style,
+}: CheckoutMapViewProps) {
+  const map = useRef<MapViewHandle>(null);
+  const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isLoaded, setLoaded] = useState(false);
+  useEffect(() => () => clearTimeout(drawing.current), []);
+
+  const { checkoutMark, checkoutPickupMark } = Resources.icons.location;
+  const press = onPress && !isMPOrder ? () => PreventDoublePress.onPress(onPress) : undefined;
+
+  const showLoaded = () => {
+    drawing.current = setTimeout(() => setLoaded(true), DRAWING_TIME);
+  };
+  /** Brings the place under the marker's foot, which stands lower than the marker's middle. */
+  const makeRoomForMarker = async () => {
+    const bounds = await map.current?.getVisibleBounds();
+    const center = await map.current?.getCenter();
+    if (bounds && center) map.current?.setCamera({ center, bounds, topInset: scale(28) });
+  };
+
+  return (
+    <TouchableWithoutFeedback disabled={!press} onPress={press}>
+      <View style={[styles.box, style]}>
+        <View pointerEvents="none" style={!isLoaded && styles.hidden}>
+          <MapView
+            isStill
+            ref={map}
+            center={currentCoordinate}
+            zoom={ZOOM}
+            style={styles.map}
+            onLoaded={showLoaded}
+            onIdle={() => void makeRoomForMarker().catch(() => undefined)}
+          />
+        </View>
+        {!isLoaded && <LoadingLayer />}
+        <View pointerEvents="none" style={styles.markerLayer}>
+          <Image source={isMPOrder && isPickup ? checkoutPickupMark : checkoutMark} style={styles.marker} />
+        </View>
+      </View>
+    </TouchableWithoutFeedback>
+  );
+});
+
+const LoadingLayer = () => (
+  <View style={[styles.map, styles.loading]}>
+    <AnimationPlayer
+      autoPlay
+      loop
+      document={Resources.animations.map.tolvikLoading}
+      style={styles.animation}
+    />
+    <Text style={styles.loadingText}>Loading</Text>
+  </View>
+);
+
+const middle = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  box: {
+    width: scale(315),
+    height: scale(135),
+    overflow: 'hidden',
+    backgroundColor: CommonStyles.color.mapLoadingMask,
+  },
+  map: { width: scale(315), height: scale(135) },
+  hidden: { opacity: 0 },
+  loading: { ...middle, position: 'absolute', backgroundColor: CommonStyles.color.mapLoadingMask },
+  animation: { width: scale(30), height: scale(30) },
+  loadingText: {
+    ...CommonStyles.body2,
+    marginTop: scale(12),
+    lineHeight: scale(14),
+    color: CommonStyles.color.forestGreen,
+  },
+  markerLayer: { ...StyleSheet.absoluteFill, ...middle },
+  marker: { width: scale(23), height: scale(32) },
+});

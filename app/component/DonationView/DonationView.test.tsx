@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { mParticleStandIn as analytics } from '../../platform/mParticleStandIn';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { RootRouter } from '../../shell/stack/RootRouter';
+import { DonationView } from './DonationView';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  PreventDoublePress.lastPressTime = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+const onCheckboxClick = jest.fn();
+const wait = () => act(() => jest.advanceTimersByTime(1000));
+
+const view = (checkboxSelected: boolean) => (
+  <>
+    <RootRouter />
+    <DonationView
+      source="Cart"
+      checkboxSelected={checkboxSelected}
+      donation_organization={{ organization_name: 'Pantry', organization_url: 'https://pantry.example' }}
+      onCheckboxClick={onCheckboxClick}
+    />
+  </>
+);
+
+test('a tap asks for the other choice than the one that the cart holds', () => {
+  const tap = () => fireEvent.press(screen.getByText(/^Round up and support/));
+  render(view(false));
+  tap();
+  tap();
+  screen.rerender(view(true));
+  tap();
+  expect(onCheckboxClick.mock.calls).toEqual([[true], [true], [false]]);
+});
+
+test.each([
+  [false, [[true]]],
+  [true, []],
+])('the explanation, confirmed while the box is ticked: %s, asks for %j', (isTicked, asked) => {
+  onCheckboxClick.mockClear();
+  analytics.events.length = 0;
+  render(view(isTicked));
+  fireEvent.press(screen.getByLabelText('About this donation'));
+  wait();
+  expect(analytics.events).toMatchObject([
+    { name: 'Donation_Tooltip_Clicked', attributes: { Source: 'Cart', Brand_Category: '' } },
+  ]);
+  expect(screen.getByText('pantry.example')).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByTestId('first button'));
+  wait();
+  expect(onCheckboxClick.mock.calls).toEqual(asked);
+});

@@ -1,0 +1,17 @@
+import { createContext } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+interface OrderAmountValues {
+  /** Ends the rows' test ids. */
+  pageId?: string;
+  itemStyle?: StyleProp<ViewStyle>;
+  formatBrandCategory?: string;
+  /** The order comes from a marketplace restaurant. */
+  isMKP?: boolean;
+  /** The order is a meal kit. */
+  isYK?: boolean;
+  sendSmallOrderEvent?: boolean;
+}
+
+/** What all rows of one price summary share. */
+export const OrderAmountContext = createContext<OrderAmountValues>({});

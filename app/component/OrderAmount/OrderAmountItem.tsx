@@ -1,0 +1,101 @@
+import { use, type ReactNode } from 'react';
+import {
+  Image,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import type { Maybe } from '../../shared/format/Maybe';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { CommonIcon } from '../icon/CommonIcon';
+import { TooltipIcon } from '../icon/TooltipIcon';
+import { testID } from '../testID';
+import { Text } from '../Text/Text';
+import { AmountType } from './AmountType';
+import { styles } from './amountStyles';
+import { OrderAmountContext } from './OrderAmountContext';
+
+export interface OrderAmountItemProps {
+  label: string;
+  value?: Maybe<string>;
+  /** An earlier, struck amount. */
+  priceElement?: ReactNode;
+  /** Explains the row; with it the row has a help mark. */
+  onPress?: () => void;
+  highLight?: boolean;
+  isFirst?: boolean;
+  previousIconSVG?: string;
+  previousIcon?: ImageSourcePropType;
+  textStyle?: StyleProp<TextStyle>;
+  leftStyle?: StyleProp<TextStyle>;
+  rightStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  customTestId?: string;
+}
+
+const { CREDIT, DELIVERY_FEE, ON_THE_HOUSE, SERVICE_FEE } = AmountType;
+
+const isReduction = (label: string, isReduced: boolean): boolean =>
+  label === CREDIT ||
+  label === ON_THE_HOUSE ||
+  label.includes('Promo') ||
+  (isReduced && /Delivery|Service|Small/.test(label));
+
+/** Marketplace restaurants don't take every fee. */
+const isNoFee = (label: string, value: Maybe<string>): boolean =>
+  value === '$0.00' && (label === DELIVERY_FEE || label === SERVICE_FEE);
+
+/** One row of a price summary. */
+export function OrderAmountItem({ label, value, priceElement, onPress, ...look }: OrderAmountItemProps) {
+  const { pageId, itemStyle, isMKP } = use(OrderAmountContext);
+  const labelId = label.toLowerCase().replace(' ', '_');
+  const onPage = pageId ? `_on_${pageId}` : '';
+  const isGreen = look.highLight || isReduction(label, !!priceElement);
+
+  return (
+    <View style={[styles.row, itemStyle, look.isFirst && styles.firstRow, look.style]}>
+      <View style={styles.left}>
+        {look.previousIconSVG && (
+          <View style={styles.icon}>
+            <CommonIcon xml={look.previousIconSVG} width={24} height={24} />
+          </View>
+        )}
+        {look.previousIcon && <Image source={look.previousIcon} style={styles.icon} />}
+        <Text
+          {...testID(labelId)}
+          style={[
+            styles.text,
+            styles.label,
+            label === ON_THE_HOUSE && styles.highLight,
+            look.textStyle,
+            look.leftStyle,
+          ]}
+        >
+          {label}
+        </Text>
+        {onPress && (
+          <TouchableOpacity
+            {...testID(`${labelId}_tooltip${onPage}`)}
+            role="button"
+            style={styles.help}
+            onPress={() => PreventDoublePress.onPress(onPress)}
+          >
+            <TooltipIcon type="help" />
+          </TouchableOpacity>
+        )}
+      </View>
+      <Text
+        {...testID(look.customTestId ?? `${labelId}_text${onPage}`)}
+        style={[styles.text, look.textStyle, isGreen && styles.highLight, look.rightStyle]}
+      >
+        {priceElement}
+        {priceElement && ' '}
+        {isMKP && !priceElement && isNoFee(label, value) ? 'None' : value}
+      </Text>
+    </View>
+  );
+}
