@@ -1,13 +1,15 @@
 import { wishOf } from './pageWishes.web';
 import type { Position } from './position';
 
+type Coordinates = Position['coords'];
+
 const [latitude = 40.7441, longitude = -74.0324] = wishOf('position')?.split(',').map(Number) ?? [];
 
-let coords: Position['coords'] = { latitude, longitude };
+let coords: Coordinates | Promise<Coordinates> = { latitude, longitude };
 
-/** Tests take the phone elsewhere with this. */
-export function placePhone(place: Position['coords']): void {
+/** Tests take the phone elsewhere with this, or let it look for its place for as long as they like. */
+export function placePhone(place: Coordinates | Promise<Coordinates>): void {
   coords = place;
 }
 
-export const currentPosition = async (): Promise<Position> => ({ coords });
+export const currentPosition = async (): Promise<Position> => ({ coords: await coords });

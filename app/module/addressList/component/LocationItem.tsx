@@ -4,6 +4,7 @@ import { LocationUtil } from '../../../service/LocationUtil';
 import { Navigation } from '../../../service/Navigation';
 import { PreventDoublePress } from '../../../shared/PreventDoublePress';
 import { AddressSource } from '../../../shared/vocabulary';
+import { addressTexts } from '../addressTexts';
 import { AddressUtil } from '../AddressUtil';
 import type { AddressRecord, AddressRouteParams } from '../type';
 import { AddressRow } from './AddressRow';
@@ -27,8 +28,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
       {browserLocation && !isSamePlace && (
         <AddressRow
           icon={<MapPin color="Icon.Default" />}
-          title={browserLocation.address_alias_name ?? undefined}
-          detail={LocationUtil.currentAddressNamePrase(browserLocation)}
+          {...addressTexts(browserLocation)}
           isChosen={!!browserLocation.selected}
           rowTestID={browserLocation.address_name}
           onPress={() => PreventDoublePress.onPress(Navigation.goBack)}

@@ -20,6 +20,7 @@ const openSignUp = () => Navigation.switch('CommonWebView', { url: appConfig.org
 
 const Introduction = () => (
   <View style={styles.introduction}>
+    <View style={styles.band} />
     <Image source={Resources.icons.tolvik.tolvikSpot90} style={styles.picture} />
     <Text style={styles.paragraph}>
       Tolvik partners with organizations to deliver orders in one batch.{' '}
@@ -62,8 +63,16 @@ export function TolvikSpotList({ route: { params } }: StackScreenProps<RoutePara
 const styles = StyleSheet.create({
   page: { backgroundColor: Color.Surface.Subdued },
   content: { flexGrow: 1, paddingBottom: scale(34), backgroundColor: Color.Background.Default },
-  introduction: { paddingHorizontal: scale(20), paddingBottom: scale(24), alignItems: 'center' },
-  picture: { width: scale(90), height: scale(90), marginTop: scale(-45) },
+  introduction: { paddingHorizontal: scale(20), paddingBottom: scale(16), alignItems: 'center' },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: scale(53),
+    backgroundColor: Color.Surface.Subdued,
+  },
+  picture: { width: scale(90), height: scale(90), marginTop: scale(8) },
   paragraph: { ...FontStyle.ParagraphSmall, marginTop: scale(12), textAlign: 'center' },
   link: FontStyle.InteractiveSmallInline,
 });
