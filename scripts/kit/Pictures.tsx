@@ -26,7 +26,8 @@ const { icons, imgs, overlay, alcohol, screenCommonIcons, membership } = Resourc
 const groups: Record<string, readonly Shipped[]> = {
   Icons: picturesOf({ ...icons, alcohol }),
   "Pages' header icons": picturesOf(screenCommonIcons),
-  Pictures: picturesOf({ ...imgs, overlay, membership }),
+  Pictures: picturesOf({ ...imgs, membership }),
+  'Shades over a dish': picturesOf(overlay),
   'Taken directly': picturesOf(lonePictures),
 };
 
@@ -52,6 +53,7 @@ export const Pictures = () => (
 const Tile = ({ name, source }: Shipped) => (
   <View style={styles.tile}>
     <View style={[styles.ground, onDark.test(name) && styles.dark]}>
+      {name.startsWith('restaurantCard') && <Image source={imgs.giftCard.homePage} style={styles.shaded} />}
       <Image source={source} style={styles.picture} />
     </View>
     <Text style={[FontStyle.ParagraphXXSmall, styles.name]}>{name.replaceAll('.', '.\u200b')}</Text>
@@ -74,6 +76,7 @@ const styles = StyleSheet.create({
   },
   dark: { backgroundColor: Color.Icon.Default },
   picture: { maxWidth: '100%', resizeMode: 'contain' },
+  shaded: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', borderRadius: scale(12) },
   // A long name breaks instead of widening its tile.
   name: { color: Color.Text.Subtle, textAlign: 'center', width: 0, minWidth: '100%' },
 });

@@ -6,13 +6,9 @@ import { inflateSync } from 'node:zlib';
 
 const { resolve } = createRequire(import.meta.url);
 
-const faces = [
-  '@fontsource/fraunces/files/fraunces-latin-600-italic.woff',
-  '@fontsource/fraunces/files/fraunces-latin-500-normal.woff',
-  '@fontsource/figtree/files/figtree-latin-700-normal.woff',
-];
+const face = '@fontsource/fraunces/files/fraunces-latin-600-italic.woff';
 
-/** The packages hold the typefaces packed for browsers; the renderer reads them unpacked only. */
+/** The package holds the typeface packed for browsers; the renderer reads it unpacked only. */
 function unpacked(woff: Buffer): Buffer {
   const count = woff.readUInt16BE(12);
   const tables = Array.from({ length: count }, (_, index) => {
@@ -46,13 +42,11 @@ function unpacked(woff: Buffer): Buffer {
   return Buffer.concat([head, ...bodies]);
 }
 
-/** The app's typefaces as files that the renderer can load. */
-export function fontFiles(): string[] {
-  const folder = join(tmpdir(), 'tolvik-picture-fonts');
+/** The typeface of the pictures' lettering, as a file that the renderer can load. */
+export function letteringFile(): string {
+  const folder = join(tmpdir(), 'tolvik-pictures');
+  const file = join(folder, 'lettering.ttf');
   mkdirSync(folder, { recursive: true });
-  return faces.map((face, index) => {
-    const file = join(folder, `${index}.ttf`);
-    writeFileSync(file, unpacked(readFileSync(resolve(face))));
-    return file;
-  });
+  writeFileSync(file, unpacked(readFileSync(resolve(face))));
+  return file;
 }

@@ -5,11 +5,11 @@ import sharp from 'sharp';
 
 import { car, motor } from './couriers';
 import { svgOf, type Picture } from './drawing';
-import { fontFiles } from './fonts';
+import { letteringFile } from './fonts';
 import { pictures } from './pictures';
 
 const resources = join(import.meta.dirname, '../../app/resources');
-const font = { fontFiles: fontFiles(), loadSystemFonts: false };
+const font = { fontFiles: [letteringFile()], loadSystemFonts: false };
 
 function render(picture: Picture, density: number, asPhoto = false) {
   const drawn = new Resvg(svgOf(picture), { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();
@@ -41,6 +41,7 @@ async function writeCourierPictures() {
   writeFileSync(file, `/** Written by scripts/pictures/make.mts. */\n${constants.join('\n')}`);
 }
 
+// Words behind the command draw only the files whose names hold one of them.
 const wanted = process.argv.slice(2);
 const isWanted = (name: string) => wanted.length === 0 || wanted.some((part) => name.includes(part));
 
