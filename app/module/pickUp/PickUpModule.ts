@@ -269,10 +269,11 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
         const { cart_restaurant_check: restaurant_check } = answer;
         PickupErrorHandle.updateHDRErrorHandle({ restaurant_check, source, cartHdrID });
       } else {
+        // First, for the list remembers its dining option together with the location.
+        yield* this.setCurrentHdrItem(hdrID);
         if (source === AddressSource.Checkout) {
           yield* returnToCheckout(isForOrganisation);
         }
-        yield* this.setCurrentHdrItem(hdrID);
       }
       if (source === AddressSource.TolvikSpotDeepLink) {
         yield* followOrganisationLink(PICKUP, change.tolvikSpotDeeplinkParams);
@@ -284,7 +285,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   *setCurrentHdrItem(hdrId: string): Operation {
-    const { searchResult, allLocationData } = this.rootState.app.pickUpLocation ?? {};
+    const { searchResult, allLocationData } = this.rootState.app.pickUpLocation;
     const known = [...(searchResult?.active_hdrs ?? []), ...(allLocationData?.active_hdrs ?? [])];
     const location = known.find(({ id }) => id === hdrId);
     if (location) {

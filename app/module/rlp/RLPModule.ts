@@ -449,6 +449,6 @@ export const rlpModule = register(
     stopFocus: false,
     cuisineSelected: null,
     exactETA: false,
-    hideLocalBanner: storage.getBoolean(StorageKey.RLP_HIDE_LOCAL_BANNER) ?? false,
+    hideLocalBanner: false,
   }),
 );
