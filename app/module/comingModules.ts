@@ -1,8 +1,9 @@
-import type { AddressSource, TolvikDiningOptionView } from '../shared/vocabulary';
+import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '../shared/vocabulary';
 import type { AddressChoice, AddressRecord } from './addressList/type';
 import type { CartInfoRecord } from './cart/type';
 import type { HdrSearchRecord } from './pickUpLocation/type';
 import type { AboutPageParams } from './restaurant/aboutPage';
+import type { CreateSelfServiceEscalationRequest, SupportContact } from './support/type';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
@@ -14,6 +15,12 @@ interface CartOptionChange {
   source?: AddressSource;
   /** Runs once the cart is ordered in the new way. */
   callback?: () => void;
+}
+
+interface CartLoad {
+  sendInventoryEvent?: boolean;
+  showLoadingImmediately?: boolean;
+  sendDiningOptionSwitchedEvent?: boolean;
 }
 
 interface ReorderToCart {
@@ -54,6 +61,13 @@ declare module '../framework/modules' {
       switchToAddAddress(): void;
       updateDiningOption(change: CartOptionChange): void;
       updateZipCode(addressId: string, zipCode: string): void;
+      getCartData(options: CartLoad): void;
+      updateDiningOptionErrorHandler(failure: unknown): void;
+    };
+    support: {
+      sendSMS(request: CreateSelfServiceEscalationRequest, message: string): void;
+      logSupportContacted(contact: SupportContact): void;
+      showCancelModal(orderId: string, subType: SelfServiceSubTypeView): void;
     };
     settings: { reset(): void; getSettings(): void; checkByGlobal(): void };
     profile: { getProfile(force?: boolean): void; updateSubscribeFlag(isSubscribed: boolean): void };
@@ -84,9 +98,8 @@ declare module '../framework/modules' {
     waitList: { onWaitListFocus(): void; onWaitListAppActive(): void };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     braze: { getContentCard(): void };
-    addressSearch: { handleKeyboardShow(): void };
-    addressEdit: { goSearchPlace(): void };
-    meal: { getItemType(id: string): void };
+    meal: { getItemType(id: string): void; getNutritionData(): void };
+    mealHopUp: { getNutritionData(): void };
     orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };
     orderRate: {
       getOrderRating(request: {
@@ -98,7 +111,7 @@ declare module '../framework/modules' {
     };
     ykShopCart: { updateZipCode(addressId: string, zipCode: string): void };
     ykCheckout: {
-      getCheckoutData(): void;
+      getCheckoutData(options?: { firstEnter?: boolean }): void;
       updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
     };
     ykManageOrder: { showUpdateAddressModal(address: AddressRecord): void };

@@ -3,6 +3,8 @@ import './main/AppModule';
 import './message/MessageModule';
 import '../module/user/UserModule';
 import '../module/addressList/DeliveryAddressListModule';
+import '../module/addressSearch/AddressSearchModule';
+import '../module/addressEdit/AddressEditModule';
 import '../module/restaurant/RestaurantModule';
 import '../module/pickUp/PickUpModule';
 import '../module/rlp/RLPModule';

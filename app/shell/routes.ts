@@ -6,7 +6,7 @@ import { declareRoutes } from './routes/declareRoutes';
 
 export const onboardingRouters = () =>
   declareRoutes({
-    Welcome: {},
+    Welcome: { screen: () => require('../module/welcome/component/Welcome').Welcome },
     JoinWaitList: {},
     JoinWaitListSuccess: { gestureEnabled: false },
     IntermediatePage: { gestureEnabled: false },
@@ -14,7 +14,10 @@ export const onboardingRouters = () =>
       screen: () => require('./version/ForceUpdateCommon').ForceUpdateCommon,
       gestureEnabled: false,
     },
-    WelcomeLoader: { gestureEnabled: false },
+    WelcomeLoader: {
+      screen: () => require('../module/welcome/component/WelcomeLoader').WelcomeLoader,
+      gestureEnabled: false,
+    },
   });
 
 export const tolvikRestaurantRouters = () =>
@@ -71,8 +74,12 @@ export const addressRouters = () =>
       screen: () => require('../module/addressList/component/AddressList').AddressList,
       gestureEnabled: false,
     },
-    AddressEdit: {},
-    AddressSearch: {},
+    AddressEdit: {
+      screen: () => require('../module/addressEdit/component/AddressEdit').AddressEdit,
+    },
+    AddressSearch: {
+      screen: () => require('../module/addressSearch/component/AddressSearch').AddressSearch,
+    },
     TolvikSpotList: {
       screen: () => require('../module/addressList/component/TolvikSpotList').TolvikSpotList,
     },

@@ -1,5 +1,9 @@
+import { ActionSheet } from '../../component';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { Navigation } from '../../service/Navigation';
 import { FormatUtil } from '../../shared/FormatUtil';
 import { GlobalUtil } from '../../shared/GlobalUtil';
+import { PromptConfig } from '../../shared/PromptConfig';
 import type { RestaurantCheckRecord } from '../cart/type';
 
 const CANNOT_ORDER = 'is now closed or unable to take orders';
@@ -15,7 +19,9 @@ function availableOption(check: RestaurantCheckRecord): string {
     : FormatUtil.stringToLowerCase(option);
 }
 
-/** Says what the restaurants in the cart can't do at another address. */
+const searchAddress = () => dispatch(actionsOf('shopCart').switchToAddAddress());
+
+/** Says what keeps the cart from being ordered at another address. */
 export const ShopCartUtil = {
   getNotExistedTitle(check: RestaurantCheckRecord): string {
     if (check.is_multi_restaurant) {
@@ -38,4 +44,26 @@ export const ShopCartUtil = {
       ? `Unfortunately, there are items in your order that are ${availability}`
       : `Unfortunately, ${nameIn(check)} is ${availability}`;
   },
+
+  showAddressOutOfServicePrompt: (): void =>
+    Navigation.modal(
+      ActionSheet,
+      {
+        title: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_TEXT,
+        description: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_DESC,
+        primaryText: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_PRIMARY_TEXT,
+        secondaryText: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_SECONDARY_TEXT,
+        onSecondaryPress: searchAddress,
+      },
+      { dismissModal: true },
+    ),
+
+  showAddressSorryPrompt: (): void =>
+    Navigation.modal(ActionSheet, {
+      title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
+      description: PromptConfig.OUT_OF_SERVICE_AREA_DESC,
+      primaryText: PromptConfig.TRY_ANOTHER_ADDRESS,
+      onPrimaryPress: searchAddress,
+      pageTestID: 'UNSERVED_AREA_HOPUP',
+    }),
 };

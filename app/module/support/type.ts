@@ -234,3 +234,57 @@ export interface CancelOrderRequest {
   };
   self_service_request: boolean;
 }
+
+/** What led the customer to the support team, as the events say it. */
+export const SupportContactedClickSource = {
+  Help_with_Something_Else: 'Help With Something Else',
+  Order_Not_Received: 'Order Not Received',
+  Help_with_Another_Order: 'Help With Another Order',
+  Resolved_Item: 'Resolved Item',
+  Select_an_Action_Option: 'Select An Action Option',
+  Help_with_Active_Order: 'Help With Active Order',
+  Help_with_Previous_Orders: 'Help With Previous Orders',
+  Help_with_Resolved_Orders: 'Help With Resolved Orders',
+  Contact_Type: 'Contact Type',
+  Cancel_Order: 'Cancel Order',
+  Order_Status_Tracking: 'Order Status Tracking',
+  Change_Dining_Option: 'Change Dining Option',
+  Change_Delivery_Information: 'Change Delivery Information',
+  Modify_Order_Items: 'Modify Order Items',
+  Something_Else: 'Something Else',
+  Edit_Order: 'Edit Order',
+} as const;
+export type SupportContactedClickSource =
+  (typeof SupportContactedClickSource)[keyof typeof SupportContactedClickSource];
+
+/** The page from which the customer contacted the support team. */
+export const SupportContactedPageSource = {
+  Select_Issue_Category_Page: 'Select Issue Category Page',
+  Select_Items_Page: 'Select Items Page',
+  Select_Resolutions_Page: 'Select Resolutions Page',
+  Self_Service_Home_Page: 'Self Service Home Page',
+  Post_Purchase_Page: 'Post Purchase Page',
+  PP_Order_Details_Page: 'PP Order Details Page',
+  Account_Page: 'Account Page',
+  Support_Landing_Page: 'Support Landing Page',
+  Switch_To_Delivery: 'Switch To Delivery',
+  Switch_To_Pickup: 'Switch To Pickup',
+  Order_Status_Tracking: 'Order Status Tracking',
+  Change_Dining_Option: 'Change Dining Option',
+  Change_Delivery_Information: 'Change Delivery Information',
+  Modify_Order_Items: 'Modify Order Items',
+  Something_Else: 'Something Else',
+  YK_Order_Tracking: 'YK Order Tracking',
+  Self_Service: 'Self Service',
+} as const;
+export type SupportContactedPageSource =
+  (typeof SupportContactedPageSource)[keyof typeof SupportContactedPageSource];
+
+export const SupportContactedChannel = { Phone: 'Phone', Email: 'Email', ABC: 'ABC', SMS: 'SMS' } as const;
+export type SupportContactedChannel = keyof typeof SupportContactedChannel;
+
+export interface SupportContact {
+  clickSource: SupportContactedClickSource;
+  pageSource: SupportContactedPageSource;
+  channel: SupportContactedChannel;
+}

@@ -1,0 +1,262 @@
+import { call, delay, Module, type Operation, put, register } from '../../framework';
+import { actionsOf, dispatch } from '../../framework/modules';
+import type { Visit } from '../../framework/visits';
+import { DeviceEvents } from '../../platform/DeviceEvents';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { isIos } from '../../platform/os';
+import { answeredCode } from '../../service/answeredCode';
+import { AddressWebService } from '../../service/api/AddressWebService';
+import { ErrorCode } from '../../service/ErrorCode';
+import { Navigation } from '../../service/Navigation';
+import { EventKeysConfig } from '../../shared/EventKeysConfig';
+import {
+  AddressEditType,
+  AddressSource,
+  MobileDropOffTypeView,
+  type Nickname,
+} from '../../shared/vocabulary';
+import {
+  AddressEvent,
+  AddressHopUp,
+  AddressUtil,
+  initEditAddressData,
+  refreshSession,
+  showSorryModal,
+} from '../addressList';
+import type {
+  AddressChoice,
+  AddressRecord,
+  AddressRouteParams,
+  CheckOrChangeAddressResponse,
+} from '../addressList/type';
+import { AddressEditEvent } from './AddressEditEvent';
+import { atPlace, hasChanged, lacksHouseNumber } from './addressForm';
+import { askForBetterInstructions, askForHouseNumber, askToSaveChanges } from './formSheets';
+import { leaveForm } from './leaveForm';
+
+declare module '../../framework/modules' {
+  interface ModuleTypes {
+    addressEdit: AddressEditModule;
+  }
+}
+
+interface AddressEditState {
+  addressData: AddressRecord;
+  type: AddressEditType;
+  routeParams: AddressRouteParams | null;
+  /** Going back from a changed form may ask whether to save it. */
+  backActionFlag: boolean;
+}
+
+interface SavedAddress extends AddressChoice {
+  response: CheckOrChangeAddressResponse;
+}
+
+const { Add, Edit } = AddressEditType;
+
+const initialState: AddressEditState = {
+  addressData: initEditAddressData,
+  type: Add,
+  routeParams: null,
+  backActionFlag: true,
+};
+
+function reportSaved({ address, routeParams, response }: SavedAddress): void {
+  if (routeParams.type === Edit) {
+    AddressEvent.logAddressChanged({ ...address, ...response });
+  } else {
+    AddressEvent.logAddressAdded({ address, response, routeParams });
+  }
+}
+
+/** The form in which an address is completed, edited or confirmed before it becomes the one to deliver to. */
+class AddressEditModule extends Module<'addressEdit', AddressEditState> {
+  override *onEnter(routeParams: AddressRouteParams = {}): Operation {
+    const { address, type = Add } = routeParams;
+    AddressEditEvent.formViewed(routeParams);
+    const drop_off_type = address?.drop_off_type || MobileDropOffTypeView.MEET_AT_DOOR;
+    this.setState({
+      routeParams,
+      type,
+      addressData: address ? { ...address, drop_off_type } : initEditAddressData,
+    });
+    if (address && lacksHouseNumber(address)) {
+      yield* this.checkAddressHopUp();
+    }
+  }
+
+  *saveAddressCheck(): Operation {
+    const { addressData } = this.state;
+    dismissKeyboard();
+    if (lacksHouseNumber(addressData)) {
+      yield* this.checkAddressHopUp();
+    } else if (this.params.source === AddressSource.YK_MANAGE_ORDER) {
+      yield put(actionsOf('ykManageOrder').showUpdateAddressModal(addressData));
+    } else {
+      yield* this.changeAddress(addressData);
+    }
+  }
+
+  *changeAddress(address: AddressRecord): Operation {
+    const visit = this.visits.current;
+    const routeParams = { ...this.params, type: this.state.type };
+    Navigation.showLoading();
+    try {
+      const response = yield* this.requestChange({ address, routeParams });
+      if (response) {
+        const saved = { ...address, id: response.address_id ?? address.id };
+        yield* this.changeCurrentAddressSuccess({ address: saved, routeParams, response }, visit);
+      }
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *changeCurrentAddressSuccess(saved: SavedAddress, visit: Visit): Operation {
+    const { address, routeParams, response } = saved;
+    const isForSession = routeParams.changeSelectedAddress || routeParams.type !== Edit;
+    if (isForSession) {
+      reportSaved(saved);
+      yield* call(refreshSession, address);
+    }
+    if (visit.isOver) {
+      return;
+    }
+    if (isForSession && response.cart_restaurant_check) {
+      AddressHopUp.handleAddressUnavailable({ response, routeParams });
+    } else if (isForSession) {
+      yield* leaveForm(routeParams);
+      yield* this.informOpener(address, routeParams);
+    } else if (routeParams.source === AddressSource.TolvikSpotDeepLink) {
+      yield* leaveForm(routeParams);
+    } else {
+      Navigation.goBack();
+    }
+  }
+
+  *goBack(): Operation {
+    const { addressData, type, backActionFlag } = this.state;
+    const original = this.params.address;
+    dismissKeyboard();
+    if (type !== Edit || !addressData.address_short_name || !original || !hasChanged(addressData, original)) {
+      Navigation.goBack();
+    } else if (backActionFlag) {
+      // Android's back button could open the question twice.
+      this.setState({ backActionFlag: isIos });
+      askToSaveChanges();
+    }
+  }
+
+  *updateBackActionFlag(backActionFlag: boolean): Operation {
+    this.setState({ backActionFlag });
+  }
+
+  *goSearchPlace(): Operation {
+    const setAddressCallBack = (place: AddressRecord) =>
+      dispatch(actionsOf('addressEdit').setAddressData(place));
+    Navigation.switch('AddressSearch', { ...this.params, setAddressCallBack });
+    yield delay(600);
+    DeviceEvents.emit(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS);
+  }
+
+  *setAddressData(place: AddressRecord): Operation {
+    const addressData = atPlace(this.state.addressData, place);
+    this.setState({ addressData });
+    if (lacksHouseNumber(addressData)) {
+      yield* this.checkAddressHopUp();
+    }
+  }
+
+  *changeAddressField<Field extends keyof AddressRecord>(
+    field: Field,
+    value: AddressRecord[Field],
+  ): Operation {
+    this.setState({ addressData: { ...this.state.addressData, [field]: value } });
+  }
+
+  *onChangeNickname(choice: { title: Nickname } | null): Operation {
+    yield* this.changeAddressField('nickname', choice?.title ?? null);
+    dismissKeyboard();
+  }
+
+  *checkAddressHopUp(): Operation {
+    const visit = this.visits.current;
+    yield delay(500);
+    if (!visit.isOver) {
+      askForHouseNumber();
+    }
+  }
+
+  private get params(): AddressRouteParams {
+    return this.state.routeParams ?? {};
+  }
+
+  /** Gives nothing when the address was refused, and says so. */
+  private *requestChange({
+    address,
+    routeParams,
+  }: AddressChoice): Operation<CheckOrChangeAddressResponse | null> {
+    const request = AddressUtil.getAddressRequest(address, routeParams, true);
+    try {
+      return yield* call(() => AddressWebService.changeAddress(request));
+    } catch (failure) {
+      yield* this.answerRefusal(failure, { address, routeParams });
+      return null;
+    }
+  }
+
+  private *answerRefusal(failure: unknown, choice: AddressChoice): Operation {
+    const { source } = choice.routeParams;
+    const code = answeredCode(failure);
+    if (source === AddressSource.Checkout) {
+      yield put(actionsOf('checkout').updateAddressErrorHandle(failure, choice));
+    } else if (source === AddressSource.YK_Checkout) {
+      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(failure, choice));
+    } else if (source === AddressSource.HDR) {
+      yield put(actionsOf('shopCart').updateDiningOptionErrorHandler(failure));
+    } else if (code === ErrorCode.OUT_OF_SERVICE_AREA) {
+      showSorryModal();
+    } else if (code === ErrorCode.CART_NOT_FOUND) {
+      yield put(actionsOf('cart').clearCartSummary());
+      Navigation.switchToHomepage();
+    } else if (code === ErrorCode.INVALID_ADDRESS) {
+      askForBetterInstructions();
+    } else {
+      throw failure;
+    }
+  }
+
+  /** Whoever has opened the form goes on with the new address. */
+  private *informOpener(address: AddressRecord, routeParams: AddressRouteParams): Operation {
+    switch (routeParams.source) {
+      case AddressSource.Checkout:
+        yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
+        break;
+      case AddressSource.YK_Checkout:
+        yield put(actionsOf('ykCheckout').getCheckoutData({ firstEnter: true }));
+        break;
+      case AddressSource.HDR:
+        yield put(
+          actionsOf('shopCart').getCartData({
+            sendInventoryEvent: false,
+            showLoadingImmediately: true,
+            sendDiningOptionSwitchedEvent: true,
+          }),
+        );
+        break;
+      case AddressSource.AddToCart:
+        routeParams.addToCartCallback?.();
+        break;
+      case AddressSource.ReOrder:
+        routeParams.reorderCallback?.(address);
+        break;
+      case AddressSource.Continue_To_Checkout:
+      case AddressSource.Continue_To_YK_Checkout:
+        routeParams.confirmAddressCallback?.();
+        break;
+      default:
+    }
+  }
+}
+
+export const addressEditModule = register(new AddressEditModule('addressEdit', initialState));

@@ -1,0 +1,47 @@
+import { ActionSheet } from '../../component';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { Navigation } from '../../service/Navigation';
+import { PermissionsUtil } from '../../shared/PermissionsUtil';
+import { PromptConfig } from '../../shared/PromptConfig';
+import type { AddressRecord } from '../addressList/type';
+import { JoinWaitListHopUp } from './component/JoinWaitListHopUp';
+
+/** Brings the keyboard back once the sheet has gone. */
+export const focusSearch = () => dispatch(actionsOf('addressSearch').handleKeyboardShow());
+
+/** The phone tells no more than roughly where it is. */
+export function askForPreciseLocation(): void {
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.LOCATION_ACCURACY_TITLE,
+    description: PromptConfig.LOCATION_ACCURACY_DESC,
+    primaryText: PromptConfig.LOCATION_ACCURACY_PRIMARY_TEXT,
+    onPrimaryPress: PermissionsUtil.openSettings,
+    secondaryText: PromptConfig.LOCATION_ACCURACY_SECONDARY_TEXT,
+    onSecondaryPress: focusSearch,
+  });
+}
+
+/** The search still offers a place that is gone. */
+export function tellOfUnusablePlace(): void {
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.UNABLE_USER_ADDRESS_TITLE,
+    description: PromptConfig.UNABLE_USER_ADDRESS_DESC,
+    primaryText: PromptConfig.UNABLE_USER_ADDRESS_PRIMARY_TEXT,
+    onPrimaryPress: focusSearch,
+    secondaryText: PromptConfig.UNABLE_USER_ADDRESS_SECONDARY_TEXT,
+    onSecondaryPress: () => Navigation.switch('Support'),
+  });
+}
+
+/** Offers somebody new, whose address isn't served yet, to wait for a kitchen. */
+export const showOnboardingWaitList = (
+  addressData: AddressRecord,
+  alludePickUp = false,
+  isInComingSoon = false,
+): void =>
+  Navigation.modal(JoinWaitListHopUp, {
+    addressData,
+    alludePickUp,
+    isInComingSoon,
+    pageTestID: 'UNSERVED_AREA_HOPUP',
+  });
