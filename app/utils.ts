@@ -1,6 +1,7 @@
 /** The one import point of features and the shell for everything shared. Each file loads when it is first read. */
 export { MParticleEventUtil } from './analytics/MParticleEventUtil';
 export { SmsUtil } from './platform/SmsUtil';
+export { LocationUtil } from './service/LocationUtil';
 export { removeAllStorage, storage, userStorage } from './platform/storage';
 export { Resources } from './resources';
 export { Color } from './shared/Color';

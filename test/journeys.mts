@@ -1,1 +1,2 @@
+import './address.ts';
 import './start.ts';

@@ -8,11 +8,11 @@ import { scale } from '../../../shared/scale';
 
 const reload = () => dispatch(actionsOf('deliveryAddressList').loadAddressList(true));
 
-/** Stands where the saved addresses would, when they could not be loaded. */
+/** Stands where the addresses would, when they could not be loaded. */
 export const ListFailure = () => (
   <View style={styles.block}>
     <Text style={styles.title}>Connection error</Text>
-    <Text style={styles.description}>We couldn’t load your saved addresses.</Text>
+    <Text style={styles.description}>Check your internet connection and try again.</Text>
     <Button type="outlined" style={styles.button} onPress={reload}>
       TRY AGAIN
     </Button>

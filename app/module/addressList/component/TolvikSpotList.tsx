@@ -14,6 +14,7 @@ import { scale } from '../../../shared/scale';
 import { AddressEvent } from '../AddressEvent';
 import { chooseTolvikSpot } from '../chooseTolvikSpot';
 import { useAddresses } from '../useAddresses';
+import { ListFailure } from './ListFailure';
 import { TolvikSpotAddressItem } from './TolvikSpotAddressItem';
 
 const openSignUp = () => Navigation.switch('CommonWebView', { url: appConfig.organisationProgrammeURL });
@@ -33,7 +34,7 @@ const Introduction = () => (
 
 /** The organisations whose people can have their orders delivered together. */
 export function TolvikSpotList({ route: { params } }: StackScreenProps<RouteParams, 'TolvikSpotList'>) {
-  const points = useAddresses().data?.tolvik_spot_addresses ?? [];
+  const { data, hasFailed } = useAddresses();
   const enter = useEffectEvent(() => {
     dispatch(actionsOf('deliveryAddressList').loadAddressList(false));
     AddressEvent.tolvikSpotListViewed(params.pageSource);
@@ -47,11 +48,12 @@ export function TolvikSpotList({ route: { params } }: StackScreenProps<RoutePara
       containerStyles={styles.page}
     >
       <FlatList
-        data={points}
+        data={data?.tolvik_spot_addresses ?? []}
         keyExtractor={({ corporate_client_id }) => corporate_client_id ?? ''}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         ListHeaderComponent={Introduction}
+        ListEmptyComponent={!data && hasFailed ? ListFailure : null}
         renderItem={({ item }) => (
           <TolvikSpotAddressItem point={item} onPress={() => chooseTolvikSpot(item, params)} />
         )}
