@@ -3,12 +3,32 @@ import { harmless } from '../../analytics/harmless';
 import { FormatUtil } from '../../shared/FormatUtil';
 import type { TolvikDiningOptionView } from '../../shared/vocabulary';
 
+const plain = (name: string) => harmless(name, () => EventCollectService.logCustomAction(name, {}));
+
 export class WelcomeEvent {
+  static readonly loadViewedWelcomePage = plain('Onboarding_Viewed');
+
+  static readonly logClickImNewHere = plain('Onboarding_New_User_CTA_Clicked');
+
+  static readonly logClickLoginIn = harmless('Login_Clicked', () =>
+    EventCollectService.logCustomAction('Login_Clicked', { Source: 'Onboarding Welcome' }),
+  );
+
+  static readonly logOnboardingDiningOptionViewed = plain('Onboarding_Dining_Option_Viewed');
+
   static readonly logOnboardingDiningOptionClicked = harmless(
     'Onboarding_Dining_Option_Clicked',
     (option: TolvikDiningOptionView) =>
       EventCollectService.logCustomAction('Onboarding_Dining_Option_Clicked', {
         Dining_Option: FormatUtil.getDiningOptionTxt(option),
       }),
+  );
+
+  static readonly logAppTrackingShown = plain('Activity_Tracking_Prompt_Shown');
+
+  static readonly logAppTrackingSelect = harmless(
+    'Activity_Tracking_Prompt_Clicked',
+    (value: 'Allow' | 'Deny') =>
+      EventCollectService.logCustomAction('Activity_Tracking_Prompt_Clicked', { Selection_Value: value }),
   );
 }

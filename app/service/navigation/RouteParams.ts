@@ -1,4 +1,5 @@
-import type { AddressRouteParams } from '../../module/addressList/type';
+import type { AddressRecord, AddressRouteParams } from '../../module/addressList/type';
+import type { WelcomeLoaderSource } from '../../module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
 
@@ -28,11 +29,11 @@ export type RouteParams = {
   FoodSafetyGuidelines: NoParams;
   NetworkErrorScreen: NetworkErrorParams;
   Welcome: NoParams;
-  JoinWaitList: Open<'request'>;
-  JoinWaitListSuccess: NoParams;
+  JoinWaitList: { request?: AddressRecord };
+  JoinWaitListSuccess: { shouldShowPreview?: boolean };
   IntermediatePage: NoParams;
   ForceUpdateCommon: { url?: string };
-  WelcomeLoader: Open<'source'>;
+  WelcomeLoader: { source: WelcomeLoaderSource };
   RestaurantDetail: Open<
     | 'clickSource'
     | 'diningOption'

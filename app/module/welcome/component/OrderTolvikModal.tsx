@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ChevronSmallIcon, testID, Text } from '../../../component';
+import { sheetStyles } from '../../../component/HopUp/sheetStyles';
+import { SvgMarkup } from '../../../component/icon/SvgMarkup';
+import { actionsOf, dispatch } from '../../../framework/modules';
+import { Resources } from '../../../resources';
+import { Color } from '../../../shared/Color';
+import { FontStyle } from '../../../shared/FontStyle';
+import { PreventDoublePress } from '../../../shared/PreventDoublePress';
+import { scale } from '../../../shared/scale';
+import { TolvikDiningOptionView } from '../../../shared/vocabulary';
+import { WelcomeEvent } from '../WelcomeEvent';
+
+const { DELIVERY, PICKUP } = TolvikDiningOptionView;
+
+const options = [
+  {
+    value: DELIVERY,
+    title: 'Delivery',
+    text: 'Your meal will be delivered by our trusted couriers',
+    picture: () => Resources.imgs.welcome.orderByDeliveryCourier,
+    id: 'delivery_on_order_tolvik_hopup',
+  },
+  {
+    value: PICKUP,
+    title: 'Pickup',
+    text: 'Choose from select locations in NY, NJ, and PA',
+    picture: () => Resources.imgs.welcome.orderByPickup,
+    id: 'pickup_on_order_tolvik_hopup',
+  },
+] as const;
+
+const choose = (option: TolvikDiningOptionView) =>
+  PreventDoublePress.onPress(() => dispatch(actionsOf('main').onboardingClickOrder(option)));
+
+const OptionCard = ({ value, title, text, picture, id }: (typeof options)[number]) => (
+  <TouchableOpacity {...testID(id)} role="button" style={styles.card} onPress={() => choose(value)}>
+    <Image source={picture()} style={styles.picture} />
+    <View style={styles.words}>
+      <Text style={styles.option}>{title}</Text>
+      <Text style={styles.text}>{text}</Text>
+    </View>
+    <ChevronSmallIcon direction="right" />
+  </TouchableOpacity>
+);
+
+/** Asks somebody new how the food shall reach them. It stays open under the page that follows. */
+export function OrderTolvikModal({ onDismiss }: { onDismiss: () => void }) {
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => WelcomeEvent.logOnboardingDiningOptionViewed(), []);
+
+  return (
+    <View
+      {...testID('ORDER_TOLVIK_HOPUP')}
+      style={[sheetStyles.sheet, styles.sheet, { paddingBottom: bottom + scale(24) }]}
+    >
+      <Text role="heading" style={styles.title}>
+        How would you like to order today?
+      </Text>
+      {options.map((option) => (
+        <OptionCard key={option.value} {...option} />
+      ))}
+      <Pressable
+        {...testID('close_button')}
+        accessibilityLabel="Close"
+        role="button"
+        style={[sheetStyles.close, styles.close]}
+        onPress={onDismiss}
+      >
+        <SvgMarkup xml={Resources.svg.common.close16} color={Color.Icon.Default} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: scale(12), paddingTop: scale(56), paddingHorizontal: scale(20) },
+  close: { top: scale(12), alignItems: 'center', justifyContent: 'center' },
+  // The narrow lines leave no word alone.
+  title: { ...FontStyle.HeadingXSmall, marginRight: scale(80), marginBottom: scale(12) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(16),
+    padding: scale(16),
+    borderWidth: scale(1),
+    borderRadius: scale(8),
+    borderColor: Color.Border.Default,
+    backgroundColor: Color.Background.Subdued,
+  },
+  picture: { width: scale(80), height: scale(80) },
+  words: { flex: 1, gap: scale(4) },
+  option: FontStyle.ParagraphMediumMed,
+  text: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued },
+});

@@ -1,0 +1,98 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+
+import { AmplitudeUtil } from '../../../analytics/AmplitudeUtil';
+import { testID, Text } from '../../../component';
+import { actionsOf, dispatch } from '../../../framework/modules';
+import { Device } from '../../../platform/Device';
+import { isIos } from '../../../platform/os';
+import { Navigation } from '../../../service/Navigation';
+import { Color } from '../../../shared/Color';
+import { readyToUse } from '../../../shared/readyToUse';
+import { PushPromptPageSource } from '../../home';
+import { WelcomeEvent } from '../WelcomeEvent';
+import { OrderTolvikModal } from './OrderTolvikModal';
+import { PictureScreen } from './PictureScreen';
+import { askForTracking, useTrackingReport } from './tracking';
+import { VideoScreen } from './VideoScreen';
+
+const BEFORE_DECISION = 300;
+const AFTER_FIRST_FRAME = 200;
+const LONGEST_WAIT = 3_000;
+
+const askForNotifications = () =>
+  dispatch(actionsOf('main').checkNotification(PushPromptPageSource.Onboarding));
+
+function start(): void {
+  WelcomeEvent.logClickImNewHere();
+  askForTracking();
+  Navigation.modal(OrderTolvikModal, {});
+  askForNotifications();
+}
+
+function login(): void {
+  WelcomeEvent.logClickLoginIn();
+  askForTracking();
+  Navigation.switch('Login');
+  askForNotifications();
+}
+
+/** Takes the splash screen away, once, and gives the main button's label. */
+function useUncovering() {
+  const [label, setLabel] = useState('Order');
+  const isUncovered = useRef(false);
+  const uncover = useCallback(async () => {
+    if (isUncovered.current) return;
+    isUncovered.current = true;
+    readyToUse();
+    setLabel(await AmplitudeUtil.getOnboardingCTATest());
+    WelcomeEvent.loadViewedWelcomePage();
+  }, []);
+  return { label, uncover };
+}
+
+/** The first page that a new customer sees. An iPhone's splash screen covers it until its video can be seen. */
+export function Welcome() {
+  const [isVideoScreen, setIsVideoScreen] = useState<boolean>();
+  const { label, uncover } = useUncovering();
+  const isDrawn = isVideoScreen !== undefined;
+  useTrackingReport();
+
+  useEffect(() => {
+    const timer = setTimeout(async () => {
+      setIsVideoScreen(await AmplitudeUtil.getOnboardingVideo());
+      if (!isIos) await uncover();
+    }, BEFORE_DECISION);
+    return () => clearTimeout(timer);
+  }, [uncover]);
+
+  useEffect(() => {
+    if (!isDrawn || !isIos) return;
+    const timer = setTimeout(uncover, LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, [isDrawn, uncover]);
+
+  const Layout = isVideoScreen ? VideoScreen : PictureScreen;
+  return (
+    <View {...testID('WELCOME_PAGE')} style={styles.page}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      {isDrawn && (
+        <Layout
+          label={label}
+          onStart={start}
+          onLogin={login}
+          onReadyForDisplay={() => setTimeout(uncover, AFTER_FIRST_FRAME)}
+          onError={uncover}
+        />
+      )}
+      <View style={styles.deviceId}>
+        <Text {...testID('deviceId')}>{Device.id()}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Color.Background.Default },
+  deviceId: { position: 'absolute', opacity: 0, pointerEvents: 'none' },
+});
