@@ -1,9 +1,10 @@
 import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '../shared/vocabulary';
 import type { AddressChoice, AddressRecord } from './addressList/type';
 import type { CartInfoRecord } from './cart/type';
-import type { HdrSearchRecord } from './pickUpLocation/type';
+import type { PhoneData } from './login/type';
 import type { AboutPageParams } from './restaurant/aboutPage';
 import type { CreateSelfServiceEscalationRequest, SupportContact } from './support/type';
+import type { UserInfoRecord } from './user/type';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
@@ -89,13 +90,10 @@ declare module '../framework/modules' {
     redeem: { onInputCardNum(cardNum: string): void };
     restaurantSearch: { searchFromDeepLink(keyword: string): void; getCollections(): void };
     collections: { getData(id: string, firstLoad: boolean): void };
-    pickUpLocation: {
-      loadPickupList(showLoading: boolean): void;
-      state?: { searchResult: HdrSearchRecord | null; allLocationData: HdrSearchRecord | null };
-      deepLinkClick(hdrId: string): void;
-      notifyCompleted(hdrId: string): void;
+    login: {
+      sendSMSCode(phoneData: PhoneData, opensCodePage: boolean): void;
+      loginAndChangeRoute(customer: UserInfoRecord): void;
     };
-    waitList: { onWaitListFocus(): void; onWaitListAppActive(): void };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     braze: { getContentCard(): void };
     meal: { getItemType(id: string): void; getNutritionData(): void };

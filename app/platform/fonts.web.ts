@@ -24,3 +24,10 @@ export function registerFonts(): void {
     face.load().catch(() => undefined);
   }
 }
+
+/** Phones find their font files beside a page; a browser gets the served ones in their place. */
+export const withServedFaces = (css: string): string =>
+  css.replaceAll(/url\("([\w-]+)\.(?:otf|ttf)"\)/g, (unknown, name: string) => {
+    const [, file] = Object.entries(faces).find(([face]) => face === name) ?? [];
+    return file ? urlOf(file) : unknown;
+  });

@@ -1,11 +1,14 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
   DietarySaltIcon,
   DietIcons,
+  GFTipsBanner,
   PreviewImage,
   Rating,
   RatingScore,
+  RatingsView,
   SpicyIcon,
 } from '../../app/component';
 import { BestOfTolvik } from '../../app/component/BestOfTolvik/BestOfTolvik';
@@ -28,6 +31,20 @@ const SoldOutDish = ({ size }: { size?: 'small' }) => (
     <SoldOutIcon size={size} style={styles.overPicture} />
   </View>
 );
+
+const scores = Array.from({ length: 11 }, (_, value) => ({ value, label: String(value) }));
+
+function Scores() {
+  const [chosen, choose] = useState(8);
+  return (
+    <Sample name="Scores to choose from: in lines, in a strip">
+      <View style={styles.column}>
+        <RatingsView ratingsArrays={scores} value={chosen} onPress={choose} />
+        <RatingsView type="noWrap" ratingsArrays={scores} value={chosen} onPress={choose} />
+      </View>
+    </Sample>
+  );
+}
 
 export const Badges = () => (
   <>
@@ -72,6 +89,10 @@ export const Badges = () => (
           textStyle={FontStyle.ParagraphXXSmallMed}
         />
       </View>
+    </Sample>
+    <Scores />
+    <Sample name="A dish that has become gluten-free">
+      <GFTipsBanner source="BDP" />
     </Sample>
   </>
 );

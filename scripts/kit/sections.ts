@@ -27,6 +27,7 @@ export const sections: readonly KitSection[] = [
   { title: 'Phone numbers', load: () => require('./PhoneNumbers').PhoneNumbers },
   { title: 'Dates', load: () => require('./Dates').Dates },
   { title: 'Keyboard', load: () => require('./KeyboardPages').KeyboardPages },
+  { title: 'Swiped rows', load: () => require('./SwipedRows').SwipedRows },
   { title: 'Carousels', load: () => require('./Carousels').Carousels },
   { title: 'Picture sliders', load: () => require('./PictureSliders').PictureSliders },
   { title: 'Restaurant status', load: () => require('./RestaurantStatus').RestaurantStatus },
@@ -34,4 +35,6 @@ export const sections: readonly KitSection[] = [
   { title: 'Maps', load: () => require('./Maps').Maps },
   { title: 'Price summaries', load: () => require('./PriceSummaries').PriceSummaries },
   { title: 'Commerce', load: () => require('./Commerce').Commerce },
+  { title: 'Gradients', load: () => require('./Gradients').Gradients },
+  { title: 'HTML texts', load: () => require('./HtmlTexts').HtmlTexts },
 ];

@@ -17,7 +17,7 @@ export const page = (title: string, bundle: string): string => `<!doctype html>
       #root { display: flex; flex-direction: column; }
       body.desk { display: grid; place-items: center; background: #e9e4da; }
       body.desk #root { display: none; }
-      iframe {
+      body.desk > iframe {
         width: ${phone.width}px; height: min(${phone.height}px, calc(100vh - 48px));
         border: 10px solid #1d1d1b; border-radius: 44px; background: white;
       }

@@ -34,7 +34,12 @@ function sendFont(path: string, response: ServerResponse): boolean {
   if (!file || !existsSync(file)) {
     return false;
   }
-  response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' });
+  response.writeHead(200, {
+    'content-type': 'font/woff2',
+    'cache-control': 'max-age=86400',
+    // Pages made from a text have no origin of their own.
+    'access-control-allow-origin': '*',
+  });
   createReadStream(file).pipe(response);
   return true;
 }

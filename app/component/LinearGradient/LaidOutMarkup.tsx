@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+
+import { SvgMarkup } from '../icon/SvgMarkup';
+
+interface LaidOutMarkupProps {
+  build: (width: number, height: number) => string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Fills its parent with a drawing that is made for the measured size, and lets touches through. */
+export function LaidOutMarkup({ build, style }: LaidOutMarkupProps) {
+  const [markup, setMarkup] = useState('');
+  const draw = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    setMarkup(width && height ? build(width, height) : '');
+  };
+  return (
+    <View pointerEvents="none" style={[styles.full, style]} onLayout={draw}>
+      {!!markup && <SvgMarkup key={markup} xml={markup} width="100%" height="100%" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ full: { width: '100%', height: '100%' } });

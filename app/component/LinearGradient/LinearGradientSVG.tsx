@@ -1,0 +1,14 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { gradientBuilders, type GradientType } from './gradients';
+import { LaidOutMarkup } from './LaidOutMarkup';
+
+export interface LinearGradientSVGProps {
+  type: GradientType;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One of the app's soft backgrounds. */
+export const LinearGradientSVG = ({ type, style }: LinearGradientSVGProps) => (
+  <LaidOutMarkup build={gradientBuilders[type]} style={style} />
+);

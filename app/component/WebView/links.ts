@@ -1,0 +1,32 @@
+import { Navigation } from '../../service/Navigation';
+
+/** Keeps the page where it is and tells of a tapped link. */
+export const reportLinks = `
+  document.addEventListener('click', (event) => {
+    const link = event.target.closest('a');
+    if (!link) return;
+    event.preventDefault();
+    ReactNativeWebView.postMessage(JSON.stringify({ url: link.getAttribute('href') }));
+  });
+`;
+
+/** Addresses that run a script or reach into the phone; web views skip blanks and control characters before a scheme. */
+const unsafe = /^(javascript|data|file|content|blob|intent):/i;
+const isSafe = (url: string): boolean => !unsafe.test(url.replaceAll(/[^!-\u{10ffff}]/gu, ''));
+
+/** The address in a message of `reportLinks`, if the app may open it. */
+export function linkIn(message: string): string | undefined {
+  try {
+    const answer: unknown = JSON.parse(message);
+    if (typeof answer !== 'object' || answer === null || !('url' in answer)) return undefined;
+    const { url } = answer;
+    return typeof url === 'string' && url !== '' && isSafe(url) ? url : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function openLinkIn(message: string): void {
+  const url = linkIn(message);
+  if (url) Navigation.switch('CommonWebView', { url });
+}

@@ -1,0 +1,24 @@
+import type { HtmlViewProps } from './HtmlView';
+
+const HEIGHT = 'contentHeight:';
+
+const heightReport = `new ResizeObserver(() =>
+  ReactNativeWebView.postMessage('${HEIGHT}' + document.body.getBoundingClientRect().height)
+).observe(document.body);`;
+
+/** The height of the content, if that is what the page reports. */
+export const reportedHeight = (message: string): number | undefined =>
+  message.startsWith(HEIGHT) ? Number(message.slice(HEIGHT.length)) : undefined;
+
+/** The whole document of an `HtmlView`; it reports its height after each change. */
+export const htmlPage = ({ html, css = '', script = '', initialScale = 1 }: HtmlViewProps): string =>
+  `<!DOCTYPE html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width,user-scalable=no, initial-scale=${initialScale}">
+<style>body { display: flow-root; margin: 0; } ${css}</style>
+</head>
+${html}
+<script>${heightReport} ${script}</script>
+</html>`;
