@@ -1,0 +1,105 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { memo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { testID } from '../../../../component';
+import { useLoadingStatus, useModuleState } from '../../../../framework/hooks';
+import { dispatch } from '../../../../framework/modules';
+import { isAndroid } from '../../../../platform/os';
+import { CommonStyles } from '../../../../shared/CommonStyles';
+import { scale } from '../../../../shared/scale';
+import { REFRESH_PICK_UP_LIST } from '../../../pickUp';
+import { rlpActions } from '../../index';
+import { ToggleType } from '../../type';
+import { RLPHeader } from '../header/RLPHeader';
+import { CollapsingHeader } from './CollapsingHeader';
+import { ListEnd } from './ListEnd';
+import { ListTop } from './ListTop';
+import type { ListRow } from './rowsOf';
+import { useRLPListData } from './useRLPListData';
+import { useScrollOffset } from './useScrollOffset';
+
+/** Of an organisation's header, the order window stays in sight. */
+const STICKY_HEIGHT = scale(72);
+
+const drawRow = ({ item }: { item: ListRow }) => item.element;
+const keyOf = ({ key }: ListRow) => key;
+const typeOf = ({ type }: ListRow) => type;
+
+/** The credit banner lies over the end of the list, unless the schedule banner does. */
+function useEndSpace(showToggleInfo: boolean): number {
+  const { credit, rlp } = useModuleState({
+    credit: ['totalCredit'],
+    rlp: ['rlpScheduleBannerToggle', 'toggleType'],
+  });
+  const showsSchedule =
+    rlp.rlpScheduleBannerToggle && (!showToggleInfo || rlp.toggleType === ToggleType.SIGNATURE);
+  return (credit.totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
+}
+
+function refresh(cuisineSelected: string | null): void {
+  if (cuisineSelected) {
+    dispatch(rlpActions.setCuisineSelected({ cuisineSelected }));
+  }
+  dispatch(rlpActions.onRefresh());
+}
+
+/** The restaurants under a header that makes room for them. */
+export const RLPList = memo(function RLPList() {
+  const list = useRef<FlashListRef<ListRow>>(null);
+  const { rows, onScroll, setListHeaderHeight, ...shown } = useRLPListData(list);
+  const { offset, renderScrollComponent } = useScrollOffset();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
+  const isRefreshing = useLoadingStatus(REFRESH_PICK_UP_LIST);
+  const endSpace = useEndSpace(shown.showToggle);
+  const { top } = useSafeAreaInsets();
+  const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
+
+  return (
+    <View {...testID('RESTAURANT_LIST_PAGE')} style={styles.frame}>
+      <FlashList
+        ref={list}
+        data={rows}
+        renderItem={drawRow}
+        keyExtractor={keyOf}
+        getItemType={typeOf}
+        renderScrollComponent={renderScrollComponent}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        bounces={shown.bounce}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: endSpace }}
+        refreshing={isRefreshing}
+        progressViewOffset={isAndroid ? headerHeight : headerHeight / 2}
+        onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
+        ListHeaderComponent={<ListTop {...shown} onLayout={setListHeaderHeight} />}
+        ListFooterComponent={
+          <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />
+        }
+      />
+      <CollapsingHeader offset={offset} range={headerHeight - (isAtTolvikSpot ? STICKY_HEIGHT : 0)}>
+        <RLPHeader
+          showSortIcon={!shown.showCuisine}
+          showSearchIcon={shown.showCuisine || rows.some(({ type }) => type === 'title')}
+          isDelivery={!shown.isPickup}
+          showHighLight={shown.showHighLight}
+          onLayout={({ nativeEvent: { layout } }) => setHeaderHeight(layout.height)}
+        />
+      </CollapsingHeader>
+      <View
+        style={[
+          styles.statusBar,
+          { top: -top, height: top },
+          isAtTolvikSpot && { backgroundColor: shown.statusBarColor },
+        ]}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: CommonStyles.Surface.Subdued },
+  statusBar: { position: 'absolute', left: 0, right: 0, backgroundColor: CommonStyles.Surface.Subdued },
+});

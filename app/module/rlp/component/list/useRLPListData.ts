@@ -1,0 +1,71 @@
+import { useMemo, useRef } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import { useModuleState } from '../../../../framework/hooks';
+import { dispatch } from '../../../../framework/modules';
+import { DeviceEvents } from '../../../../platform/DeviceEvents';
+import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
+import { scale } from '../../../../shared/scale';
+import { rlpActions } from '../../index';
+import type { ListHandle } from './ListHandle';
+import { rowsOf } from './rowsOf';
+import { useCardViews } from './useCardViews';
+import { useComingSoonScroll, useScrollCommands } from './useScrollCommands';
+import { useScrollLook } from './useScrollLook';
+import { useShownList } from './useShownList';
+
+const BANNER_TIME = 5_000;
+/** What stays in sight above the first card after a change of the order. */
+const ROOM_ABOVE_CARDS = scale(24);
+const TOGGLE_ROW = scale(55);
+
+/** The schedule banner goes a while after the first scroll: once in the life of the list. */
+function useBannerTimer() {
+  const { rlpScheduleBannerToggle } = useModuleState('rlp', ['rlpScheduleBannerToggle']);
+  const isStarted = useRef(false);
+  return () => {
+    if (rlpScheduleBannerToggle && !isStarted.current) {
+      isStarted.current = true;
+      setTimeout(() => dispatch(rlpActions.setRlpScheduleBannerToggle(false)), BANNER_TIME);
+    }
+  };
+}
+
+/** What the list shows, and what happens as it scrolls. */
+export function useRLPListData(list: ListHandle) {
+  const shown = useShownList();
+  const { sections, showCuisine, showCuisineSkeleton } = shown;
+  const rows = useMemo(
+    () => rowsOf(sections, { showCuisine, showCuisineSkeleton }),
+    [sections, showCuisine, showCuisineSkeleton],
+  );
+  const { followScroll, ...look } = useScrollLook(shown.isWaitList);
+  const reportViewedCard = useCardViews(list, rows, shown.diningOption);
+  const startBannerTimer = useBannerTimer();
+
+  const topEnd = useRef(0);
+  useScrollCommands(
+    list,
+    shown,
+    () => topEnd.current - ROOM_ABOVE_CARDS + (shown.showToggle ? TOGGLE_ROW : 0),
+  );
+  useComingSoonScroll(list, rows);
+
+  return {
+    ...shown,
+    ...look,
+    rows,
+    setListHeaderHeight: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      topEnd.current = layout.y + layout.height;
+    },
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const offset = Math.ceil(nativeEvent.contentOffset.y);
+      followScroll(offset);
+      DeviceEvents.emit(EventKeysConfig.RLP_SCROLL, offset);
+      if (!showCuisine) {
+        reportViewedCard();
+        startBannerTimer();
+      }
+    },
+  };
+}

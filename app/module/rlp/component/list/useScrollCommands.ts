@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+
+import { useModuleState } from '../../../../framework/hooks';
+import { dispatch } from '../../../../framework/modules';
+import { DeviceEvents } from '../../../../platform/DeviceEvents';
+import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
+import { restaurantActions } from '../../../restaurant';
+import type { ListHandle } from './ListHandle';
+import type { ListRow } from './rowsOf';
+import type { ShownList } from './useShownList';
+
+/** Scrolls the list when the app asks for it, and to its top when it becomes another list. */
+export function useScrollCommands(
+  list: ListHandle,
+  { diningOption, currentLocation, toggleType }: ShownList,
+  firstCardOffset: () => number,
+): void {
+  useEffect(() => {
+    list.current?.scrollToTop({ animated: false });
+  }, [list, diningOption, currentLocation, toggleType]);
+
+  const newest = useRef(firstCardOffset);
+  useEffect(() => {
+    newest.current = firstCardOffset;
+  });
+  useEffect(() => {
+    const subscriptions = [
+      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_TOP, () =>
+        list.current?.scrollToTop({ animated: true }),
+      ),
+      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => {
+        list.current?.scrollToTop({ animated: false });
+        list.current?.scrollToOffset({ offset: newest.current(), animated: true });
+      }),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [list]);
+}
+
+/** A link to the restaurants to come waits until there are some. */
+export function useComingSoonScroll(list: ListHandle, rows: readonly ListRow[]): void {
+  const { comingSoonLocationData } = useModuleState('restaurant', ['comingSoonLocationData']);
+  useEffect(() => {
+    const index = rows.findIndex(({ restaurant }) => restaurant?.isComingSoon);
+    if (comingSoonLocationData.needScroll && index >= 0) {
+      void list.current?.scrollToIndex({ index, animated: true });
+      dispatch(restaurantActions.stopScrollToComingSoon(false));
+    }
+  }, [list, rows, comingSoonLocationData]);
+}

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+
+import { useModuleState } from '../../../../framework/hooks';
+import { dispatch } from '../../../../framework/modules';
+import { DeviceEvents } from '../../../../platform/DeviceEvents';
+import { storage } from '../../../../platform/storage';
+import { StorageKey } from '../../../../platform/StorageKey';
+import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
+import { restaurantActions } from '../../../restaurant';
+
+const APPEARANCE_DELAY = 3_000;
+
+const isShownToday = () =>
+  storage.getString(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN) === new Date().toDateString();
+
+/** Brings the tooltip up a moment after the list, at most once a day, and hides it when the list is left. */
+export function useFastPickupTooltip(): void {
+  const { otherRLPData } = useModuleState('restaurant', ['otherRLPData']);
+
+  useEffect(() => {
+    const setVisible = (isVisible: boolean) => dispatch(restaurantActions.pickUpToolTipVisible(isVisible));
+    const hiding = DeviceEvents.addListener(EventKeysConfig.HIDE_RLP_PICKUP_TOOLTIP, () => setVisible(false));
+    return () => hiding.remove();
+  }, []);
+
+  useEffect(() => {
+    if (!otherRLPData?.can_show_fast_pickup_tooltip || isShownToday()) {
+      return undefined;
+    }
+    const timer = setTimeout(() => dispatch(restaurantActions.pickUpToolTipVisible(true)), APPEARANCE_DELAY);
+    return () => clearTimeout(timer);
+  }, [otherRLPData]);
+}
