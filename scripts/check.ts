@@ -1,4 +1,0 @@
-import { checkSteps } from './checkSteps.ts';
-import { runSteps } from './steps.ts';
-
-await runSteps(checkSteps);
