@@ -67,8 +67,10 @@ export {
 export { IDPSpotlightTag } from './ImageZoomSlider/IDPSpotlightTag';
 export { ImageZoomSlider } from './ImageZoomSlider/ImageZoomSlider';
 export { InlineLoadingMask as LoadingMask } from './InlineLoadingMask/InlineLoadingMask';
+export { LoadFailure } from './LoadFailure/LoadFailure';
 export { InputV2, type InputV2Handle } from './InputV2/InputV2';
 export { InView } from './InView/InView';
+export { LargeImageZoomSlider } from './LargeImageZoomSlider/LargeImageZoomSlider';
 export { LinearGradientOverlay } from './LinearGradient/LinearGradientOverlay';
 export { LinearGradientSVG } from './LinearGradient/LinearGradientSVG';
 export { styles, discountStyle } from './OrderAmount/amountStyles';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CardBone, ImageContent, InView, SkeletonScreen, Text } from '../../app/component';
+import { CardBone, ImageContent, InView, LoadFailure, SkeletonScreen, Text } from '../../app/component';
 import { LineBone } from '../../app/component/Skeleton/LineBone';
 import { Lines } from '../../app/component/Skeleton/Lines';
 import { TextLine } from '../../app/component/Skeleton/TextLine';
@@ -23,6 +23,9 @@ function Watched({ once }: { once: boolean }) {
 
 export const Skeletons = () => (
   <>
+    <Sample name="LoadFailure">
+      <LoadFailure onRetry={() => undefined} />
+    </Sample>
     <Sample name="LineBone, 3 and 2 lines">
       <LineBone />
       <View style={styles.gap} />

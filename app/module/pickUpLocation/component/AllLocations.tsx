@@ -1,8 +1,18 @@
-import { type Ref, useImperativeHandle } from 'react';
-import { View } from 'react-native';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 
-import { testID } from '../../../component';
+import { type InputV2Handle, testID } from '../../../component';
+import { useModuleState } from '../../../framework/hooks';
+import { actionsOf, dispatch } from '../../../framework/modules';
+import { Color } from '../../../shared/Color';
 import type { AddressRouteParams } from '../../addressList/type';
+import { locationsIn, sectionsOf } from '../listedLocations';
+import { PickUpEvent } from '../PickUpEvent';
+import { usePickedLocation } from '../usePickedLocation';
+import { usePickupList } from '../usePickupList';
+import { LocationList } from './LocationList';
+import { PickUpStart } from './PickUpStart';
+import { usePanel } from './usePanel';
 
 export interface AllLocationsHandle {
   setShowMapView: (show: boolean, animated?: boolean) => void;
@@ -18,10 +28,61 @@ export interface AllLocationsProps {
   setIsShowMap?: (show: boolean) => void;
 }
 
-export function AllLocations({ ref, setIsShowMap }: AllLocationsProps) {
-  useImperativeHandle(ref, () => ({
-    setShowMapView: (show) => setIsShowMap?.(show),
-    blurSearch: () => undefined,
-  }));
-  return <View {...testID('HDR_LOCATION_PAGE')} />;
+/** A search narrows down the list only. */
+function useLocations() {
+  const { allLocationData, searchResult } = useModuleState('pickUpLocation', [
+    'allLocationData',
+    'searchResult',
+  ]);
+  const listed = searchResult ?? allLocationData;
+  const sections = useMemo(() => sectionsOf(listed), [listed]);
+  const locations = useMemo(() => locationsIn(sectionsOf(allLocationData)), [allLocationData]);
+  return { sections, locations };
 }
+
+/** The customer chooses where to collect the order, on a map or in a list. */
+export function AllLocations({ ref, params, setIsShowMap }: AllLocationsProps) {
+  const search = useRef<InputV2Handle>(null);
+  const { sections, locations } = useLocations();
+  const suggestedHDRs = usePickupList();
+  const { isShowMap, top, setShowMapView } = usePanel(setIsShowMap);
+  const { activeHDR, pick, ...choice } = usePickedLocation(params, { locations, suggestedHDRs });
+  const actions = { ...choice, setShowMap: setShowMapView };
+
+  useImperativeHandle(ref, () => ({ setShowMapView, blurSearch: () => search.current?.blur() }));
+
+  useEffect(() => {
+    dispatch(actionsOf('pickUpLocation').loadPickupList(true));
+    return () => void dispatch(actionsOf('pickUpLocation').destroy());
+  }, []);
+
+  const reportList = useEffectEvent(() => PickUpEvent.logPickupListViewViewed(locationsIn(sections)));
+  useEffect(() => {
+    if (!isShowMap) reportList();
+  }, [isShowMap]);
+
+  return (
+    <View {...testID(isShowMap ? 'HDR_LOCATION_PAGE' : 'HDR_LIST_PAGE')} style={styles.frame}>
+      <View aria-hidden={!isShowMap} style={styles.frame}>
+        <PickUpStart
+          {...actions}
+          locations={locations}
+          suggestedHDRs={suggestedHDRs}
+          activeHDR={activeHDR}
+          touchPin={pick}
+        />
+      </View>
+      <Animated.View
+        aria-hidden={isShowMap}
+        style={[StyleSheet.absoluteFill, styles.panel, { transform: [{ translateY: top }] }]}
+      >
+        <LocationList {...actions} searchRef={search} sections={sections} params={params} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  panel: { backgroundColor: Color.Background.Default },
+});

@@ -1,0 +1,6 @@
+import { LoadFailure } from '../../../component';
+import { actionsOf, dispatch } from '../../../framework/modules';
+
+const searchAgain = () => dispatch(actionsOf('pickUpLocation').getHdrList({ scrollToTop: true }));
+
+export const SearchFailure = () => <LoadFailure onRetry={searchAgain} />;
