@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { confirmPackage } from '../../platform/CodePush';
 import { goBackByBackButton } from '../../platform/hardwareBackButton';
@@ -16,7 +16,7 @@ function AppMain() {
     goBackByBackButton(leaveTopPage);
   }, []);
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <RootRouter />
     </SafeAreaProvider>
   );

@@ -1,0 +1,76 @@
+import { render, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { AppRegistry } from 'react-native';
+import type { Task } from 'redux-saga';
+
+import { connectApp } from '../../test/connectApp';
+import { createBackend } from '../../backend';
+import type { Fault } from '../../backend/faults';
+import { app } from '../framework/app';
+import { appConfig } from '../platform/appConfig';
+import { removeAllStorage, storage } from '../platform/storage';
+import { StorageKey } from '../platform/StorageKey';
+import { Navigation } from '../service/Navigation';
+import { SessionService } from '../service/SessionService';
+import { bootstrap } from './bootstrap';
+
+// Without a phone nobody measures the safe areas, and nothing inside them is drawn.
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+const backend = createBackend();
+let Root: ComponentType;
+let endlessTasks: Task[] = [];
+
+beforeAll(async () => {
+  await connectApp(backend);
+  Object.assign(appConfig, { timeout: 0.3 });
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+  const run = jest.spyOn(app.taskRunner, 'run');
+  bootstrap();
+  endlessTasks = run.mock.results.map(({ value }) => value);
+  run.mockRestore();
+  const [name, provide] = register.mock.lastCall ?? [];
+  expect(name).toBe('tolvik');
+  Root = provide?.() as ComponentType;
+});
+
+beforeEach(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  backend.reset();
+  removeAllStorage();
+  SessionService.clearLocation();
+});
+
+afterAll(async () => {
+  endlessTasks.forEach((task) => task.cancel());
+  await backend.close();
+});
+
+const faults: Record<string, Fault | null> = {
+  'that answers': null,
+  'that is down': 'refused',
+  'that is slow': { slow: 500 },
+  'that never answers': 'silent',
+  'that answers nonsense': 'broken',
+  'that fails': { status: 500 },
+};
+
+describe.each(Object.entries(faults))('with a backend %s', (_, fault) => {
+  test.each([
+    { phone: 'a new phone', stored: null, opens: 'Welcome' },
+    { phone: 'a returning customer', stored: { address_short_name: '1 Main St' }, opens: 'HomePage' },
+  ])('$phone opens on $opens', async ({ stored, opens }) => {
+    storage.set(StorageKey.KEY_IS_RETURN_USER, stored !== null);
+    storage.setObject(StorageKey.KEY_SESSION_ADDRESS, stored);
+    if (fault) {
+      backend.faults.add('*', fault);
+    }
+    render(<Root />);
+    await waitFor(() => expect(Navigation.routes.map(({ name }) => name)).toEqual([opens]), {
+      timeout: 3000,
+    });
+  });
+});

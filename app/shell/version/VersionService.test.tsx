@@ -1,0 +1,108 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { connectApp } from '../../../test/connectApp';
+import { renderPages } from '../../../test/renderPages';
+import { createBackend } from '../../../backend';
+import { changeAppState } from '../../platform/appState.web';
+import { openedLinks } from '../../platform/linkOpener.web';
+import { storage } from '../../platform/storage';
+import { StorageKey } from '../../platform/StorageKey';
+import { Navigation } from '../../service/Navigation';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { VersionService } from './VersionService';
+
+const HOUR = 3_600_000;
+const store = 'https://tolvik.example/app';
+const backend = createBackend();
+
+const answerWith = (answer: object) =>
+  backend.faults.add('/version', {
+    status: 200,
+    body: { latest_version: '9.0.0', latest_url: store, updated: false, must_update: false, ...answer },
+  });
+
+const check = async (force = false) => {
+  await VersionService.getUpdateInfo(force);
+  act(() => jest.advanceTimersByTime(1_499));
+  const tooSoon = !!screen.queryByText('Update your app');
+  act(() => jest.advanceTimersByTime(1));
+  return tooSoon ? 'an offer too soon' : screen.queryByText('Update your app') && 'an offer';
+};
+
+const press = (button: string) => {
+  PreventDoublePress.lastPressTime = 1;
+  fireEvent.press(screen.getByTestId(button));
+  act(() => jest.advanceTimersByTime(300));
+};
+
+beforeAll(() => connectApp(backend));
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  backend.reset();
+  storage.clearAll();
+  VersionService.lastRequestTime = 0;
+  Navigation.isForceUpgrade = false;
+  renderPages('HomePage', 'ForceUpdateCommon', 'Settings');
+});
+
+afterEach(() => jest.useRealTimers());
+
+afterAll(() => backend.close());
+
+test.each([
+  { answer: { updated: true }, gives: 'an offer' },
+  { answer: { updated: false }, gives: null },
+  { answer: { updated: false }, force: true, gives: 'an offer' },
+  { answer: { updated: true }, declined: '8.0.0', gives: 'an offer' },
+  { answer: { updated: true }, declined: '9.0.0', gives: null },
+  { answer: { updated: false }, force: true, declined: '9.0.0', gives: null },
+  { answer: { latest_version: '1.0.0', must_update: true }, gives: null },
+])(
+  '$answer gives $gives (declined: $declined, forced: $force)',
+  async ({ answer, force, declined, gives }) => {
+    answerWith(answer);
+    storage.set(StorageKey.KEY_UPDATE_VERSION, declined ?? '');
+    expect(await check(force)).toBe(gives);
+    expect(Navigation.isForceUpgrade).toBe(false);
+  },
+);
+
+test.each([
+  { button: 'first button', opened: [store], declined: undefined },
+  { button: 'second button', opened: [], declined: '9.0.0' },
+  { button: 'close_button', opened: [], declined: '9.0.0' },
+])('the $button of an offer', async ({ button, opened, declined }) => {
+  answerWith({ updated: true });
+  await check();
+  press(button);
+  await act(async () => {});
+  expect(openedLinks.splice(0)).toEqual(opened);
+  expect(storage.getString(StorageKey.KEY_UPDATE_VERSION)).toBe(declined);
+});
+
+test('a version that may no longer be used leaves only the way to the store', async () => {
+  answerWith({ must_update: true });
+  await act(() => VersionService.getUpdateInfo());
+  act(() => {
+    Navigation.switch('Settings');
+    Navigation.switchToHomepage({ isResetRoute: true });
+  });
+  expect(Navigation.routes).toMatchObject([{ name: 'ForceUpdateCommon', params: { url: store } }]);
+});
+
+test('returns to the app ask once an hour, and again after a failed check', async () => {
+  const comeBack = async (pause: number) => {
+    jest.advanceTimersByTime(pause);
+    changeAppState('background');
+    changeAppState('active');
+    await jest.requireActual('node:timers/promises').setTimeout(50);
+    return backend.requests.length;
+  };
+  VersionService.init();
+  expect(await comeBack(0)).toBe(1);
+  expect(await comeBack(HOUR)).toBe(1);
+  backend.faults.add('/version', { status: 502 }, 1);
+  expect(await comeBack(1)).toBe(2);
+  expect(await comeBack(1)).toBe(3);
+});
