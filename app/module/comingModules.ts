@@ -88,7 +88,11 @@ declare module '../framework/modules' {
     };
     giftCard: { linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
-    restaurantSearch: { searchFromDeepLink(keyword: string): void; getCollections(): void };
+    restaurantSearch: {
+      searchFromDeepLink(keyword: string): void;
+      getCollections(): void;
+      getCuisineList(list: { hdrId?: string; diningOption: TolvikDiningOptionView }): void;
+    };
     collections: { getData(id: string, firstLoad: boolean): void };
     login: {
       sendSMSCode(phoneData: PhoneData, opensCodePage: boolean): void;

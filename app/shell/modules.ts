@@ -7,4 +7,7 @@ import '../module/addressSearch/AddressSearchModule';
 import '../module/addressEdit/AddressEditModule';
 import '../module/restaurant/RestaurantModule';
 import '../module/pickUp/PickUpModule';
+import '../module/pickUpLocation/PickUpLocationModule';
 import '../module/rlp/RLPModule';
+import '../module/waitList/WaitListModule';
+import '../module/waitList/WaitListRegisterModule';

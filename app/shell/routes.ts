@@ -7,8 +7,11 @@ import { declareRoutes } from './routes/declareRoutes';
 export const onboardingRouters = () =>
   declareRoutes({
     Welcome: { screen: () => require('../module/welcome/component/Welcome').Welcome },
-    JoinWaitList: {},
-    JoinWaitListSuccess: { gestureEnabled: false },
+    JoinWaitList: { screen: () => require('../module/waitList/component/JoinWaitList').JoinWaitList },
+    JoinWaitListSuccess: {
+      screen: () => require('../module/waitList/component/JoinWaitListSuccess').JoinWaitListSuccess,
+      gestureEnabled: false,
+    },
     IntermediatePage: { gestureEnabled: false },
     ForceUpdateCommon: {
       screen: () => require('./version/ForceUpdateCommon').ForceUpdateCommon,
@@ -30,7 +33,9 @@ export const tolvikRestaurantRouters = () =>
     BundleDetail: {},
     RestaurantSearch: {},
     RestaurantSearchCuisinesList: {},
-    PickUpLocation: {},
+    PickUpLocation: {
+      screen: () => require('../module/pickUpLocation/component/PickUpLocation').PickUpLocation,
+    },
     ChefList: {},
     Collections: {},
     CollectionsLibrary: {},
@@ -117,7 +122,9 @@ export const orderRouters = () =>
 
 export const waitListRouters = () =>
   declareRoutes({
-    CompleteAccount: {},
+    CompleteAccount: {
+      screen: () => require('../module/waitList/component/CompleteAccount').CompleteAccount,
+    },
   });
 
 export const giftCardRouters = () =>

@@ -33,3 +33,25 @@ export interface ResetPasswordBySMSRequest extends PhoneData {
   verification_code: string;
   new_password: string;
 }
+
+/** Names the screen that tells of too many attempts. */
+export const BlockAuthenticationAttemptsPage = {
+  Login: 0,
+  LoginByPhoneCode: 1,
+  LoginByPassword: 2,
+  LoginByEmail: 3,
+  ResetEmail: 4,
+  CheckEmail: 5,
+  ResetByPhone: 6,
+  ResetPhoneConfirmVerify: 7,
+  Register: 8,
+  RegisterPhone: 9,
+  ConfirmVerifyCode: 10,
+  CheckoutLogin: 11,
+  CheckoutVerifyCode: 12,
+  CheckoutRegister: 13,
+  JoinWaitList: 14,
+  UpdatePhone: 15,
+} as const;
+export type BlockAuthenticationAttemptsPage =
+  (typeof BlockAuthenticationAttemptsPage)[keyof typeof BlockAuthenticationAttemptsPage];

@@ -10,3 +10,16 @@ export interface RegisterRequest extends PhoneData {
   type: UserRegisterTypeView | null;
   allow_push_notification: boolean | null;
 }
+
+export const AccountType = {
+  PARTIAL: 'Partial',
+  COMPLETE: 'Complete',
+} as const;
+export type AccountType = (typeof AccountType)[keyof typeof AccountType];
+
+export const AccountCreatedSource = {
+  CHECKOUT: 'Checkout',
+  ACCOUNT: 'Account',
+  WAITLIST: 'Waitlist',
+} as const;
+export type AccountCreatedSource = (typeof AccountCreatedSource)[keyof typeof AccountCreatedSource];

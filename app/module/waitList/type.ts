@@ -30,3 +30,16 @@ export interface WaitListStatusRecord {
   is_wait_list_user: boolean;
   show_preview_restaurants: boolean;
 }
+
+export const WaitListCheckErrorType = {
+  PHONE: 'Existing Phone',
+  EMAIL: 'Existing Email',
+} as const;
+export type WaitListCheckErrorType = (typeof WaitListCheckErrorType)[keyof typeof WaitListCheckErrorType];
+
+/** On what road a guest looks at restaurants that don't deliver to them yet. */
+export const WaitListSource = {
+  Waitlist: 'Waitlist',
+  Onboarding: 'Onboarding',
+} as const;
+export type WaitListSource = (typeof WaitListSource)[keyof typeof WaitListSource];

@@ -1,0 +1,3 @@
+export { AccountCreatedEvent } from './AccountCreatedEvent';
+export { checkAccountName } from './checkAccountName';
+export { AccountCreatedSource, AccountType } from './type';

@@ -1,0 +1,27 @@
+import { EventCollectService } from '../../analytics/EventCollectService';
+import { harmless } from '../../analytics/harmless';
+import type { AddressRecord } from '../addressList/type';
+import type { WaitListCheckErrorType } from './type';
+
+const withAddress = (name: string) =>
+  harmless(name, (address: AddressRecord | undefined) =>
+    EventCollectService.logCustomAction(name, {
+      Onboarding_Address: EventCollectService.getFullAddress(address),
+    }),
+  );
+
+export class WaitListRegisterEvent {
+  static readonly signUpViewed = withAddress('Waitlist_Sign_Up_Viewed');
+
+  static readonly signUpSubmitted = withAddress('Waitlist_Sign_Up_Submitted');
+
+  static readonly codeSubmitted = harmless('Waitlist_Phone_Verification_Submitted', () =>
+    EventCollectService.logCustomAction('Waitlist_Phone_Verification_Submitted', {}),
+  );
+
+  static readonly waitListCheck = harmless(
+    'Create_Account_Error_Message',
+    (Error_Type: WaitListCheckErrorType) =>
+      EventCollectService.logCustomAction('Create_Account_Error_Message', { Error_Type, Source: 'Waitlist' }),
+  );
+}

@@ -1,0 +1,125 @@
+import { call, Module, type Operation, put, register, SecretPayload } from '../../framework';
+import { dispatch } from '../../framework/modules';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
+import { Navigation } from '../../service/Navigation';
+import type { RouteParams } from '../../service/navigation/RouteParams';
+import { PermissionsUtil } from '../../shared/PermissionsUtil';
+import type { AddressRecord } from '../addressList/type';
+import { LoginAction } from '../login';
+import type { PhoneData } from '../login/type';
+import { AccountCreatedEvent, AccountCreatedSource, AccountType } from '../register';
+import { answerCheckRefusal, answerCodeRefusal, answerJoinRefusal } from './answerRefusal';
+import { WaitListRegisterActions } from './index';
+import type { JoinWaitListRequest } from './type';
+import { WaitListRegisterEvent } from './WaitListRegisterEvent';
+
+declare module '../../framework/modules' {
+  interface ModuleTypes {
+    waitListRegister: WaitListRegisterModule;
+  }
+}
+
+interface WaitListRegisterState {
+  /** Isn't served yet. */
+  addressData: AddressRecord | null;
+  joinWaitListForm: JoinWaitListRequest | null;
+}
+
+const initialState: WaitListRegisterState = { addressData: null, joinWaitListForm: null };
+
+const resendCode = (phoneData: PhoneData) => dispatch(WaitListRegisterActions.sendSMSCode(phoneData, true));
+
+const enterCode = (phoneData: PhoneData): void =>
+  Navigation.switch('ConfirmVerifyCode', {
+    phoneData,
+    isWaitList: true,
+    sendCode: resendCode,
+    confirmCode: (code: string) => dispatch(WaitListRegisterActions.confirmCode(code)),
+  });
+
+/** Puts somebody new on the wait list: a form, a code sent to the phone, then an account without a password. */
+class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegisterState> {
+  override *onEnter({ request }: RouteParams['JoinWaitList'] = {}): Operation {
+    this.setState({ addressData: request ?? null });
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(initialState);
+  }
+
+  *checkExistence(form: JoinWaitListRequest): Operation {
+    const { email, phone, country_calling_code } = form;
+    const phoneData = { phone, country_calling_code };
+    const { addressData } = this.state;
+    Navigation.showLoadingImmediately();
+    try {
+      if (addressData) {
+        this.setState({ joinWaitListForm: { ...form, ...addressData } });
+      }
+      yield* call(() => TolvikWaitListUserWebService.checkExistence({ email, ...phoneData }));
+      yield* this.sendSMSCode(phoneData, false);
+    } catch (failure) {
+      answerCheckRefusal(failure, phoneData);
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *sendSMSCode(phoneData: PhoneData, isResend: boolean): Operation {
+    if (!this.state.joinWaitListForm) return;
+    if (!isResend) Navigation.showLoading();
+    try {
+      yield* call(() => TolvikWaitListUserWebService.sendSMSVerificationCode(phoneData));
+      if (!isResend && this.changeForm(phoneData)) enterCode(phoneData);
+    } catch (failure) {
+      answerCodeRefusal(failure, phoneData, isResend);
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  @SecretPayload()
+  *confirmCode(code: string): Operation {
+    dismissKeyboard();
+    Navigation.showLoadingImmediately();
+    try {
+      const isAllowed = yield* call(PermissionsUtil.checkNotificationsPermission);
+      const phone = this.state.joinWaitListForm?.phone.replace(/\D/g, '');
+      if (phone === undefined) return;
+      this.changeForm({ phone, code, allow_push_notification: isAllowed === true });
+      WaitListRegisterEvent.codeSubmitted();
+      yield* this.joinWaitList();
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *joinWaitList(): Operation {
+    const { joinWaitListForm: form } = this.state;
+    if (!form) return;
+    try {
+      const customer = yield* call(() => TolvikWaitListUserWebService.joinWaitList(form));
+      AccountCreatedEvent.logAccountCreated({
+        First_Name: form.first_name,
+        Account_Type: AccountType.PARTIAL,
+        Source: AccountCreatedSource.WAITLIST,
+      });
+      yield put(LoginAction.loginAndChangeRoute(customer));
+    } catch (failure) {
+      answerJoinRefusal(failure, () =>
+        resendCode({ phone: form.phone, country_calling_code: form.country_calling_code }),
+      );
+    }
+  }
+
+  /** False once the customer has left the form. */
+  private changeForm(fields: Partial<JoinWaitListRequest>): boolean {
+    const { joinWaitListForm } = this.state;
+    if (!joinWaitListForm) return false;
+    this.setState({ joinWaitListForm: { ...joinWaitListForm, ...fields } });
+    return true;
+  }
+}
+
+export const waitListRegisterModule = register(new WaitListRegisterModule('waitListRegister', initialState));

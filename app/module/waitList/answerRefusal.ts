@@ -1,0 +1,87 @@
+import { ActionSheet } from '../../component';
+import { dispatch } from '../../framework/modules';
+import { DeviceEvents } from '../../platform/DeviceEvents';
+import { answeredCode } from '../../service/answeredCode';
+import { ErrorCode } from '../../service/ErrorCode';
+import { Navigation } from '../../service/Navigation';
+import { emitSetBlockAuthenticationAttempts } from '../../shared/emitSetBlockAuthenticationAttempts';
+import { EventKeysConfig } from '../../shared/EventKeysConfig';
+import { PromptConfig } from '../../shared/PromptConfig';
+import { BlockAuthenticationAttemptsPage, LoginAction } from '../login';
+import type { PhoneData } from '../login/type';
+import { WaitListCheckErrorType } from './type';
+import { WaitListRegisterEvent } from './WaitListRegisterEvent';
+
+/** The phone field of the wait list's form listens for it. */
+export const unsupportedPhoneEvent = `${EventKeysConfig.UNSUPPORTED_PHONE_NUMBER}_JOIN_WAIT_LIST`;
+
+const { ConfirmVerifyCode, JoinWaitList } = BlockAuthenticationAttemptsPage;
+
+/** Refusals by the backend's code. */
+type Answers = Partial<Record<string, () => void>>;
+
+/** Everything else goes on to the global error handler. */
+function answer(failure: unknown, answers: Answers): void {
+  const code = answeredCode(failure);
+  const react = code ? answers[code] : undefined;
+  if (!react) throw failure;
+  react();
+}
+
+const offerLoginByCode = (phoneData: PhoneData, pageTestID?: string): void =>
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.PHONE_ALREADY_EXISTS_TITLE,
+    description: PromptConfig.PHONE_ALREADY_EXISTS_DESCRIPTION,
+    primaryText: PromptConfig.PHONE_ALREADY_EXISTS_PRIMARY_TEXT,
+    onPrimaryPress: () => dispatch(LoginAction.sendSMSCode(phoneData, true)),
+    pageTestID,
+  });
+
+const offerLogin = (): void =>
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.EMAIL_ALREADY_EXISTS_TITLE,
+    description: PromptConfig.EMAIL_ALREADY_EXISTS_DESCRIPTION,
+    primaryText: PromptConfig.EMAIL_ALREADY_EXISTS_PRIMARY_TEXT,
+    onPrimaryPress: () => Navigation.switch('Login'),
+  });
+
+export const answerCheckRefusal = (failure: unknown, phoneData: PhoneData): void =>
+  answer(failure, {
+    [ErrorCode.PHONE_ALREADY_EXISTS]: () => {
+      WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.PHONE);
+      offerLoginByCode(phoneData);
+    },
+    [ErrorCode.EMAIL_ALREADY_EXISTS]: () => {
+      WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.EMAIL);
+      offerLogin();
+    },
+    [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () => emitSetBlockAuthenticationAttempts(JoinWaitList),
+    [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: () => DeviceEvents.emit(unsupportedPhoneEvent),
+  });
+
+export function answerCodeRefusal(failure: unknown, phoneData: PhoneData, isResend: boolean): void {
+  const offer = () => offerLoginByCode(phoneData, 'NUMBER_EXIST_HOPUP');
+  answer(failure, {
+    [ErrorCode.USER_ALREADY_EXISTED]: offer,
+    [ErrorCode.CUSTOMER_ALREADY_EXISTED]: offer,
+    [ErrorCode.TOO_MANY_REQUESTS]: () =>
+      Navigation.message(PromptConfig.SEND_SMS_VERIFICATION_CODE_TOO_FREQUENTLY),
+    [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () =>
+      emitSetBlockAuthenticationAttempts(isResend ? ConfirmVerifyCode : JoinWaitList),
+    [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: () => DeviceEvents.emit(unsupportedPhoneEvent),
+  });
+}
+
+export const answerJoinRefusal = (failure: unknown, resendCode: () => void): void =>
+  answer(failure, {
+    [ErrorCode.INVALID_SMS_VERIFICATION_CODE]: () =>
+      Navigation.message(PromptConfig.VERIFICATION_CODE_NOT_MATCH, 'ERROR'),
+    [ErrorCode.EXPIRED_SMS_VERIFICATION_CODE]: () =>
+      Navigation.modal(ActionSheet, {
+        title: PromptConfig.EXPIRED_VERIFICATION_CODE_TITLE,
+        primaryText: PromptConfig.EXPIRED_VERIFICATION_PRIMARY_TEXT,
+        onPrimaryPress: resendCode,
+      }),
+    [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () =>
+      emitSetBlockAuthenticationAttempts(ConfirmVerifyCode),
+  });

@@ -1,0 +1,7 @@
+import { actionsOf } from '../../framework/modules';
+
+export { WaitListSource } from './type';
+export { WaitListEvent } from './WaitListEvent';
+
+export const waitListActions = actionsOf('waitList');
+export const WaitListRegisterActions = actionsOf('waitListRegister');
