@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createBackend } from '../../../backend';
-import { specialAddresses } from '../../../backend/world/specialAddresses';
+import type { specialAddresses } from '../../../backend/world/specialAddresses';
 import { beginSession, connectApp } from '../../../test/connectApp';
 import { openPage } from '../../../test/openPage';
 import { beginAtHomeOfMaya } from '../../../test/restaurantsTab';
