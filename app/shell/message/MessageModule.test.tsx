@@ -1,33 +1,31 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { beginSession, connectApp } from '../../../test/connectApp';
+import { hearActions, run } from '../../../test/operations';
 import { renderPages } from '../../../test/renderPages';
 import { createBackend } from '../../../backend';
 import { PageSources } from '../../analytics/PageSources';
-import { type ActionHandler, app, executeAction, logger } from '../../framework/app';
+import { app, logger } from '../../framework/app';
 import { actionsOf, dispatch } from '../../framework/modules';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
 import './MessageModule';
 
 const backend = createBackend();
 
-const features = [
+const heard = hearActions(
   'cart/clearCartSummary',
   'cart/getCartSummary',
   'profile/getProfile',
   'user/getAccountMembership',
-];
-let heard: string[] = [];
+);
 
-async function pull(): Promise<string[]> {
-  heard = [];
-  const operation = app.actionHandlers.get('notificationMessage/getNotificationMessage') as ActionHandler;
-  await act(() => app.taskRunner.run(executeAction, 'pull', operation).toPromise());
-  return heard;
-}
+const pull = async () => {
+  await run(actionsOf('notificationMessage').getNotificationMessage());
+  return heard.splice(0).map(([type]) => type);
+};
 
 /** Answers one pull, and gives the actions that it sends to the features. */
-function pullOf(...messages: object[]): Promise<string[]> {
+function pullOf(...messages: object[]) {
   backend.faults.add('/message/pull', { status: 200, body: { messages } }, 1);
   return pull();
 }
@@ -37,7 +35,6 @@ const reloadsCart = ['cart/clearCartSummary', 'cart/getCartSummary'];
 const title = () => screen.queryByRole('heading')?.props.children ?? null;
 
 beforeAll(async () => {
-  features.forEach((type) => app.actionHandlers.set(type, () => void heard.push(type)));
   await connectApp(backend);
   await beginSession(backend);
 });
