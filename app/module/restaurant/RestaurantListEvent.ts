@@ -107,5 +107,20 @@ export class RestaurantListEvent {
     }),
   );
 
+  /** @param page from 0 */
+  static readonly imageCarouselViewed = harmless(
+    'RLP_Image_Carousel_Viewed',
+    ({ id, restaurant_name_view: names, carousel_images: pictures }: RestaurantCardRecord, page: number) =>
+      EventCollectService.logCustomAction('RLP_Image_Carousel_Viewed', {
+        Restaurant_ID: id,
+        Restaurant_Name: names.name,
+        Restaurant_Brand_Name: names.brand_name,
+        Restaurant_Brand_ID: names.brand_id,
+        Carousel_Index: page + 1,
+        Menu_Item_ID: pictures[page]?.menu_item_id ?? '',
+        Menu_Item_Name: pictures[page]?.menu_item_name ?? '',
+      }),
+  );
+
   static readonly getFirstLocalRestaurantZoneName = getFirstLocalRestaurantZoneName;
 }

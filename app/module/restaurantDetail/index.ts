@@ -1,1 +1,1 @@
-export { RDP_SCROLL_TO_CATEGORY } from './type';
+export { RDP_SCROLL_TO_CATEGORY, RestaurantDetailSourceType } from './type';

@@ -361,3 +361,33 @@ export interface MenuSearchClickRequest {
 
 /** Lets an open restaurant page scroll to the first category of its menu. */
 export const RDP_SCROLL_TO_CATEGORY = 'RDP_SCROLL_TO_CATEGORY';
+
+/** Where a restaurant's page was opened from: its route parameter `source`. */
+export const RestaurantDetailSourceType = {
+  SEARCH: 'Search',
+  SEARCH_INSTANT_RESULT: 'Search Instant Result',
+  CUISINE_FILTER: 'Cuisine Filter',
+  RLP: 'RLP',
+  DELIVERY_RLP: 'Delivery RLP',
+  PICKUP_RLP: 'Pickup RLP',
+  DEEP_LINK: 'Deeplink',
+  CART: 'Cart',
+  CANCELLATION_RECOMMENDATION: 'Cancellation Recommendation',
+  ORDER_RECEIPT: 'Order Receipt',
+  BDP: 'BDP Condensed Hopup',
+  DP_Restaurant_Recommendation: 'DP Restaurant Recommendation',
+  DP_Dish_Recommendation: 'DP Dish Recommendation',
+  HOME_PAGE: 'Home Page',
+  GLOBAL_GO_TOS: 'Global Go Tos',
+  GLOBAL_FILTER_RESULTS: 'Global Filter Results',
+  UPSELL: 'Cart_Upsell_More_Items',
+  RDP_RECOMMENDATION: 'RDP Recommendation',
+  RDP_RECOMMENDATION_SEE_ALL: 'Recommendation See All',
+  Condensed_RLP_RDP_NAV: 'Condensed RLP RDP NAV',
+  Condensed_RLP_Cart_Banner: 'Condensed RLP Cart Banner',
+  CONDENSED_RLP_CART: 'Condensed RLP Cart',
+  RDP: 'RDP',
+  COLLECTIONS: 'COLLECTIONS',
+} as const;
+export type RestaurantDetailSourceType =
+  (typeof RestaurantDetailSourceType)[keyof typeof RestaurantDetailSourceType];

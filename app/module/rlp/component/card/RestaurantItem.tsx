@@ -1,16 +1,28 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useCallback, useMemo } from 'react';
+import { View } from 'react-native';
 
-import { Text } from '../../../../component';
-import { CommonStyles } from '../../../../shared/CommonStyles';
-import { scale } from '../../../../shared/scale';
+import { dispatch } from '../../../../framework/modules';
+import { SessionService } from '../../../../service/SessionService';
 import type { Maybe } from '../../../../shared/format/Maybe';
-import type { RestaurantListSource } from '../../../restaurant';
+import { GlobalUtil } from '../../../../shared/GlobalUtil';
+import { PreventDoublePress } from '../../../../shared/PreventDoublePress';
+import {
+  restaurantActions,
+  RestaurantCardContext,
+  RestaurantListEvent,
+  type RestaurantListSource,
+} from '../../../restaurant';
 import type { RestaurantCardRecord } from '../../../restaurant/type';
+import { cardStyles } from './cardStyles';
+import { FastPickupTooltip } from './FastPickupTooltip';
+import { ComingSoonHeading, PausedHeading } from './GroupHeading';
+import { openRestaurant } from './openRestaurant';
+import { RestaurantCard } from './RestaurantCard';
+import { useArrowWindow } from './useArrowWindow';
 
 export interface RestaurantItemProps {
   restaurant: RestaurantCardRecord;
-  /** Its place in its section, and how many stand there. */
+  /** Its place in its section, from 0, and how many stand there. */
   index: number;
   length: number;
   source: RestaurantListSource;
@@ -21,21 +33,51 @@ export interface RestaurantItemProps {
   /** Of the whole list. */
   firstRestaurantId?: string | null;
   /** When the list was loaded. */
-  timeStamp?: number | null;
+  timeStamp?: Maybe<number>;
   /** The fast-pickup tooltip may lie over the section's first card. */
   showToggle?: boolean;
-  rlpShowBrandCategoryToggle?: Maybe<boolean>;
+  rlpShowBrandCategoryToggle?: boolean;
 }
 
-/** A restaurant in the list. */
-export const RestaurantItem = memo(function RestaurantItem({ restaurant }: RestaurantItemProps) {
-  return (
-    <View style={styles.cell}>
-      <Text style={CommonStyles.heading4}>{restaurant.restaurant_name_view.brand_name}</Text>
-    </View>
-  );
-});
+const hideTooltip = () => dispatch(restaurantActions.pickUpToolTipVisible(false));
 
-const styles = StyleSheet.create({
-  cell: { paddingHorizontal: CommonStyles.padding, paddingBottom: scale(16) },
+/** A restaurant in the list, with the heading of its group when it opens one. */
+export const RestaurantItem = memo(function RestaurantItem(props: RestaurantItemProps) {
+  const { restaurant, index, length, source, exactETA, isTolvikSpot, rlpShowBrandCategoryToggle } = props;
+  const isLocalRestaurant = GlobalUtil.checkIsMP(restaurant.brand_category);
+  const context = useMemo(
+    () => ({ exactETA, source, rlpShowBrandCategoryToggle, isLocalRestaurant, isTolvikSpot }),
+    [exactETA, source, rlpShowBrandCategoryToggle, isLocalRestaurant, isTolvikSpot],
+  );
+  const showArrow = useArrowWindow(restaurant.id, restaurant.id === props.firstRestaurantId);
+  const open = useCallback(
+    () =>
+      PreventDoublePress.onPress(() =>
+        openRestaurant({ restaurant, source, position: index, count: length }),
+      ),
+    [restaurant, source, index, length],
+  );
+  const reportPicture = useCallback(
+    (page: number) => RestaurantListEvent.imageCarouselViewed(restaurant, page),
+    [restaurant],
+  );
+
+  return (
+    <RestaurantCardContext value={context}>
+      <View style={cardStyles.cell}>
+        {props.showPausedForOrders && <PausedHeading />}
+        {props.showComingSoonHeader && <ComingSoonHeading count={length} />}
+        <RestaurantCard
+          restaurant={restaurant}
+          showArrow={showArrow}
+          onSwipe={reportPicture}
+          onPress={open}
+          timeStamp={props.timeStamp}
+        />
+        {index === 0 && props.showToggle && !SessionService.tolvikSpotName && (
+          <FastPickupTooltip hideTooltip={hideTooltip} />
+        )}
+      </View>
+    </RestaurantCardContext>
+  );
 });

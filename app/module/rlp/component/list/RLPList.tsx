@@ -12,6 +12,7 @@ import { scale } from '../../../../shared/scale';
 import { REFRESH_PICK_UP_LIST } from '../../../pickUp';
 import { rlpActions } from '../../index';
 import { ToggleType } from '../../type';
+import { CardDistanceContext } from '../card/useArrowWindow';
 import { RLPHeader } from '../header/RLPHeader';
 import { CollapsingHeader } from './CollapsingHeader';
 import { ListEnd } from './ListEnd';
@@ -48,7 +49,7 @@ function refresh(cuisineSelected: string | null): void {
 /** The restaurants under a header that makes room for them. */
 export const RLPList = memo(function RLPList() {
   const list = useRef<FlashListRef<ListRow>>(null);
-  const { rows, onScroll, setListHeaderHeight, ...shown } = useRLPListData(list);
+  const { rows, onScroll, setListHeaderHeight, cardDistance, ...shown } = useRLPListData(list);
   const { offset, renderScrollComponent } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
@@ -59,26 +60,28 @@ export const RLPList = memo(function RLPList() {
 
   return (
     <View {...testID('RESTAURANT_LIST_PAGE')} style={styles.frame}>
-      <FlashList
-        ref={list}
-        data={rows}
-        renderItem={drawRow}
-        keyExtractor={keyOf}
-        getItemType={typeOf}
-        renderScrollComponent={renderScrollComponent}
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-        bounces={shown.bounce}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: endSpace }}
-        refreshing={isRefreshing}
-        progressViewOffset={isAndroid ? headerHeight : headerHeight / 2}
-        onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
-        ListHeaderComponent={<ListTop {...shown} onLayout={setListHeaderHeight} />}
-        ListFooterComponent={
-          <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />
-        }
-      />
+      <CardDistanceContext value={cardDistance}>
+        <FlashList
+          ref={list}
+          data={rows}
+          renderItem={drawRow}
+          keyExtractor={keyOf}
+          getItemType={typeOf}
+          renderScrollComponent={renderScrollComponent}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          bounces={shown.bounce}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: endSpace }}
+          refreshing={isRefreshing}
+          progressViewOffset={isAndroid ? headerHeight : headerHeight / 2}
+          onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
+          ListHeaderComponent={<ListTop {...shown} onLayout={setListHeaderHeight} />}
+          ListFooterComponent={
+            <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />
+          }
+        />
+      </CardDistanceContext>
       <CollapsingHeader offset={offset} range={headerHeight - (isAtTolvikSpot ? STICKY_HEIGHT : 0)}>
         <RLPHeader
           showSortIcon={!shown.showCuisine}

@@ -9,6 +9,7 @@ import { scale } from '../../../../shared/scale';
 import { rlpActions } from '../../index';
 import type { ListHandle } from './ListHandle';
 import { rowsOf } from './rowsOf';
+import { useCardDistance } from './useCardDistance';
 import { useCardViews } from './useCardViews';
 import { useComingSoonScroll, useScrollCommands } from './useScrollCommands';
 import { useScrollLook } from './useScrollLook';
@@ -55,6 +56,7 @@ export function useRLPListData(list: ListHandle) {
     ...shown,
     ...look,
     rows,
+    cardDistance: useCardDistance(list, rows),
     setListHeaderHeight: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
       topEnd.current = layout.y + layout.height;
     },

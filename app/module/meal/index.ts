@@ -1,0 +1,1 @@
+export { IDPSource, IDPViewed$ClickSource, IDPViewed$PageSource } from './sources';
