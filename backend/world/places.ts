@@ -52,8 +52,10 @@ const predictionText = (name: string, city: City) => ({
 const hasNumber = ({ numbers: [lowest, highest] }: Street, number: number): boolean =>
   number >= lowest && number <= highest;
 
-const isMeant = (name: string, city: City, typed: string): boolean =>
-  fits(`${name} ${shortName(name)} ${cities[city].city} ${cities[city].state}`, typed);
+function isMeant(name: string, area: City, typed: string): boolean {
+  const { city, state, zip_code } = cities[area];
+  return fits(`${name} ${shortName(name)} ${city} ${state} ${zip_code}`, typed);
+}
 
 function predictOnStreet(street: Street, number: number | null): PredictionRecord[] {
   const numbers = number === null ? [street.numbers[0] + 10, null] : [number];
