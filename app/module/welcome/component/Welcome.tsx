@@ -17,7 +17,7 @@ import { askForTracking, useTrackingReport } from './tracking';
 import { VideoScreen } from './VideoScreen';
 
 const BEFORE_DECISION = 300;
-const AFTER_FIRST_FRAME = 200;
+const AFTER_VIDEO = 200;
 const LONGEST_WAIT = 3_000;
 
 const askForNotifications = () =>
@@ -72,6 +72,7 @@ export function Welcome() {
     return () => clearTimeout(timer);
   }, [isDrawn, uncover]);
 
+  const uncoverSoon = () => setTimeout(uncover, AFTER_VIDEO);
   const Layout = isVideoScreen ? VideoScreen : PictureScreen;
   return (
     <View {...testID('WELCOME_PAGE')} style={styles.page}>
@@ -81,8 +82,8 @@ export function Welcome() {
           label={label}
           onStart={start}
           onLogin={login}
-          onReadyForDisplay={() => setTimeout(uncover, AFTER_FIRST_FRAME)}
-          onError={uncover}
+          onReadyForDisplay={uncoverSoon}
+          onError={uncoverSoon}
         />
       )}
       <View style={styles.deviceId}>

@@ -1,9 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { testID } from '../../../component';
-import { useScreenFocus } from '../../../component/useScreenFocus';
-import { onAppStateChange } from '../../../platform/appState';
+import { useIsInFront } from '../../../component/useIsInFront';
 import { VideoPlayer, type VideoPlayerHandle, type VideoPlayerProps } from '../../../platform/VideoPlayer';
 import welcomeVideo from './welcome_video.mp4';
 import welcomeVideo2 from './welcome_video_2.mp4';
@@ -19,15 +18,6 @@ export interface WelcomeVideoProps extends Pick<
 /** The full-screen video runs twice from its start; from then on only its last part repeats. */
 const WHOLE_RUNS = 2;
 const LAST_PART = 10;
-
-function useIsInFront(): boolean {
-  const [isActive, setIsActive] = useState(true);
-  useEffect(() => {
-    const changes = onAppStateChange((state) => setIsActive(state === 'active'));
-    return () => changes.remove();
-  }, []);
-  return useScreenFocus() && isActive;
-}
 
 function useLastPart() {
   const player = useRef<VideoPlayerHandle>(null);
