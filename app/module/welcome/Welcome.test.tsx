@@ -18,7 +18,9 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const eventNames = () => mParticleStandIn.events.map(({ name }) => name);
 const pages = () => Navigation.routes.map(({ name }) => name);
 const player = { currentTime: 0, play: async () => undefined, pause: () => undefined };
-const video = () => screen.UNSAFE_getByType('video' as never);
+const videos = () => screen.UNSAFE_queryAllByType('video' as never);
+const report = (name: string) =>
+  videos().forEach((video) => fireEvent(video, name, { currentTarget: player }));
 
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },
@@ -47,14 +49,14 @@ test.each([
   ['shows its first frame', 'loadedData', 200],
   ['can’t be played', 'error', 200],
   ['stays silent', null, 3_000],
-])('a video that %s uncovers the page once', async (_, report, wait) => {
+])('a video that %s uncovers the page once', async (_, event, wait) => {
   await openWelcome();
-  if (report) fireEvent(video(), report);
+  if (event) report(event);
   await pass(wait - 1);
   expect(eventNames()).toEqual([]);
   await pass(1);
   expect(eventNames()).toEqual(['Onboarding_Viewed']);
-  fireEvent(video(), 'loadedData');
+  report('loadedData');
   await pass(10_000);
   expect(eventNames()).toEqual(['Onboarding_Viewed']);
 });
@@ -64,7 +66,7 @@ test('the full-screen video runs twice, then its last part goes on for ever', as
   await openWelcome();
   const positions = [1, 2, 3, 4].map(() => {
     player.currentTime = 0;
-    fireEvent(video(), 'ended', { currentTarget: player });
+    report('ended');
     return player.currentTime;
   });
   expect(positions).toEqual([0, 0, 10, 10]);

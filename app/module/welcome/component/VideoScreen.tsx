@@ -35,14 +35,23 @@ function useWords() {
 }
 
 /** The welcome page with its video all over the screen. */
-export function VideoScreen({ label, onStart, onLogin, ...video }: WelcomeViewProps) {
+export function VideoScreen({ label, onStart, onLogin, onError, ...video }: WelcomeViewProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { shown, follow } = useWords();
   const rise = shown.interpolate({ inputRange: [0, 1], outputRange: [scale(170), 0] });
 
   return (
     <View style={styles.page}>
-      <WelcomeVideo {...video} isVideoScreen style={StyleSheet.absoluteFill} onProgress={follow} />
+      <WelcomeVideo
+        {...video}
+        isVideoScreen
+        style={StyleSheet.absoluteFill}
+        onProgress={follow}
+        onError={() => {
+          follow(WORDS_APPEAR);
+          onError?.();
+        }}
+      />
       <Animated.View style={[styles.shade, { opacity: Animated.multiply(shown, 0.5) }]} />
       <View style={{ marginTop: top + scale(16) }}>
         <TolvikLogo color="Icon.Dietary" width={scale(130)} height={scale(57)} />

@@ -3,7 +3,11 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { testID } from '../../../component';
 import { useIsInFront } from '../../../component/useIsInFront';
+import { AnimationPlayer } from '../../../platform/AnimationPlayer';
 import { VideoPlayer, type VideoPlayerHandle, type VideoPlayerProps } from '../../../platform/VideoPlayer';
+import { Color } from '../../../shared/Color';
+import { scale } from '../../../shared/scale';
+import { loaderAnimation } from './loaderAnimation';
 import welcomeVideo from './welcome_video.mp4';
 import welcomeVideo2 from './welcome_video_2.mp4';
 
@@ -30,21 +34,35 @@ function useLastPart() {
   return { ref: player, repeat, onEnd };
 }
 
-/** The welcome page's silent video. It rests while something else is in front. */
-export function WelcomeVideo({ isVideoScreen = false, style, ...reports }: WelcomeVideoProps) {
+/** The welcome page's silent video. It rests while something else is in front. Dishes stand in for it when it fails. */
+export function WelcomeVideo({ isVideoScreen = false, style, onError, ...reports }: WelcomeVideoProps) {
   const isInFront = useIsInFront();
   const lastPart = useLastPart();
+  const [hasFailed, setHasFailed] = useState(false);
 
   return (
-    <View {...testID('welcome_video')} style={style}>
-      <VideoPlayer
-        {...reports}
-        {...(isVideoScreen ? lastPart : { repeat: true })}
-        source={isVideoScreen ? welcomeVideo2 : welcomeVideo}
-        style={StyleSheet.absoluteFill}
-        muted
-        paused={!isInFront}
-      />
+    <View {...testID('welcome_video')} style={[style, hasFailed && styles.ground]}>
+      {hasFailed ? (
+        <AnimationPlayer document={loaderAnimation} style={styles.dishes} autoPlay loop />
+      ) : (
+        <VideoPlayer
+          {...reports}
+          {...(isVideoScreen ? lastPart : { repeat: true })}
+          source={isVideoScreen ? welcomeVideo2 : welcomeVideo}
+          style={StyleSheet.absoluteFill}
+          muted
+          paused={!isInFront}
+          onError={() => {
+            setHasFailed(true);
+            onError?.();
+          }}
+        />
+      )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  ground: { paddingBottom: scale(28), backgroundColor: Color.Interactive.Default },
+  dishes: { flex: 1 },
+});
