@@ -1,11 +1,17 @@
 import { EventCollectService } from '../../analytics/EventCollectService';
 import { harmless } from '../../analytics/harmless';
 import { app } from '../../framework/app';
-import { SessionService } from '../../service/SessionService';
+import type { Maybe } from '../../shared/format/Maybe';
 import { FormatUtil } from '../../shared/FormatUtil';
-import { GlobalUtil } from '../../shared/GlobalUtil';
-import { SearchSourceType, TolvikDiningOptionView } from '../../shared/vocabulary';
-import type { CuisineRestaurantRecord, SearchMethodType } from './type';
+import {
+  type BrandCategoryType,
+  SearchSourceType,
+  type TolvikDiningOptionView,
+} from '../../shared/vocabulary';
+import { foundForCuisine, placeAttributes, resultAttributes } from './cuisineAttributes';
+import { clickAttributes, type CuisineResultClick } from './cuisineResultClick';
+import { logDishClick } from './logDishClick';
+import type { SearchMethodType } from './type';
 
 interface CuisineTerms {
   typed_query: string;
@@ -14,43 +20,33 @@ interface CuisineTerms {
   cuisine_filter_position: number;
 }
 
-const isPickupListed = () => app.store.getState().app.rlp.diningOption === TolvikDiningOptionView.PICKUP;
-
-function placeAttributes() {
-  const { main, restaurant, cart } = app.store.getState().app;
-  const kitchen = isPickupListed() ? main.currentHdrItem : restaurant.hdrInfo;
-  return {
-    HDR_Name: kitchen?.name ?? '',
-    HDR_ID: kitchen?.id ?? '',
-    Address_Full: isPickupListed()
-      ? (main.currentHdrItem?.formatted_address ?? '')
-      : SessionService.eventAddress,
-    Address_Delivery_Zone: kitchen?.delivery_zone_name ?? '',
-    Cart_Status: FormatUtil.getCartStatus(cart?.cartInfo),
-  };
+/** A list of restaurants and the cuisines that it offers. */
+interface OfferedCuisines {
+  hdrId: string;
+  hdrName: string;
+  diningOption: Maybe<TolvikDiningOptionView>;
 }
 
-function resultAttributes(restaurants: readonly CuisineRestaurantRecord[]) {
-  const dishCounts = restaurants.map(({ from_you_search_item_list: dishes }) => dishes?.length ?? 0);
-  const countOf = (isWanted: typeof GlobalUtil.checkIsMP) =>
-    restaurants.filter(({ brand_category }) => isWanted(brand_category)).length;
-  return {
-    Total_Result_Count: restaurants.length,
-    Tolvik_Local_Result_Count: countOf(GlobalUtil.checkIsMP),
-    Tolvik_HDR_Result_Count: countOf(GlobalUtil.checkIsTolvikHDR),
-    Total_Item_Result_Count: dishCounts.reduce((total, count) => total + count, 0),
-    Restaurant_Result_Count: restaurants.map(({ id }, at) => `${id}: ${dishCounts[at]}`).join(', '),
-    Recommended_Dishes: restaurants.some(({ is_popular_dishes }) => is_popular_dishes),
-  };
+interface ScrolledCuisines extends OfferedCuisines {
+  brandCategory: BrandCategoryType;
+  count: number;
+  /** The furthest cuisine that was seen, from 1. */
+  position: number;
 }
+
+const offerAttributes = ({ hdrId, hdrName, diningOption }: OfferedCuisines) => ({
+  HDR_ID: hdrId,
+  HDR_Name: hdrName,
+  Dining_Option: FormatUtil.getDiningOptionTxt(diningOption),
+});
 
 export class SearchRestaurantEvent {
   /** The restaurant list's cuisine strip counts as a search too. */
   static readonly searchPerformed = harmless(
     'Search_Performed',
     (method: typeof SearchMethodType.CUISINE_FILTER, terms: CuisineTerms) => {
-      const { restaurant, pickUp, rlp } = app.store.getState().app;
-      const { cuisineRestaurants } = isPickupListed() ? pickUp : restaurant;
+      const { rlp } = app.store.getState().app;
+      const cuisineRestaurants = foundForCuisine();
       const place = placeAttributes();
       const firstZone = cuisineRestaurants[0]?.delivery_zone?.delivery_zone_name;
       EventCollectService.logCustomAction('Search_Performed', {
@@ -68,4 +64,33 @@ export class SearchRestaurantEvent {
       });
     },
   );
+
+  static readonly sendCuisineFilterViewAllEvent = harmless(
+    'Cuisine_Filters_Viewed_All',
+    ({ source, ...offer }: OfferedCuisines & { source: SearchSourceType }) => {
+      const isOnList = source === SearchSourceType.CUISINE_FILTER_RESULT;
+      EventCollectService.logCustomAction('Cuisine_Filters_Viewed_All', {
+        ...offerAttributes(offer),
+        Page_Source: isOnList ? 'RLP' : 'Search Landing Page',
+        Click_Source: isOnList ? 'Cuisine Filter' : 'See All Popular Cuisines',
+      });
+    },
+  );
+
+  static readonly sendCuisineFilterScrollEvent = harmless(
+    'Cuisine_Filters_Scrolled',
+    ({ brandCategory, count, position, ...offer }: ScrolledCuisines) =>
+      EventCollectService.logCustomAction('Cuisine_Filters_Scrolled', {
+        ...offerAttributes(offer),
+        Number_Cuisine_Filters_Shown: count,
+        Position_Achieved: position,
+        Brand_Category: brandCategory,
+      }),
+  );
+
+  static readonly searchResultClick = harmless('Search_Result_Clicked', (click: CuisineResultClick) =>
+    EventCollectService.logCustomAction('Search_Result_Clicked', clickAttributes(click)),
+  );
+
+  static readonly matchedItemClickEvent = harmless('SEARCH_RESULTS_PAGE_ITEM', logDishClick);
 }

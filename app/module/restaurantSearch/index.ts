@@ -1,6 +1,6 @@
 import { actionsOf } from '../../framework/modules';
 
 export { SearchRestaurantEvent } from './SearchRestaurantEvent';
-export { SearchMethodType } from './type';
+export { SearchMethodType, SearchResultType } from './type';
 
 export const restaurantSearchActions = actionsOf('restaurantSearch');

@@ -101,7 +101,7 @@ export interface MatchedDishRecord {
   oos_ingredient_items: Pick<OutOfStockIngredient, 'item_number'>[];
 }
 
-interface FoundRestaurantRecord {
+export interface FoundRestaurantRecord {
   id: string;
   restaurant_name_view: RestaurantNameView;
   brand_category: TolvikRestaurantBrandCategoryView;
@@ -179,3 +179,11 @@ export const SearchMethodType = {
   CUISINE_FILTER: 'Cuisine Filter',
 } as const;
 export type SearchMethodType = (typeof SearchMethodType)[keyof typeof SearchMethodType];
+
+/** The kind of list in which a result was tapped. */
+export const SearchResultType = {
+  Instant_Result: 'Instant Result',
+  Cuisine_Filter_Result: 'Cuisine Filter Result',
+  Search_Result: 'Search Result',
+} as const;
+export type SearchResultType = (typeof SearchResultType)[keyof typeof SearchResultType];

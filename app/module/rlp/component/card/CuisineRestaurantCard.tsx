@@ -1,21 +1,73 @@
 import { memo } from 'react';
+import { Pressable, View } from 'react-native';
 
-import { Text } from '../../../../component';
-import { CommonStyles } from '../../../../shared/CommonStyles';
-import type { RestaurantListSource } from '../../../restaurant';
-import type { CuisineFilterResultRecord, CuisineRestaurantRecord } from '../../../restaurantSearch/type';
+import { PreviewImage } from '../../../../component';
+import { GlobalUtil } from '../../../../shared/GlobalUtil';
+import { PreventDoublePress } from '../../../../shared/PreventDoublePress';
+import { scale } from '../../../../shared/scale';
+import type { CuisineRestaurantRecord } from '../../../restaurantSearch/type';
+import { LocalLogo, SignatureBadge } from './BrandMarks';
+import { CARD_WIDTH, cardStyles } from './cardStyles';
+import { CuisineRestaurantCardInfo } from './CuisineRestaurantCardInfo';
+import { clickRestaurant, type Found } from './openFound';
 
-export interface CuisineRestaurantCardProps {
-  restaurant: CuisineRestaurantRecord;
-  cuisineFilterData: CuisineFilterResultRecord | null;
-  source: RestaurantListSource;
+interface CuisineRestaurantCardProps extends Found {
   exactETA: boolean;
   rlpShowBrandCategoryToggle: boolean;
 }
 
+const LOCAL_HEIGHT = 182;
+const OWN_HEIGHT = 210;
+
+interface CuisineCardImageProps {
+  restaurant: CuisineRestaurantRecord;
+  isLocalRestaurant: boolean;
+}
+
+function CuisineCardImage({ restaurant, isLocalRestaurant }: CuisineCardImageProps) {
+  const { image_url, web_hero_image_key } = restaurant;
+  const look = { scaleBase: 'width', resizeMode: 'cover', showPlaceholderImg: true } as const;
+  return isLocalRestaurant ? (
+    <PreviewImage {...look} source={{ uri: image_url }} size="315x182" style={[localFrame, cardStyles.picture]} />
+  ) : (
+    <PreviewImage
+      {...look}
+      source={{ uri: web_hero_image_key ?? image_url }}
+      size={web_hero_image_key ? '315x210' : '315x267'}
+      style={[ownFrame, cardStyles.picture]}
+    />
+  );
+}
+
 /** A restaurant that was found for the chosen cuisine. */
 export const CuisineRestaurantCard = memo(function CuisineRestaurantCard({
-  restaurant,
+  exactETA,
+  rlpShowBrandCategoryToggle,
+  ...found
 }: CuisineRestaurantCardProps) {
-  return <Text style={CommonStyles.heading4}>{restaurant.restaurant_name_view.brand_name}</Text>;
+  const { restaurant } = found;
+  const isLocalRestaurant = GlobalUtil.checkIsMP(restaurant.brand_category);
+  return (
+    <View style={cardStyles.cell}>
+      <Pressable
+        onPress={() => PreventDoublePress.onPress(() => clickRestaurant(found))}
+        style={cardStyles.card}
+      >
+        <CuisineCardImage restaurant={restaurant} isLocalRestaurant={isLocalRestaurant} />
+        <CuisineRestaurantCardInfo
+          {...found}
+          exactETA={exactETA}
+          isLocalRestaurant={isLocalRestaurant}
+          rlpShowBrandCategoryToggle={rlpShowBrandCategoryToggle}
+        />
+        {rlpShowBrandCategoryToggle && !isLocalRestaurant && <SignatureBadge pictureHeight={OWN_HEIGHT} />}
+        {isLocalRestaurant && !!restaurant.small_logo_image_key && (
+          <LocalLogo address={restaurant.small_logo_image_key} top={104} />
+        )}
+      </Pressable>
+    </View>
+  );
 });
+
+const localFrame = { width: CARD_WIDTH, height: scale(LOCAL_HEIGHT) };
+const ownFrame = { width: CARD_WIDTH, height: scale(OWN_HEIGHT) };

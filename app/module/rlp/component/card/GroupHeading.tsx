@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   clock: { width: scale(24), height: scale(24) },
   title: FontStyle.HeadingXSmall,
   text: { ...FontStyle.ParagraphXSmall, marginTop: scale(8), color: CommonStyles.Text.Subdued },
-  count: { ...CommonStyles.eyebrowPrimary, marginBottom: scale(16) },
+  count: { ...FontStyle.EyebrowSmallAlt, marginBottom: scale(16) },
 });

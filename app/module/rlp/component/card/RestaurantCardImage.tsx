@@ -7,7 +7,7 @@ import { Resources } from '../../../../resources';
 import { emptyLongPressFn } from '../../../../shared/emptyLongPressFn';
 import type { Maybe } from '../../../../shared/format/Maybe';
 import { scale } from '../../../../shared/scale';
-import { CARD_WIDTH } from './cardStyles';
+import { CARD_WIDTH, cardStyles } from './cardStyles';
 
 export const pictureHeight = (isLocalRestaurant: boolean) => (isLocalRestaurant ? 165 : 218);
 
@@ -51,7 +51,7 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
         scaleBase="width"
         resizeMode="cover"
         showPlaceholderImg
-        style={style}
+        style={[style, cardStyles.picture]}
       />
       {dimming && (
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>

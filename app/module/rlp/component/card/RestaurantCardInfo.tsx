@@ -8,7 +8,7 @@ import { FormatUtil } from '../../../../shared/FormatUtil';
 import { scale } from '../../../../shared/scale';
 import { RestaurantCardContext } from '../../../restaurant';
 import type { RestaurantCardRecord } from '../../../restaurant/type';
-import { cardStyles } from './cardStyles';
+import { cardStyles, smallStar } from './cardStyles';
 import { ETA } from './ETA';
 import { Facts } from './Facts';
 import { cardStatusText } from './statusText';
@@ -17,8 +17,6 @@ interface RestaurantCardInfoProps {
   restaurant: RestaurantCardRecord;
   linkTo: () => void;
 }
-
-const smallStar = { width: scale(9), height: scale(9) };
 
 interface EstimateTimeProps {
   restaurant: RestaurantCardRecord;
@@ -80,7 +78,7 @@ export const RestaurantCardInfo = memo(function RestaurantCardInfo({
               {FormatUtil.formatPriceRating(price_rating)}
             </Text>
           )}
-          {showsTime && isAvailable && (
+          {showsTime && isAvailable && !!restaurant.eta_time_range && (
             <ETA
               timeRange={restaurant.eta_time_range}
               fasPassTimeRange={isLocalRestaurant ? null : restaurant.fast_pass_eta_time_range}
@@ -89,7 +87,7 @@ export const RestaurantCardInfo = memo(function RestaurantCardInfo({
               innerTestID={`${names.brand_name}_estimate_time`}
             />
           )}
-          {showsTime && !isAvailable && <EstimateTime restaurant={restaurant} />}
+          {showsTime && !isAvailable && !!cardStatusText(restaurant) && <EstimateTime restaurant={restaurant} />}
         </Facts>
       </View>
       {!isLocalRestaurant && (

@@ -7,6 +7,9 @@ import { scale } from '../../../../shared/scale';
 /** The list leaves the same margin on both sides of its cards. */
 export const CARD_WIDTH = CommonStyles.width - 2 * CommonStyles.padding;
 
+/** Beside a rating. */
+export const smallStar = { width: scale(9), height: scale(9) };
+
 /** What the cards of the list's sections and of a found cuisine have in common. */
 export const cardStyles = StyleSheet.create({
   cell: { paddingHorizontal: CommonStyles.padding, paddingBottom: scale(16) },
@@ -15,6 +18,8 @@ export const cardStyles = StyleSheet.create({
     borderRadius: scale(8),
     backgroundColor: CommonStyles.Surface.Default,
   },
+  /** Until the picture is there. */
+  picture: { backgroundColor: CommonStyles.color.warmWhite },
   info: { padding: scale(16) },
   infoUnderBadge: { paddingTop: scale(18) },
   closed: { opacity: 0.6 },
