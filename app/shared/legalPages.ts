@@ -1,10 +1,7 @@
-import { appConfig } from '../platform/appConfig';
-
-// The web shop stands one level below the company's site.
-const site = appConfig.tolvikWebURL.replace(/order\/$/, '');
+import { companySite } from './companySite';
 
 /** What customers agree to, on the web. */
 export const legalPages = {
-  terms: `${site}terms-and-conditions`,
-  privacy: `${site}privacy-policy`,
+  terms: `${companySite}terms-and-conditions`,
+  privacy: `${companySite}privacy-policy`,
 };

@@ -19,17 +19,14 @@ import { SessionService } from '../../service/SessionService';
 import type { Maybe } from '../../shared/format/Maybe';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
 import { PromptConfig } from '../../shared/PromptConfig';
-import {
-  type BrandCategoryType,
-  RestaurantSortStrategy,
-  TolvikDiningOptionView,
-} from '../../shared/vocabulary';
+import { RestaurantSortStrategy, TolvikDiningOptionView } from '../../shared/vocabulary';
 import { PushPromptPageSource } from '../home';
 import { PickUpUtil } from '../pickUp';
 import { RestaurantListEvent, TolvikSortTypeEvent } from '../restaurant';
 import { SearchMethodType, SearchRestaurantEvent } from '../restaurantSearch';
 import type { CuisineFilterResultRecord } from '../restaurantSearch/type';
 import type { HdrItemRecord } from '../pickUpLocation/type';
+import { currentListOf } from './currentList';
 import { nextRememberedChoice } from './rememberedChoice';
 import { RLPEvent } from './RLPEvent';
 import { RLPUtil } from './RLPUtil';
@@ -272,7 +269,7 @@ class RLPModule extends Module<'rlp', RLPState> {
   *sortRestaurantList(sortType: RestaurantSortStrategy): Operation {
     this.setState({ sortType });
     DeviceEvents.emit(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD);
-    RestaurantListEvent.applySort(TolvikSortTypeEvent[sortType], this.shownBrandCategory);
+    RestaurantListEvent.applySort(TolvikSortTypeEvent[sortType], currentListOf(this.rootState).brandCategory);
     yield put(actionsOf('rlp').onRefresh());
   }
 
@@ -396,22 +393,6 @@ class RLPModule extends Module<'rlp', RLPState> {
     return actionsOf(this.state.diningOption === DELIVERY ? 'restaurant' : 'pickUp');
   }
 
-  private get shownBrandCategory(): BrandCategoryType {
-    const { diningOption, toggleType } = this.state;
-    const { restaurant, pickUp } = this.rootState.app;
-    return diningOption === DELIVERY
-      ? RLPUtil.getBrandCategoryFromToggleType(
-          toggleType,
-          restaurant.rlpShowBrandCategoryToggle,
-          restaurant.deliveryRlpBrandCategory,
-        )
-      : RLPUtil.getBrandCategoryFromToggleType(
-          toggleType,
-          pickUp.rlpShowBrandCategoryToggle,
-          pickUp.pickUpRlpBrandCategory,
-        );
-  }
-
   /** Whether it is known where the order would go or be collected. */
   private isComplete(diningOption: TolvikDiningOptionView): boolean {
     const { currentHdrItem, currentLocation } = this.rootState.app.main;
@@ -419,10 +400,8 @@ class RLPModule extends Module<'rlp', RLPState> {
   }
 
   private queryCuisine(cuisine: string): Operation<CuisineFilterResultRecord> {
-    const { main, restaurant } = this.rootState.app;
-    const { diningOption: dining_option } = this.state;
-    const kitchen = dining_option === DELIVERY ? restaurant.hdrInfo : main.currentHdrItem;
-    const request = { dining_option, cuisine, hdr_id: kitchen?.id ?? null };
+    const { diningOption: dining_option, hdrId } = currentListOf(this.rootState);
+    const request = { dining_option, cuisine, hdr_id: hdrId ?? null };
     return call(() => MobileSearchWebService.cuisineFilterQuery(request));
   }
 

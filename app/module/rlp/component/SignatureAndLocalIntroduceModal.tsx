@@ -10,30 +10,29 @@ import { CommonStyles } from '../../../shared/CommonStyles';
 import { FontStyle } from '../../../shared/FontStyle';
 import { scale } from '../../../shared/scale';
 import { RLPEvent } from '../RLPEvent';
+import { PLACE_ROW_HEIGHT } from './header/headerSizes';
+import { SEGMENT_HEIGHT, SEGMENT_MARGIN, toggleSegments } from './toggle/toggleSegments';
 
 const { signatureBadge, localBadge } = Resources.svg.marketPlace;
+const [, signature, local] = toggleSegments;
 
 /** Each page points at the option of the list's toggle that it explains. */
 const pages = [
   {
-    option: 'SIGNATURE',
+    segment: signature,
     program: 'Signature',
     badge: signatureBadge,
     title: 'Signature restaurants',
     text: 'Collection of award-winning chefs and restaurants. Combine multiple restaurants in one delivery with no extra fees or delivery time.',
     button: 'Next',
-    pillLeft: scale(135),
-    pointerLeft: scale(148),
   },
   {
-    option: 'LOCAL',
+    segment: local,
     program: 'Local',
     badge: localBadge,
     title: 'Local restaurants',
     text: 'Food delivery and pickup from a selection of local restaurants in your  neighborhood.',
     button: 'Done',
-    pillLeft: scale(263),
-    pointerLeft: scale(258),
   },
 ] as const;
 
@@ -45,6 +44,7 @@ interface SignatureAndLocalIntroduceModalProps {
 export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocalIntroduceModalProps) {
   const [index, setIndex] = useState<0 | 1>(0);
   const page = pages[index];
+  const { type, left, width } = page.segment;
   const top = useTopInset();
 
   const goOn = () => {
@@ -67,10 +67,10 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
       style={[styles.backdrop, { marginTop: top }]}
       onPress={onDismiss}
     >
-      <View style={[styles.pill, { left: page.pillLeft }]}>
-        <Text style={styles.option}>{page.option}</Text>
+      <View style={[styles.pill, { left, width }]}>
+        <Text style={FontStyle.EyebrowSmallAlt}>{type}</Text>
       </View>
-      <View style={[styles.pointer, { left: page.pointerLeft }]} />
+      <View style={[styles.pointer, { left: left + (width - POINTER_SIZE) / 2 }]} />
       <Pressable style={styles.card}>
         <CommonIcon xml={page.badge} width={54} height={54} />
         <CloseButton
@@ -94,29 +94,31 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
   );
 }
 
-const pointerSize = scale(14);
+const POINTER_SIZE = scale(14);
+const PILL_TOP = PLACE_ROW_HEIGHT + 1 + SEGMENT_MARGIN;
+const CARD_TOP = PILL_TOP + SEGMENT_HEIGHT + SEGMENT_MARGIN + POINTER_SIZE / 2;
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: CommonStyles.Surface.Backdrop },
   pill: {
     position: 'absolute',
-    top: scale(112),
-    paddingHorizontal: scale(14),
-    paddingVertical: scale(8),
-    borderRadius: scale(18),
+    top: PILL_TOP,
+    height: SEGMENT_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: SEGMENT_HEIGHT / 2,
     backgroundColor: CommonStyles.Surface.Default,
   },
-  option: FontStyle.EyebrowSmallAlt,
   pointer: {
     position: 'absolute',
-    top: scale(156),
-    width: pointerSize,
-    height: pointerSize,
+    top: CARD_TOP - POINTER_SIZE / 2,
+    width: POINTER_SIZE,
+    height: POINTER_SIZE,
     backgroundColor: CommonStyles.Surface.Default,
     transform: [{ rotate: '45deg' }],
   },
   card: {
-    marginTop: scale(163),
+    marginTop: CARD_TOP,
     marginHorizontal: scale(20),
     padding: scale(20),
     borderRadius: scale(8),

@@ -1,7 +1,16 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { Text } from '../../../../component';
+import { Text, testID } from '../../../../component';
+import { useModuleState } from '../../../../framework/hooks';
+import { dispatch } from '../../../../framework/modules';
 import { CommonStyles } from '../../../../shared/CommonStyles';
+import { FontStyle } from '../../../../shared/FontStyle';
+import { scale } from '../../../../shared/scale';
+import { TolvikDiningOptionView } from '../../../../shared/vocabulary';
+import { rlpActions } from '../../index';
+import { SmallCuisineFilterSkeleton } from '../filter/SmallCuisineFilterSkeleton';
+import { DiningOptionSwitch } from './DiningOptionSwitch';
 
 interface RestaurantSectionTitleProps {
   title: string;
@@ -13,9 +22,59 @@ interface RestaurantSectionTitleProps {
   showCuisineSkeleton: boolean;
 }
 
+const clearCuisine = () => dispatch(rlpActions.setCuisineSelected({ cuisineSelected: null }));
+
+/** What the row's right end offers: nothing at an organisation's delivery point. */
+function TitleControl({
+  showCuisine,
+  showToggle,
+}: Pick<RestaurantSectionTitleProps, 'showCuisine' | 'showToggle'>) {
+  const { rlp, main } = useModuleState({ rlp: ['diningOption'], main: ['tolvikSpotClientName'] });
+  if (rlp.diningOption !== TolvikDiningOptionView.PICKUP && main.tolvikSpotClientName) {
+    return null;
+  }
+  if (showCuisine) {
+    return (
+      <Text role="button" style={styles.reset} onPress={clearCuisine}>
+        Reset
+      </Text>
+    );
+  }
+  return showToggle ? <DiningOptionSwitch diningOption={rlp.diningOption} /> : null;
+}
+
 /** The row over a section of the list. */
 export const RestaurantSectionTitle = memo(function RestaurantSectionTitle({
   title,
+  showToggle,
+  showCuisine,
+  showCuisineSkeleton,
 }: RestaurantSectionTitleProps) {
-  return <Text style={CommonStyles.eyebrowPrimary}>{title}</Text>;
+  if (!title) {
+    return null;
+  }
+  return (
+    <View style={[styles.row, showToggle && styles.rowWithSwitch]}>
+      {showCuisine && showCuisineSkeleton ? (
+        <SmallCuisineFilterSkeleton />
+      ) : (
+        <Text {...testID(`${title.toLowerCase()}_on_rlp`)} role="heading" style={FontStyle.EyebrowSmallAlt}>
+          {title}
+        </Text>
+      )}
+      <TitleControl showCuisine={showCuisine} showToggle={showToggle} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: CommonStyles.padding,
+    marginBottom: scale(21),
+  },
+  rowWithSwitch: { marginBottom: scale(13) },
+  reset: { ...FontStyle.InteractiveXSmall, lineHeight: scale(28) },
 });

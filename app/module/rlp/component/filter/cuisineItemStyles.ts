@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+
+import { FontStyle } from '../../../../shared/FontStyle';
+import { CommonStyles } from '../../../../shared/CommonStyles';
+import { scale } from '../../../../shared/scale';
+
+export const ITEM_WIDTH = scale(58);
+export const ITEM_MARGIN = scale(8);
+
+/** What the strip's cuisines and its last entry have in common. */
+export const cuisineItemStyles = StyleSheet.create({
+  item: { alignItems: 'center', width: ITEM_WIDTH, height: scale(70), marginTop: scale(12) },
+  picture: { width: scale(48), height: scale(48) },
+  name: { ...FontStyle.ParagraphXXSmall, marginTop: scale(4), color: CommonStyles.Text.Subdued },
+});

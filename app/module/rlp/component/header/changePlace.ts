@@ -1,0 +1,17 @@
+import { app } from '../../../../framework/app';
+import { actionsOf, dispatch } from '../../../../framework/modules';
+import { Navigation } from '../../../../service/Navigation';
+import { AddressSource, TolvikDiningOptionView } from '../../../../shared/vocabulary';
+
+/** Opens the places to which the shown list can deliver, or where it can be collected. */
+export function changePlace(isDelivery: boolean): void {
+  const { main, user } = app.store.getState().app;
+  const source = user.userInfo?.wait_list_address ? AddressSource.WaitList : AddressSource.Default;
+  if (!isDelivery) {
+    Navigation.switch('AddressList', { source, diningOption: TolvikDiningOptionView.PICKUP });
+  } else if (main.currentLocation) {
+    dispatch(actionsOf('main').onSelectAddress(AddressSource.Default));
+  } else {
+    Navigation.switch('AddressSearch', { source });
+  }
+}
