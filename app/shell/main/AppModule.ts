@@ -51,6 +51,7 @@ interface Refresh {
 class AppModule extends Module<'main', MainState> {
   private isRequestNotification = false;
   private lowMemoryListener: Subscription | null = null;
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
 
   override *onEnter(): Operation {
     const remembered = storage.getObject<PersistentDiningOptionRecord>(StorageKey.PERSISTENT_DINING_OPTION);
@@ -59,7 +60,7 @@ class AppModule extends Module<'main', MainState> {
       yield put(actionsOf('rlp').changeDiningOption({ diningOption: remembered.diningOption || DELIVERY }));
     }
     yield put(actionsOf('settings').getSettings());
-    setTimeout(() => this.setState({ canCheckNotification: true }), SETTLING_TIME);
+    this.onceSettled(() => this.setState({ canCheckNotification: true }));
     void carryOn('MAP_ACCESS_TOKEN', () => setMapAccessToken(appConfig.mapboxKey));
     yield put(actionsOf('main').lowMemoryWarning());
     yield* this.clearNotifications();
@@ -79,7 +80,7 @@ class AppModule extends Module<'main', MainState> {
       void carryOn('APP_TRACKING', () => AppTrackingManager.checkTracking());
     }
     this.setState({ fromBackend5s: true });
-    setTimeout(() => this.setState({ fromBackend5s: false }), SETTLING_TIME);
+    this.onceSettled(() => this.setState({ fromBackend5s: false }));
     AmplitudeService.fetchUser();
     yield* this.clearNotifications();
     this.setState({ canCheckNotification: true });
@@ -97,6 +98,8 @@ class AppModule extends Module<'main', MainState> {
   override *onDestroy(): Operation {
     this.lowMemoryListener?.remove();
     this.lowMemoryListener = null;
+    this.timers.forEach((timer) => clearTimeout(timer));
+    this.timers.clear();
   }
 
   /** Only a recent login is followed by changes of the profile on the backend's side. */
@@ -256,6 +259,14 @@ class AppModule extends Module<'main', MainState> {
     } finally {
       Navigation.hideLoading();
     }
+  }
+
+  private onceSettled(run: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      run();
+    }, SETTLING_TIME);
+    this.timers.add(timer);
   }
 }
 

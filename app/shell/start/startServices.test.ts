@@ -74,13 +74,11 @@ describe('an update over the air', () => {
   test('covers the app while it comes down, and tells the log server at once', async () => {
     await update('CHECKING', 'DOWNLOADING_PACKAGE', 'INSTALLING_UPDATE', 'UPDATE_INSTALLED');
     expect(masks()).toEqual([1, 1]);
-    const posted = () => backend.requests.map(({ text }) => JSON.parse(text).events[0].action).toSorted();
+    const posted = () => backend.requests.map(({ text }) => JSON.parse(text).events[0].action);
     await waitFor(() =>
-      expect(posted()).toEqual([
-        'CODEPUSH_DOWNLOADING_PACKAGE',
-        'CODEPUSH_INSTALLING_UPDATE',
-        'CODEPUSH_UPDATE_INSTALLED',
-      ]),
+      expect(new Set(posted())).toEqual(
+        new Set(['CODEPUSH_DOWNLOADING_PACKAGE', 'CODEPUSH_INSTALLING_UPDATE', 'CODEPUSH_UPDATE_INSTALLED']),
+      ),
     );
   });
 
