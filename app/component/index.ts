@@ -64,10 +64,8 @@ export {
   YKStar,
   YKStarFill,
 } from './icon/IconSet';
-export { IDPSpotlightTag } from './ImageZoomSlider/IDPSpotlightTag';
 export { ImageZoomSlider } from './ImageZoomSlider/ImageZoomSlider';
 export { InlineLoadingMask as LoadingMask } from './InlineLoadingMask/InlineLoadingMask';
-export { LoadFailure } from './LoadFailure/LoadFailure';
 export { InputV2, type InputV2Handle } from './InputV2/InputV2';
 export { InView } from './InView/InView';
 export { LargeImageZoomSlider } from './LargeImageZoomSlider/LargeImageZoomSlider';
@@ -100,14 +98,11 @@ export { CustomKeyboardView } from './Keyboard/CustomKeyboardView';
 export { KeyboardScrollView } from './Keyboard/KeyboardScrollView';
 export { Screen } from './Screen/Screen';
 export { ScreenLeftIcon } from './Screen/ScreenLeftIcon';
-export { HeaderType$Screen, IconColorType$Screen, IconType$Screen } from './Screen/screenLook';
 export { ScreenRightIcon } from './Screen/ScreenRightIcon';
 export { CardBone } from './Skeleton/CardBone';
 export { ImageContent } from './Skeleton/ImageContent';
 export { SkeletonScreen } from './Skeleton/SkeletonScreen';
 export { SpicyIcon } from './SpicyIcon/SpicyIcon';
-export { SwipeRow } from './SwipeRow/SwipeRow';
-export { SwipeRows } from './SwipeRow/SwipeRows';
 export { SettingSwitch } from './Switch/SettingSwitch';
 export { Switch } from './Switch/Switch';
 export { testID } from './testID';

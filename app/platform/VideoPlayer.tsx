@@ -8,13 +8,16 @@ export interface VideoPlayerHandle {
 }
 
 export interface VideoPlayerProps {
-  /** A video that ships with the app. */
-  source: number;
+  /** An address, or a video that ships with the app. */
+  source: number | string;
   /** The box that the video covers. */
   style?: StyleProp<ViewStyle>;
   muted?: boolean;
   paused?: boolean;
   repeat?: boolean;
+  onLoadStart?: () => void;
+  /** Gets the length in seconds. */
+  onLoad?: (duration: number) => void;
   /** The first frame can be shown. */
   onReadyForDisplay?: () => void;
   /** Gets the position in seconds, several times a second. */
@@ -22,13 +25,14 @@ export interface VideoPlayerProps {
   /** Each end counts, also of a video that repeats. */
   onEnd?: () => void;
   onError?: () => void;
+  testID?: string;
   ref?: Ref<VideoPlayerHandle>;
 }
 
 // The library takes a shipped file's number here, and its types don't say so.
 const shipped = (uri: unknown) => ({ uri }) as ReactVideoSource;
 
-export function VideoPlayer({ source, onProgress, ref, ...rest }: VideoPlayerProps) {
+export function VideoPlayer({ source, muted, onLoad, onProgress, ref, ...rest }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   useImperativeHandle(ref, () => ({ seek: (second) => video.current?.seek(second) }), []);
 
@@ -38,11 +42,13 @@ export function VideoPlayer({ source, onProgress, ref, ...rest }: VideoPlayerPro
       ref={video}
       source={shipped(source)}
       resizeMode="cover"
-      disableFocus
+      muted={muted}
+      disableFocus={muted}
       ignoreSilentSwitch="obey"
       // Android's other kind of view neither moves nor fades with its page.
       viewType={ViewType.TEXTURE}
       shutterColor="transparent"
+      onLoad={({ duration }) => onLoad?.(duration)}
       onProgress={({ currentTime }) => onProgress?.(currentTime)}
     />
   );

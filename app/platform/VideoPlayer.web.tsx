@@ -14,10 +14,13 @@ export function VideoPlayer({
   muted,
   paused = false,
   repeat = false,
+  onLoadStart,
+  onLoad,
   onReadyForDisplay,
   onProgress,
   onEnd,
   onError,
+  testID,
   ref,
 }: VideoPlayerProps) {
   const video = useRef<HTMLVideoElement>(null);
@@ -40,15 +43,17 @@ export function VideoPlayer({
   );
 
   return (
-    <View style={style}>
+    <View testID={testID} style={style}>
       <video
         ref={video}
-        src={Image.resolveAssetSource(source).uri}
+        src={typeof source === 'string' ? source : Image.resolveAssetSource(source).uri}
         style={covering}
         muted={muted}
         // A browser loops without a gap, and then reports no ends.
         loop={repeat && !onEnd}
         playsInline
+        onLoadStart={onLoadStart}
+        onLoadedMetadata={({ currentTarget }) => onLoad?.(currentTarget.duration)}
         onLoadedData={onReadyForDisplay}
         onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
         onEnded={({ currentTarget }) => {

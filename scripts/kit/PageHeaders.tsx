@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Button, Screen } from '../../app/component';
 import {
-  Button,
   HeaderType$Screen,
   IconColorType$Screen,
   IconType$Screen,
-  Screen,
-} from '../../app/component';
+} from '../../app/component/Screen/screenLook';
 import type { ScreenProps } from '../../app/component/Screen/Screen';
 import { ScreenLeftIcon } from '../../app/component/Screen/ScreenLeftIcon';
 import { Navigation } from '../../app/service/Navigation';

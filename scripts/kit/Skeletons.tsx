@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CardBone, ImageContent, InView, LoadFailure, SkeletonScreen, Text } from '../../app/component';
+import { CardBone, ImageContent, InView, SkeletonScreen, Text } from '../../app/component';
+import { LoadFailure } from '../../app/component/LoadFailure/LoadFailure';
 import { LineBone } from '../../app/component/Skeleton/LineBone';
 import { Lines } from '../../app/component/Skeleton/Lines';
 import { TextLine } from '../../app/component/Skeleton/TextLine';

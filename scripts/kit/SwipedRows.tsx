@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SwipeRow, SwipeRows, Text } from '../../app/component';
+import { Text } from '../../app/component';
+import { SwipeRow } from '../../app/component/SwipeRow/SwipeRow';
+import { SwipeRows } from '../../app/component/SwipeRow/SwipeRows';
 import { Color } from '../../app/shared/Color';
 import { FontStyle } from '../../app/shared/FontStyle';
 import { scale } from '../../app/shared/scale';

@@ -37,4 +37,5 @@ export const sections: readonly KitSection[] = [
   { title: 'Commerce', load: () => require('./Commerce').Commerce },
   { title: 'Gradients', load: () => require('./Gradients').Gradients },
   { title: 'HTML texts', load: () => require('./HtmlTexts').HtmlTexts },
+  { title: 'Hero carousels', load: () => require('./HeroCarousels').HeroCarousels },
 ];

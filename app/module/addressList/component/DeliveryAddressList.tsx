@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { SwipeRow, SwipeRows, testID } from '../../../component';
+import { testID } from '../../../component';
+import { SwipeRow } from '../../../component/SwipeRow/SwipeRow';
+import { SwipeRows } from '../../../component/SwipeRow/SwipeRows';
 import { Navigation } from '../../../service/Navigation';
 import { scale } from '../../../shared/scale';
 import { AddressUtil } from '../AddressUtil';

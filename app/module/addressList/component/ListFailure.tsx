@@ -1,4 +1,4 @@
-import { LoadFailure } from '../../../component';
+import { LoadFailure } from '../../../component/LoadFailure/LoadFailure';
 import { actionsOf, dispatch } from '../../../framework/modules';
 
 const reload = () => dispatch(actionsOf('deliveryAddressList').loadAddressList(true));

@@ -2,7 +2,8 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 
-import { HeaderType$Screen, Screen, Text } from '../../../component';
+import { Screen, Text } from '../../../component';
+import { HeaderType$Screen } from '../../../component/Screen/screenLook';
 import { actionsOf, dispatch } from '../../../framework/modules';
 import { appConfig } from '../../../platform/appConfig';
 import { Resources } from '../../../resources';

@@ -1,7 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useState } from 'react';
 
-import { HeaderType$Screen, Screen } from '../../../component';
+import { Screen } from '../../../component';
+import { HeaderType$Screen } from '../../../component/Screen/screenLook';
 import type { RouteParams } from '../../../service/navigation/RouteParams';
 import { AddressSource, TolvikDiningOptionView } from '../../../shared/vocabulary';
 import {

@@ -1,0 +1,142 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Button, Image } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { app } from '../../framework/app';
+import { changeAppState } from '../../platform/appState.web';
+import { mParticleStandIn as analytics } from '../../platform/mParticleStandIn';
+import { Navigation } from '../../service/Navigation';
+import type { Navigator } from '../../service/navigation/rootStack';
+import { MainStack } from '../../shell/stack/MainStack';
+import { initCarouselAsset, type CarouselAssetRecord } from '../Video/carouselAsset';
+import { LargeImageZoomSlider } from './LargeImageZoomSlider';
+
+const restaurantInfo = {
+  id: 'r1',
+  rdp_carousel_end_card_image: null,
+  restaurant_name_view: {
+    name: 'Noodles',
+    nickname: null,
+    brand_name: 'N',
+    brand_nickname: 'N',
+    brand_id: 'b',
+  },
+};
+
+const picture = (name: string): CarouselAssetRecord => ({
+  ...initCarouselAsset,
+  isCoverImage: true,
+  image_url: `https://pictures.example/${name}.png`,
+});
+const film: CarouselAssetRecord = {
+  ...initCarouselAsset,
+  isNormalVideo: true,
+  videoUrl: 'https://films.example/soup.mp4',
+  video_has_audio: true,
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  analytics.events.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+/** What was told since the last time, in short: which page came, and by whom. */
+const told = () =>
+  analytics.events
+    .splice(0)
+    .map(({ name, attributes }) =>
+      name === 'RDP_Carousel_Asset_Scrolled'
+        ? `${attributes.Asset_Rank_Order} ${attributes.Scrolled_By}`
+        : name,
+    );
+
+const keepNavigator = (navigator: Navigator | null) => {
+  Navigation.rootNavigator = navigator;
+};
+
+/** Opens a restaurant's page; the stage comes when the restaurant has loaded. */
+function open(assets: readonly CarouselAssetRecord[]) {
+  function Page() {
+    const [isLoaded, setLoaded] = useState(false);
+    return (
+      <>
+        <Button title="Load" onPress={() => setLoaded(true)} />
+        {isLoaded && (
+          <LargeImageZoomSlider isAutoScroll restaurantInfo={restaurantInfo} carouselAssets={assets} />
+        )}
+      </>
+    );
+  }
+  render(
+    <Provider store={app.store}>
+      <NavigationContainer ref={keepNavigator}>
+        <MainStack.Navigator>
+          <MainStack.Screen name="RestaurantDetail" component={Page} />
+        </MainStack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('Load'));
+}
+
+const load = (name: string) => {
+  const pictures = screen.UNSAFE_getAllByType(Image);
+  const loaded = pictures.find(({ props }) => props.source.uri?.includes(name));
+  if (!loaded) throw new Error(`${name} isn't drawn`);
+  fireEvent(loaded, 'load', { nativeEvent: { source: { width: 1, height: 1, uri: '' } } });
+};
+
+test('each picture stays five seconds, without the time in which it was stopped', () => {
+  open([picture('soup'), picture('rice')]);
+  load('soup');
+  load('rice');
+  wait(2);
+  const [next] = screen.getAllByLabelText('Next');
+  if (!next) throw new Error('There is no tap layer');
+  fireEvent(next, 'longPress');
+  wait(30);
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+  fireEvent(next, 'pressOut');
+  wait(2.5);
+  expect(told()).toEqual(['1 auto']);
+  wait(1);
+  expect(told()).toEqual(['2 auto']);
+
+  wait(5);
+  fireEvent.press(screen.getByTestId('replay_button_on_rdp_carousel'));
+  expect(told()).toEqual(['1 customer', 'RDP_Carousel_Replay_Clicked']);
+  wait(5.5);
+  expect(told()).toEqual(['2 auto']);
+});
+
+test('goes on after five seconds without a picture or a film', () => {
+  open([picture('missing'), film, picture('rice')]);
+  wait(4.9);
+  expect(told()).toEqual(['1 auto']);
+  wait(0.2);
+  expect(told()).toEqual(['2 auto']);
+  wait(5.1);
+  expect(told()).toEqual(['3 auto']);
+});
+
+test('taps lead back and on, and stop at both ends', () => {
+  open([picture('soup'), picture('rice')]);
+  told();
+  const tap = (side: string, page: number) => {
+    const layer = screen.getAllByLabelText(side)[page];
+    if (layer) fireEvent.press(layer);
+    return told();
+  };
+  expect([tap('Previous', 0), tap('Next', 0), tap('Next', 1), tap('Previous', 1)]).toEqual([
+    [],
+    ['2 customer'],
+    [],
+    ['1 customer'],
+  ]);
+});

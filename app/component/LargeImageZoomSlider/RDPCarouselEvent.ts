@@ -1,0 +1,63 @@
+import { EventCollectService } from '../../analytics/EventCollectService';
+import { harmless } from '../../analytics/harmless';
+import type { RestaurantDetailRecord } from '../../module/restaurantDetail/type';
+import type { Maybe } from '../../shared/format/Maybe';
+import { FormatUtil } from '../../shared/FormatUtil';
+import type { CarouselAssetRecord } from '../Video/carouselAsset';
+
+export type HeroRestaurant = Pick<
+  RestaurantDetailRecord,
+  'id' | 'rdp_carousel_end_card_image' | 'restaurant_name_view'
+>;
+
+interface ShownAsset {
+  restaurant: Maybe<HeroRestaurant>;
+  assets: readonly CarouselAssetRecord[];
+  page: number;
+  muted: boolean;
+}
+
+const restaurantAttributes = (restaurant: Maybe<HeroRestaurant>) => ({
+  Restaurant_Name: restaurant?.restaurant_name_view.name ?? '',
+  Restaurant_ID: restaurant?.id ?? '',
+  Restaurant_Brand_Name: restaurant?.restaurant_name_view.brand_name ?? '',
+  Restaurant_Brand_ID: restaurant?.restaurant_name_view.brand_id ?? '',
+});
+
+const assetAttributes = ({ restaurant, assets, page }: ShownAsset) => ({
+  ...restaurantAttributes(restaurant),
+  Asset_Count: assets.length,
+  Asset_Rank_Order: page + 1,
+  Asset_ID: FormatUtil.getImageID(assets[page]?.videoUrl || assets[page]?.image_url || ''),
+});
+
+export const RDPCarouselEvent = {
+  imageScrolled: harmless('RDP_Carousel_Asset_Scrolled', (shown: ShownAsset, isAutomatic: boolean) => {
+    const asset = shown.assets[shown.page];
+    EventCollectService.logCustomAction('RDP_Carousel_Asset_Scrolled', {
+      ...assetAttributes(shown),
+      Menu_Item_ID: asset && !asset.videoUrl && !asset.isCoverImage ? asset.itemId : '',
+      Scrolled_By: isAutomatic ? 'auto' : 'customer',
+      Asset_Type: asset?.videoUrl ? 'Video' : 'Image',
+      Asset_Audio_Eligible: !!asset?.video_has_audio,
+      Asset_Audio_On: !shown.muted,
+    });
+  }),
+
+  /** `muted` is what was true before the change. */
+  logAudioEnabled: harmless('RDP_Carousel_Audio_Enabled', (shown: ShownAsset) =>
+    EventCollectService.logCustomAction(
+      shown.muted ? 'RDP_Carousel_Audio_Enabled' : 'RDP_Carousel_Audio_Disabled',
+      assetAttributes(shown),
+    ),
+  ),
+
+  logClickedReplay: harmless(
+    'RDP_Carousel_Replay_Clicked',
+    (restaurant: Maybe<HeroRestaurant>, assetCount: number) =>
+      EventCollectService.logCustomAction('RDP_Carousel_Replay_Clicked', {
+        ...restaurantAttributes(restaurant),
+        Asset_Count: assetCount,
+      }),
+  ),
+};

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+
+import { Navigation } from '../../service/Navigation';
+import type { Maybe } from '../../shared/format/Maybe';
+import type { Carousel } from '../Carousel/Carousel';
+import { useIsInFront } from '../useIsInFront';
+import { ImageAnimationTime, type CarouselAssetRecord } from '../Video/carouselAsset';
+import { RDPCarouselEvent, type HeroRestaurant } from './RDPCarouselEvent';
+import { useSegmentFill, VIDEO_START } from './useSegmentFill';
+
+interface StageOptions {
+  restaurant: Maybe<HeroRestaurant>;
+  assets: readonly CarouselAssetRecord[];
+  muted: boolean;
+  isAutoScroll: boolean;
+  /** The route of the page on which the stage stands. */
+  route: string;
+}
+
+/** Which page is on the stage, how long it stays, and what comes after it. */
+export function useStage({ restaurant, assets, muted, isAutoScroll, route }: StageOptions) {
+  const carousel = useRef<Carousel>(null);
+  const isNextAutomatic = useRef(false);
+  const hasStarted = useRef(false);
+  const [shown, setShown] = useState({ page: 0, showing: 0 });
+  const [isOver, setOver] = useState(false);
+  const [lastAssets, setLastAssets] = useState(assets);
+  const { fill, run, stop, set } = useSegmentFill();
+  const isInFront = useIsInFront();
+
+  const beginPage = (page: number) => {
+    const isOnTop = Navigation.currentRoute?.name === route;
+    if (restaurant && assets.length > 1 && isOnTop) {
+      RDPCarouselEvent.imageScrolled({ restaurant, assets, page, muted }, isNextAutomatic.current);
+    }
+    isNextAutomatic.current = false;
+    hasStarted.current = false;
+    set(assets[page]?.isNormalVideo ? VIDEO_START : 0);
+  };
+
+  const moveOn = (page: number) => {
+    if (page + 1 >= assets.length) {
+      setOver(true);
+      return;
+    }
+    isNextAutomatic.current = true;
+    carousel.current?.animateToPage(page + 1);
+  };
+
+  /** A video moves on by its own end, which may come a little later than that of its segment. */
+  const endPage = (page: number) => {
+    const isLast = page + 1 >= assets.length;
+    if (isLast || !assets[page]?.isNormalVideo) moveOn(page);
+  };
+  const runPage = (seconds: number, page: number) => {
+    hasStarted.current = seconds > 0;
+    if (seconds === 0) set(VIDEO_START);
+    else run(seconds, () => endPage(page));
+  };
+
+  const replay = () => {
+    setOver(false);
+    carousel.current?.arrowHandle();
+    RDPCarouselEvent.logClickedReplay(restaurant, assets.length);
+  };
+
+  if (assets !== lastAssets) {
+    setLastAssets(assets);
+    setShown({ page: 0, showing: shown.showing + 1 });
+  }
+  const beginList = useEffectEvent(() => {
+    isNextAutomatic.current = true;
+    carousel.current?.placeCritical(0);
+    beginPage(0);
+  });
+  // Before the pages' own effects: the first of them may start to run at once.
+  useLayoutEffect(() => {
+    if (assets.length > 0) beginList();
+  }, [assets]);
+
+  // A page that doesn't load would hold the stage up for ever.
+  const skipUnloadedPage = useEffectEvent(() => {
+    if (!hasStarted.current) moveOn(shown.page);
+  });
+  const mayRun = isAutoScroll && isInFront && assets.length > 0 && !isOver;
+  useEffect(() => {
+    if (!mayRun) return undefined;
+    const loading = setTimeout(() => skipUnloadedPage(), ImageAnimationTime * 1000);
+    return () => clearTimeout(loading);
+  }, [mayRun, shown]);
+
+  return {
+    carousel,
+    ...shown,
+    isOver,
+    fill,
+    runPage,
+    stopPage: stop,
+    replay,
+    /** A carousel may report a page again once it has come to rest. */
+    onPage: (page: number) => {
+      if (page === shown.page && assets.length > 1) return;
+      beginPage(page);
+      setShown({ page, showing: shown.showing + 1 });
+    },
+    markAutomatic: () => {
+      isNextAutomatic.current = true;
+    },
+  };
+}
