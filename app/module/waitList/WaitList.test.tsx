@@ -1,0 +1,206 @@
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { createBackend } from '../../../backend';
+import { houseOf } from '../../../backend/world/houses';
+import { PHONE_CODE } from '../../../backend/world/phoneCodes';
+import { beginSession, connectApp } from '../../../test/connectApp';
+import { openPage } from '../../../test/openPage';
+import { hearActions } from '../../../test/operations';
+import { app } from '../../framework/app';
+import { actionsOf, dispatch } from '../../framework/modules';
+import { setPermission } from '../../platform/permissions.web';
+import { Navigation } from '../../service/Navigation';
+import { SessionService } from '../../service/SessionService';
+import '../../shell/modules';
+import type { PhoneData } from '../login/type';
+import { waitListActions } from './index';
+
+const backend = createBackend();
+const pinecrest = houseOf('pinecrest-drive-pinecrest/80');
+const login = hearActions('login/loginAndChangeRoute');
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const pages = () => Navigation.routes.map(({ name }) => name);
+const userInfo = () => app.store.getState().app.user.userInfo;
+const bodiesOf = (wanted: string) =>
+  backend.requests.filter(({ path }) => path === wanted).map(({ body }) => body);
+const sent = () => bodiesOf('/wait-list-user/join/sms-verification-code');
+
+async function begin(email?: string): Promise<void> {
+  await beginSession(backend, email);
+  dispatch(actionsOf('user').init());
+}
+
+const fields = { 'first name': 'nora', 'last name': 'Berg', email: 'nora@tolvik.example' };
+
+async function fillForm({ phone = '2015550177', ...others }: Record<string, string> = {}): Promise<void> {
+  openPage('JoinWaitList', { request: pinecrest });
+  await screen.findByText('Join the waitlist');
+  for (const [name, text] of Object.entries({ ...fields, ...others, 'phone number': phone })) {
+    const field = screen.getByTestId(`join waitlist ${name} input`);
+    fireEvent.changeText(field, text);
+    fireEvent(field, 'blur');
+  }
+}
+
+const join = () => fireEvent.press(screen.getByText('Join now'));
+
+interface CodePage {
+  phoneData: PhoneData;
+  sendCode: (phoneData: PhoneData) => void;
+  confirmCode: (code: string) => void;
+}
+
+async function openCodePage(): Promise<CodePage> {
+  await fillForm();
+  join();
+  await waitFor(() => expect(Navigation.currentRoute?.name).toBe('ConfirmVerifyCode'));
+  return Navigation.currentRoute?.params as unknown as CodePage;
+}
+
+beforeAll(() => {
+  configure({ asyncUtilTimeout: 10_000 });
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  return connectApp(backend);
+});
+beforeEach(async () => {
+  login.length = 0;
+  await begin();
+});
+afterAll(() => backend.close());
+
+test('the form and the phone’s code make an account on the wait list for the unserved address', async () => {
+  setPermission('notifications', 'granted');
+  const { confirmCode, phoneData } = await openCodePage();
+  confirmCode(PHONE_CODE);
+  await waitFor(() => expect(login).toHaveLength(1));
+  expect(phoneData).toEqual({ phone: '2015550177', country_calling_code: '+1' });
+  expect(bodiesOf('/wait-list-user/join')).toMatchObject([
+    {
+      first_name: 'Nora',
+      email: 'nora@tolvik.example',
+      ...phoneData,
+      address_name: pinecrest.address_name,
+      zip_code: pinecrest.zip_code,
+      allow_push_notification: true,
+    },
+  ]);
+  expect(login).toMatchObject([
+    ['login/loginAndChangeRoute', { is_wait_list_user: true, user_completed: false }],
+  ]);
+});
+
+test.each([
+  [{ phone: '2015550101' }, 'It looks like an account with that phone number already exists.'],
+  [{ email: 'maya@tolvik.example' }, 'It looks like an account with that email already exists.'],
+  [{ phone: '2015550190' }, 'This phone number is unsupported'],
+])('with %j no code is sent, but it says "%s"', async (entry, text) => {
+  await fillForm(entry);
+  join();
+  await screen.findByText(text);
+  expect(sent()).toEqual([]);
+});
+
+test('after too many attempts the form rests until something in it changes', async () => {
+  await fillForm({ phone: '2015550191' });
+  join();
+  await screen.findByText(/too many recent attempts/);
+  const email = screen.getByTestId('join waitlist email input');
+  fireEvent(email, 'blur');
+  expect(screen.getByTestId('wait list join btn_disabled')).toBeOnTheScreen();
+  fireEvent.changeText(email, 'nora.berg@tolvik.example');
+  expect(screen.getByTestId('wait list join btn')).toBeOnTheScreen();
+  expect(screen.queryByText(/too many recent attempts/)).toBeNull();
+});
+
+test.each<Record<string, string>>([
+  { 'first name': ' ' },
+  { 'last name': 'Berg, Jr' },
+  { email: 'nora@' },
+  { phone: '201555' },
+])('nobody joins with %j', async (entry) => {
+  await fillForm(entry);
+  expect(screen.getByTestId('wait list join btn_disabled')).toBeOnTheScreen();
+});
+
+test('an expired code is sent again, and the join goes on with the new one', async () => {
+  const { confirmCode } = await openCodePage();
+  backend.clock.advance(11 * MINUTE);
+  confirmCode(PHONE_CODE);
+  fireEvent.press(await screen.findByText('Resend code'));
+  await waitFor(() => expect(sent()).toHaveLength(2));
+  confirmCode('000000');
+  await screen.findByText("Code doesn't match");
+  confirmCode(PHONE_CODE);
+  await waitFor(() => expect(login).toHaveLength(1));
+});
+
+test('neither a code nor a password reaches the log', async () => {
+  const { confirmCode } = await openCodePage();
+  await begin('ines@tolvik.example');
+  backend.faults.add('*', { status: 500 });
+  app.logger.emptyLastCollection();
+  confirmCode('918273');
+  dispatch(waitListActions.setPassword('Secret-918273'));
+  const failures = () =>
+    app.logger.collect().filter(({ action = '' }) => /confirmCode|setPassword/.test(action));
+  await waitFor(() => expect(failures()).toHaveLength(2));
+  expect(JSON.stringify(app.logger.collect())).not.toContain('918273');
+});
+
+test.each([
+  ['abcdefgh', false],
+  ['12345678', false],
+  ['abcd1234', true],
+  ['a1'.repeat(12) + 'b', true],
+  ['a1'.repeat(13), false],
+])('the password %s completes an account: %s', async (password, isAccepted) => {
+  await begin('ines@tolvik.example');
+  openPage('CompleteAccount', {});
+  fireEvent.changeText(await screen.findByLabelText('Password'), password);
+  fireEvent.press(screen.getByText('Complete account'));
+  if (isAccepted) {
+    await waitFor(() => expect(pages()).not.toContain('CompleteAccount'));
+  }
+  expect(bodiesOf('/account/complete')).toEqual(isAccepted ? [{ password }] : []);
+  expect(userInfo()?.user_completed).toBe(isAccepted);
+});
+
+test('an account that has got its password elsewhere counts as completed once the sheet has closed', async () => {
+  await begin('ines@tolvik.example');
+  dispatch(waitListActions.setPassword('abcd1234'));
+  await waitFor(() => expect(userInfo()?.user_completed).toBe(true));
+  dispatch(actionsOf('user').setUserInfo({ user_completed: false }));
+  openPage('CompleteAccount', {});
+  fireEvent.changeText(await screen.findByLabelText('Password'), 'abcd1234');
+  fireEvent.press(screen.getByText('Complete account'));
+  await screen.findByText('A password has already been set up for this account');
+  fireEvent.press(screen.getByTestId('close_button'));
+  await waitFor(() => expect(pages()).not.toContain('CompleteAccount'));
+  expect(userInfo()?.user_completed).toBe(true);
+});
+
+test.each([
+  [0, false],
+  [13, true],
+])('after %d days a new kitchen is noticed, and greeted once: %s', async (days, isServed) => {
+  await begin('ines@tolvik.example');
+  openPage('HomePage', {});
+  backend.clock.advance(days * DAY);
+  dispatch(waitListActions.onWaitListFocus());
+  dispatch(waitListActions.onWaitListAppActive());
+  await waitFor(() => expect(bodiesOf('/wait-list-user')).toHaveLength(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1_000)));
+  expect(screen.queryAllByText('Great news! Tolvik is now serving your area')).toHaveLength(isServed ? 1 : 0);
+  expect(userInfo()?.is_wait_list_user).toBe(!isServed);
+  expect(!!SessionService.addressLine).toBe(isServed);
+});
+
+test('an answer that comes after a logout logs nobody in', async () => {
+  await begin('ines@tolvik.example');
+  backend.faults.add('/wait-list-user', { slow: 200 });
+  dispatch(waitListActions.onWaitListFocus());
+  dispatch(actionsOf('user').reset());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(userInfo()).toBeNull();
+});
