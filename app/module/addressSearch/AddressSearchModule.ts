@@ -2,41 +2,26 @@ import { call, delay, Module, type Operation, put, register } from '../../framew
 import { actionsOf, dispatch } from '../../framework/modules';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { dismissKeyboard } from '../../platform/keyboard';
-import { answeredCode } from '../../service/answeredCode';
 import { AddressWebService } from '../../service/api/AddressWebService';
 import { MapWebService } from '../../service/api/MapWebService';
 import { TolvikSelfServiceWebService } from '../../service/api/TolvikSelfServiceWebService';
 import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
 import { carryOn } from '../../service/carryOn';
-import { ErrorCode } from '../../service/ErrorCode';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
 import { SessionService } from '../../service/SessionService';
-import { UserService } from '../../service/UserService';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
 import { PermissionsUtil } from '../../shared/PermissionsUtil';
-import { AddressEditType, AddressSource } from '../../shared/vocabulary';
-import {
-  AddressHopUp,
-  AddressUtil,
-  alludePickUpModal,
-  NewAddressType,
-  offerComingSoonKitchen,
-  showSorryModal,
-} from '../addressList';
+import { AddressSource } from '../../shared/vocabulary';
+import { AddressUtil, NewAddressType } from '../addressList';
 import type { AddressRecord, AddressRouteParams, CheckOrChangeAddressResponse } from '../addressList/type';
 import { AddressSearchEvent } from './AddressSearchEvent';
-import { cartAnswers, type UnservedArea, unservedAreas } from './checkAnswers';
-import { isOrderChange, orderChangeAnswers, textSupport } from './orderChange';
-import { passOnFailure } from './passOnFailure';
-import {
-  askForPreciseLocation,
-  focusSearch,
-  showOnboardingWaitList,
-  tellOfUnusablePlace,
-} from './searchSheets';
+import { isOrderChange, textSupport } from './orderChange';
+import { goOnWith } from './outcomes';
+import { handleCheckAddressError, handleCheckOrderAddressError, handleRefusedWait } from './refusals';
+import { askForPreciseLocation } from './searchSheets';
 import { searchWords } from './searchWords';
-import type { PlaceRecord, PredictionRecord } from './type';
+import type { PlaceRecord, PredictionRecord, SearchChoice } from './type';
 import { offerWaitListMove, waitListAddressOf } from './waitListMove';
 
 declare module '../../framework/modules' {
@@ -61,10 +46,6 @@ interface AddressSearchState {
   routeParams: AddressRouteParams | null;
 }
 
-interface UnservedAddress extends UnservedArea {
-  address: AddressRecord;
-}
-
 const nothingFound = { list: [], query: [], tolvikSpotList: [], hasFailed: false };
 
 const initialState: AddressSearchState = {
@@ -77,16 +58,8 @@ const initialState: AddressSearchState = {
 };
 
 const TYPING_PAUSE = 200;
-const KEYBOARD_TIME = 300;
 
 const focusInput = () => DeviceEvents.emit(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS);
-
-/** An address for which nobody can wait. */
-const refusedWaits: readonly string[] = [
-  ErrorCode.OUT_OF_SERVICE_AREA,
-  ErrorCode.VALIDATION_ERROR,
-  ErrorCode.OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES,
-];
 
 /** Finds an address from what the customer types, and asks whether it can be delivered to. */
 class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
@@ -101,7 +74,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     yield put(actionsOf('deliveryAddressList').loadAddressList(false));
     yield delay(600);
     if (!visit.isOver) {
-      yield* this.checkLocationPermissions({ isFirstEnter: true });
+      yield* this.checkLocationPermissions();
     }
   }
 
@@ -109,7 +82,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     this.setState(initialState);
   }
 
-  *checkLocationPermissions({ isFirstEnter }: { isFirstEnter: boolean }): Operation {
+  *checkLocationPermissions(): Operation {
     const visit = this.visits.current;
     const isGranted = yield* call(AddressUtil.checkAndRequestLocationPermissions);
     if (isGranted) {
@@ -117,7 +90,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
       if (currentLocation && !visit.isOver) {
         this.setState({ currentLocation });
       }
-    } else if (isFirstEnter && this.state.source === AddressSource.Onboarding) {
+    } else if (this.state.source === AddressSource.Onboarding) {
       focusInput();
     }
   }
@@ -151,7 +124,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
         query,
         tolvikSpotList: answer.tolvik_spot_addresses ?? [],
         session_token: answer.session_token,
-        hasFailed: false,
+        hasFailed: this.state.hasFailed && start !== this.startTimestamp,
       });
       // The field was emptied meanwhile.
       if (!this.state.keyword) {
@@ -212,73 +185,36 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   }
 
   *checkOrderAddress(address: AddressRecord): Operation {
-    const visit = this.visits.current;
-    const { orderId, setAddressCallBack } = this.params;
+    const choice = this.choiceOf(address);
+    const { orderId, setAddressCallBack } = choice.routeParams;
     if (!orderId) {
       return;
     }
     const location = { longitude: address.longitude, latitude: address.latitude };
     try {
       yield* call(() => TolvikSelfServiceWebService.checkAddressInHdr({ order_id: orderId, location }));
-      if (!visit.isOver) {
+      if (!choice.visit.isOver) {
         Navigation.goBack();
         setAddressCallBack?.(address);
       }
     } catch (failure) {
-      if (!visit.isOver) {
-        yield* this.handleCheckOrderAddressError(address, failure);
+      if (!choice.visit.isOver) {
+        handleCheckOrderAddressError(choice, failure);
       }
     }
   }
 
   *checkAddress(address: AddressRecord): Operation {
-    const visit = this.visits.current;
+    const choice = this.choiceOf(address);
     try {
       const answer = yield* this.askForDelivery(address);
-      if (!visit.isOver) {
-        yield* this.goOnWith(address, answer);
+      if (!choice.visit.isOver) {
+        yield* goOnWith(choice, answer);
       }
     } catch (failure) {
-      if (!visit.isOver) {
-        yield* this.handleCheckAddressError(address, failure);
+      if (!choice.visit.isOver) {
+        yield* handleCheckAddressError(choice, failure);
       }
-    }
-  }
-
-  *setFromCheckout(address: AddressRecord, answer: CheckOrChangeAddressResponse): Operation {
-    const check = answer.cart_restaurant_check;
-    if (check) {
-      const visit = this.visits.current;
-      dismissKeyboard();
-      yield delay(KEYBOARD_TIME);
-      if (visit.isOver) {
-        return;
-      }
-      if (
-        check.any_restaurant_not_existed ||
-        check.any_restaurant_unavailable ||
-        check.any_restaurant_dining_option_unavailable
-      ) {
-        AddressHopUp.handleSearchAddressCheckError(answer, this.state.source);
-        return;
-      }
-    }
-    if (!this.handBack(address)) {
-      Navigation.switchV2({ name: 'AddressEdit', params: this.formParams(address) });
-    }
-  }
-
-  *setFromHDR(address: AddressRecord, answer: CheckOrChangeAddressResponse): Operation {
-    if (answer.cart_restaurant_check) {
-      AddressHopUp.handleRestaurantUnavailable2(answer.cart_restaurant_check, AddressSource.HDR);
-    } else {
-      Navigation.switchV2({ name: 'AddressEdit', params: this.formParams(address) });
-    }
-  }
-
-  *setFromDefault(address: AddressRecord): Operation {
-    if (!this.handBack(address)) {
-      Navigation.replace('AddressEdit', this.formParams(address));
     }
   }
 
@@ -287,54 +223,8 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     focusInput();
   }
 
-  *handleCheckAddressError(address: AddressRecord, failure: unknown): Operation {
-    const { source } = this.state;
-    const code = answeredCode(failure) ?? '';
-    const area = unservedAreas[code];
-    if (source === AddressSource.Onboarding) {
-      AddressSearchEvent.sendOnboardingAddressAdded(address);
-    }
-    if (area) {
-      yield* this.answerUnserved(address, code, area);
-    } else if (code === ErrorCode.CART_NOT_FOUND) {
-      yield* this.leaveLostCart();
-    } else if (code === ErrorCode.PLACE_NOT_FOUND) {
-      dismissKeyboard();
-      tellOfUnusablePlace();
-    } else if (code === ErrorCode.IN_DELIVERY_ZONE_BUT_IN_COMING_SOON_HDR) {
-      offerComingSoonKitchen(failure);
-    } else {
-      passOnFailure(failure, address);
-    }
-  }
-
-  *handleCheckOrderAddressError(address: AddressRecord, failure: unknown): Operation {
-    const answer = orderChangeAnswers[answeredCode(failure) ?? ''];
-    if (!answer) {
-      passOnFailure(failure, address);
-    }
-    dismissKeyboard();
-    answer(this.params);
-  }
-
   *textWithUS(): Operation {
     textSupport(this.params);
-  }
-
-  *handleSorryModal({ address, alludePickUp, isInComingSoon }: UnservedAddress): Operation {
-    const visit = this.visits.current;
-    const isNewcomer =
-      this.state.source === AddressSource.Onboarding && !UserService.isLogin && !SessionService.addressLine;
-    dismissKeyboard();
-    yield delay(KEYBOARD_TIME);
-    if (visit.isOver) {
-      return;
-    }
-    if (isNewcomer) {
-      showOnboardingWaitList(address, alludePickUp, isInComingSoon);
-    } else {
-      showSorryModal(focusSearch);
-    }
   }
 
   *checkAddressByWaitList(address: AddressRecord): Operation {
@@ -366,7 +256,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
         Navigation.resetRoute('HomePage');
       }
     } catch (failure) {
-      yield* this.answerRefusedMove(address, failure);
+      yield* handleRefusedWait(this.choiceOf(address), failure);
     } finally {
       Navigation.hideLoading();
     }
@@ -382,63 +272,8 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     return yield* call(() => AddressWebService.checkAddress(request));
   }
 
-  private *goOnWith(address: AddressRecord, answer: CheckOrChangeAddressResponse): Operation {
-    const { source } = this.state;
-    if (AddressUtil.isCheckoutSource(source)) {
-      yield* this.setFromCheckout(address, answer);
-    } else if (source === AddressSource.HDR) {
-      yield* this.setFromHDR(address, answer);
-    } else {
-      yield* this.setFromDefault(address);
-    }
-  }
-
-  /** Gives the address to the form that has opened the search, if one has. */
-  private handBack(address: AddressRecord): boolean {
-    const { setAddressCallBack } = this.params;
-    if (setAddressCallBack) {
-      setAddressCallBack(address);
-      Navigation.goBack();
-    }
-    return !!setAddressCallBack;
-  }
-
-  private formParams(address: AddressRecord): AddressRouteParams {
-    return {
-      ...this.params,
-      address: { ...address, corporate_client_name: null, selected: false },
-      type: AddressEditType.Add,
-    };
-  }
-
-  private *answerUnserved(address: AddressRecord, code: string, area: UnservedArea): Operation {
-    const { source } = this.state;
-    const answerForCart = source === AddressSource.HDR ? cartAnswers[code] : undefined;
-    if (answerForCart) {
-      dismissKeyboard();
-      answerForCart();
-    } else if (area.alludePickUp && source !== AddressSource.Onboarding) {
-      dismissKeyboard();
-      alludePickUpModal(focusSearch);
-    } else {
-      yield* this.handleSorryModal({ address, ...area });
-    }
-  }
-
-  private *answerRefusedMove(address: AddressRecord, failure: unknown): Operation {
-    const code = answeredCode(failure) ?? '';
-    if (refusedWaits.includes(code)) {
-      yield* this.handleSorryModal({ address });
-    } else if (code === ErrorCode.CART_NOT_FOUND) {
-      yield* this.leaveLostCart();
-    } else {
-      throw failure;
-    }
-  }
-
-  private *leaveLostCart(): Operation {
-    yield put(actionsOf('cart').clearCartSummary());
-    Navigation.switchToHomepage();
+  private choiceOf(address: AddressRecord): SearchChoice {
+    return { address, routeParams: this.params, visit: this.visits.current };
   }
 }
 

@@ -1,10 +1,18 @@
 import { ActionSheet } from '../../component';
+import { delay, type Operation } from '../../framework';
 import { actionsOf, dispatch } from '../../framework/modules';
+import { dismissKeyboard } from '../../platform/keyboard';
 import { Navigation } from '../../service/Navigation';
 import { PermissionsUtil } from '../../shared/PermissionsUtil';
 import { PromptConfig } from '../../shared/PromptConfig';
 import type { AddressRecord } from '../addressList/type';
 import { JoinWaitListHopUp } from './component/JoinWaitListHopUp';
+
+/** The keyboard goes before a sheet comes. */
+export function* putKeyboardAway(): Operation {
+  dismissKeyboard();
+  yield delay(300);
+}
 
 /** Brings the keyboard back once the sheet has gone. */
 export const focusSearch = () => dispatch(actionsOf('addressSearch').handleKeyboardShow());

@@ -1,4 +1,5 @@
-import type { AddressRecord, Coordinate } from '../addressList/type';
+import type { Visit } from '../../framework/visits';
+import type { AddressRecord, AddressRouteParams, Coordinate } from '../addressList/type';
 
 /** A place as the backend looks it up; it fills whichever address fields it knows. */
 export interface PlaceRecord extends Partial<
@@ -27,4 +28,11 @@ export interface AutocompleteRequest {
 
 export interface PlaceDetailsRequest extends Pick<PredictionRecord, 'place_id' | 'mapbox_id'> {
   session_token: string | null;
+}
+
+/** An address that was chosen in the search, and the visit that waits for it. */
+export interface SearchChoice {
+  address: AddressRecord;
+  routeParams: AddressRouteParams;
+  visit: Visit;
 }

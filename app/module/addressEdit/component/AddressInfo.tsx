@@ -26,6 +26,7 @@ export const AddressInfo = ({ address, style, pageTestID, onPress }: AddressInfo
     <View pointerEvents="none">
       <InputV2
         editable={false}
+        multiline
         label="Address"
         placeholder="Enter a new address"
         value={lineOf(address)}
