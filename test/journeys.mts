@@ -1,2 +1,4 @@
 import './address.ts';
-import './start.ts';
+import './firstRunDelivery.ts';
+import './firstRunPickup.ts';
+import './waitList.ts';

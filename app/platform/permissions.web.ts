@@ -1,5 +1,6 @@
 import { CustomKeyValueStore } from './CustomKeyValueStore';
 import { isAndroid } from './os';
+import { wishOf } from './pageWishes.web';
 import type { Permission, permissions as phonePermissions, PermissionState } from './permissions';
 
 export const locationPermission: Permission = isAndroid
@@ -19,7 +20,7 @@ export function setPermission(permission: string, state: PermissionState): void 
   store.setObject('permissions', { ...readStates(), [permission]: state });
 }
 
-let answer: PermissionState = 'granted';
+let answer: PermissionState = wishOf('permissions') === 'refused' ? 'blocked' : 'granted';
 
 /** Decides what the user answers to the system's next questions. */
 export function answerPermissionQuestions(next: PermissionState): void {

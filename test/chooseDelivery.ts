@@ -1,0 +1,19 @@
+import type { Phone } from './journey.ts';
+
+/** Somebody new wants food brought to them. */
+export async function chooseDelivery({ press, sees }: Phone): Promise<void> {
+  await sees(/One delivery/);
+  await press('get started button');
+  await sees('How would you like to order today?');
+  await press('delivery_on_order_tolvik_hopup');
+}
+
+export async function findAddress({ press, types }: Phone, address: string): Promise<void> {
+  await types('address_input_on_address_search_page', address);
+  await press('matched_address_0');
+}
+
+export async function saveAddress({ press, sees }: Phone): Promise<void> {
+  await press('confirm_on_add_address_page');
+  await sees('Lemon & Laurel');
+}
