@@ -4,27 +4,35 @@ import { View } from 'react-native';
 import { withServedFaces } from './fonts.web';
 import { htmlPage, reportedHeight } from './htmlPage';
 import type { HtmlViewProps } from './HtmlView';
+import { uuid } from './uuid';
 
 /** Gives the page what a phone's web view gives it, and takes scripts from outside. */
-const bridge = `<script>
-  window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') };
+const bridge = `
+  window.ReactNativeWebView = { postMessage: (text) => parent.postMessage(text) };
   addEventListener('message', ({ source, data }) => source === parent && data.run && (0, eval)(data.run));
-</script>`;
+`;
+
+/** Only scripts with the view's own key run: what stands in the page can't reach the app. */
+function lockedPage({ html, ...props }: HtmlViewProps): string {
+  const key = uuid();
+  const policy = `script-src 'nonce-${key}' 'unsafe-eval'; base-uri 'none'; form-action 'none'`;
+  const head = `<meta http-equiv="Content-Security-Policy" content="${policy}"><script nonce="${key}">${bridge}</script>`;
+  return htmlPage({ ...props, html: head + html }, `nonce="${key}"`);
+}
 
 const frame = { width: '100%', height: '100%', border: 0 } as const;
 
-/** The frame has no origin: what stands in the page can't reach the app. */
 export function HtmlView(props: HtmlViewProps) {
   const { html, css = '', script, initialScale, height, style, onMessage, onLoaded, ref } = props;
   const page = useRef<HTMLIFrameElement>(null);
   const [contentHeight, setContentHeight] = useState(1);
   const document = useMemo(
-    () => htmlPage({ html: bridge + html, css: withServedFaces(css), script, initialScale }),
+    () => lockedPage({ html, css: withServedFaces(css), script, initialScale }),
     [html, css, script, initialScale],
   );
   useImperativeHandle(
     ref,
-    () => ({ run: (text) => page.current?.contentWindow?.postMessage({ run: text }, '*') }),
+    () => ({ run: (text) => page.current?.contentWindow?.postMessage({ run: text }) }),
     [],
   );
 
@@ -42,14 +50,7 @@ export function HtmlView(props: HtmlViewProps) {
 
   return (
     <View style={[{ height: height ?? contentHeight }, style]}>
-      <iframe
-        ref={page}
-        title="Text"
-        sandbox="allow-scripts"
-        srcDoc={document}
-        style={frame}
-        onLoad={onLoaded}
-      />
+      <iframe ref={page} title="Text" srcDoc={document} style={frame} onLoad={onLoaded} />
     </View>
   );
 }

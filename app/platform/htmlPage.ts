@@ -11,7 +11,10 @@ export const reportedHeight = (message: string): number | undefined =>
   message.startsWith(HEIGHT) ? Number(message.slice(HEIGHT.length)) : undefined;
 
 /** The whole document of an `HtmlView`; it reports its height after each change. */
-export const htmlPage = ({ html, css = '', script = '', initialScale = 1 }: HtmlViewProps): string =>
+export const htmlPage = (
+  { html, css = '', script = '', initialScale = 1 }: HtmlViewProps,
+  scriptAttributes = '',
+): string =>
   `<!DOCTYPE html>
 <html>
 <head>
@@ -20,5 +23,5 @@ export const htmlPage = ({ html, css = '', script = '', initialScale = 1 }: Html
 <style>body { display: flow-root; margin: 0; } ${css}</style>
 </head>
 ${html}
-<script>${heightReport} ${script}</script>
+<script ${scriptAttributes}>${heightReport} ${script}</script>
 </html>`;

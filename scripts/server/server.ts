@@ -34,12 +34,7 @@ function sendFont(path: string, response: ServerResponse): boolean {
   if (!file || !existsSync(file)) {
     return false;
   }
-  response.writeHead(200, {
-    'content-type': 'font/woff2',
-    'cache-control': 'max-age=86400',
-    // Pages made from a text have no origin of their own.
-    'access-control-allow-origin': '*',
-  });
+  response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' });
   createReadStream(file).pipe(response);
   return true;
 }

@@ -12,6 +12,7 @@ import type { Navigator } from '../../service/navigation/rootStack';
 import { MainStack } from '../../shell/stack/MainStack';
 import { initCarouselAsset, type CarouselAssetRecord } from '../Video/carouselAsset';
 import { LargeImageZoomSlider } from './LargeImageZoomSlider';
+import { ProgressBar } from './ProgressBar';
 
 const restaurantInfo = {
   id: 'r1',
@@ -123,6 +124,32 @@ test('goes on after five seconds without a picture or a film', () => {
   expect(told()).toEqual(['2 auto']);
   wait(5.1);
   expect(told()).toEqual(['3 auto']);
+});
+
+test('a film fills its segment while it runs, and moves on at its end', () => {
+  open([film, picture('rice')]);
+  const player = () => screen.UNSAFE_getByType('video' as never);
+  const report = (event: string, seconds: number) =>
+    fireEvent(player(), event, { currentTarget: { duration: 8, currentTime: seconds } });
+  const share = () => Number(JSON.stringify(screen.UNSAFE_getByType(ProgressBar).props.animatedValue));
+
+  report('loadedMetadata', 0);
+  report('loadedData', 0);
+  report('timeUpdate', 2);
+  wait(3);
+  expect(share()).toBeCloseTo(0.55, 1);
+  report('timeUpdate', 5);
+  report('timeUpdate', 5);
+  wait(10);
+  expect([share() < 0.6, told()]).toEqual([true, ['1 auto']]);
+
+  report('timeUpdate', 6);
+  report('timeUpdate', 6.2);
+  wait(2);
+  report('ended', 8);
+  expect(told()).toEqual([]);
+  wait(0.05);
+  expect(told()).toEqual(['2 auto']);
 });
 
 test('taps lead back and on, and stop at both ends', () => {
