@@ -68,8 +68,8 @@ export function JoinWaitListHopUp({
         </Button>
       )}
       <TouchableOpacity
-        {...testID('close_button')}
         accessibilityLabel="Close"
+        {...testID('close_button')}
         role="button"
         style={[sheetStyles.close, styles.close]}
         onPress={onDismiss}

@@ -64,8 +64,8 @@ export function OrderTolvikModal({ onDismiss }: { onDismiss: () => void }) {
         <OptionCard key={option.value} {...option} />
       ))}
       <Pressable
-        {...testID('close_button')}
         accessibilityLabel="Close"
+        {...testID('close_button')}
         role="button"
         style={[sheetStyles.close, styles.close]}
         onPress={onDismiss}

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: CommonStyles.color.pureBlack },
   foot: { gap: scale(12) },
-  title: { ...FontStyle.HeadingXLarge, color: Color.Text.OnInteractive },
+  title: { ...FontStyle.HeadingSmall, color: Color.Text.OnInteractive },
   text: {
     ...FontStyle.ParagraphSmall,
     marginTop: scale(12),
