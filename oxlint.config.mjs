@@ -76,6 +76,7 @@ export default {
     'import/no-cycle': ['error', { ignoreTypes: true }],
     'typescript/no-explicit-any': 'error',
     'typescript/no-floating-promises': 'error',
+    'typescript/unbound-method': ['error', { ignoreStatic: true }],
     'typescript/consistent-type-imports': 'error',
     'react/rules-of-hooks': 'error',
     'no-console': 'error',
@@ -88,6 +89,7 @@ export default {
     ...layers.map(layerOverride),
     ...[0, 1, 2, 3].map(frontDoorOverride),
     { files: ['backend/**', 'scripts/**', 'test/**'], rules: { 'no-console': 'off' } },
+    { files: ['**/*.js'], rules: { 'typescript/unbound-method': 'off' } },
     { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
   ],
 };

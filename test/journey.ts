@@ -49,7 +49,7 @@ function phoneOn(page: Page): Phone {
 
 /** One road through the whole app: a fresh phone, the backend at its start, and no failure on the page. */
 export function journey(name: string, walk: (phone: Phone) => Promise<void>, address = '/'): void {
-  test(name, { timeout: 3 * FIRST_BUNDLE }, async () => {
+  void test(name, { timeout: 3 * FIRST_BUNDLE }, async () => {
     stage ??= setStage();
     const { server, browser } = await stage;
     await fetch(`${server.address}/api/_control/reset`, { method: 'POST' });

@@ -1,3 +1,4 @@
+import type Sharp from 'sharp';
 import { foods, type Food } from './foods';
 
 export interface PictureSize {
@@ -56,7 +57,7 @@ export async function drawPicture(
   format: 'png' | 'webp',
 ): Promise<Uint8Array> {
   // Loaded late: most tests need no picture.
-  const sharp: typeof import('sharp').default = require('sharp');
+  const sharp: typeof Sharp = require('sharp');
   const places = placesOf(dish, size);
   const servings = places.map(async ({ food, x, y, edge }) => {
     const rounded = Math.max(1, Math.round(edge));
