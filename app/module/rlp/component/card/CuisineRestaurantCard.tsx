@@ -28,7 +28,12 @@ function CuisineCardImage({ restaurant, isLocalRestaurant }: CuisineCardImagePro
   const { image_url, web_hero_image_key } = restaurant;
   const look = { scaleBase: 'width', resizeMode: 'cover', showPlaceholderImg: true } as const;
   return isLocalRestaurant ? (
-    <PreviewImage {...look} source={{ uri: image_url }} size="315x182" style={[localFrame, cardStyles.picture]} />
+    <PreviewImage
+      {...look}
+      source={{ uri: image_url }}
+      size="315x182"
+      style={[localFrame, cardStyles.picture]}
+    />
   ) : (
     <PreviewImage
       {...look}

@@ -87,7 +87,9 @@ export const RestaurantCardInfo = memo(function RestaurantCardInfo({
               innerTestID={`${names.brand_name}_estimate_time`}
             />
           )}
-          {showsTime && !isAvailable && !!cardStatusText(restaurant) && <EstimateTime restaurant={restaurant} />}
+          {showsTime && !isAvailable && !!cardStatusText(restaurant) && (
+            <EstimateTime restaurant={restaurant} />
+          )}
         </Facts>
       </View>
       {!isLocalRestaurant && (

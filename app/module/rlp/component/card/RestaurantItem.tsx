@@ -6,19 +6,13 @@ import { SessionService } from '../../../../service/SessionService';
 import type { Maybe } from '../../../../shared/format/Maybe';
 import { GlobalUtil } from '../../../../shared/GlobalUtil';
 import { PreventDoublePress } from '../../../../shared/PreventDoublePress';
-import {
-  restaurantActions,
-  RestaurantCardContext,
-  RestaurantListEvent,
-  type RestaurantListSource,
-} from '../../../restaurant';
+import { restaurantActions, RestaurantCardContext, type RestaurantListSource } from '../../../restaurant';
 import type { RestaurantCardRecord } from '../../../restaurant/type';
 import { cardStyles } from './cardStyles';
 import { FastPickupTooltip } from './FastPickupTooltip';
 import { ComingSoonHeading, PausedHeading } from './GroupHeading';
 import { openRestaurant } from './openRestaurant';
 import { RestaurantCard } from './RestaurantCard';
-import { useArrowWindow } from './useArrowWindow';
 
 export interface RestaurantItemProps {
   restaurant: RestaurantCardRecord;
@@ -49,17 +43,12 @@ export const RestaurantItem = memo(function RestaurantItem(props: RestaurantItem
     () => ({ exactETA, source, rlpShowBrandCategoryToggle, isLocalRestaurant, isTolvikSpot }),
     [exactETA, source, rlpShowBrandCategoryToggle, isLocalRestaurant, isTolvikSpot],
   );
-  const showArrow = useArrowWindow(restaurant.id, restaurant.id === props.firstRestaurantId);
   const open = useCallback(
     () =>
       PreventDoublePress.onPress(() =>
         openRestaurant({ restaurant, source, position: index, count: length }),
       ),
     [restaurant, source, index, length],
-  );
-  const reportPicture = useCallback(
-    (page: number) => RestaurantListEvent.imageCarouselViewed(restaurant, page),
-    [restaurant],
   );
 
   return (
@@ -69,10 +58,9 @@ export const RestaurantItem = memo(function RestaurantItem(props: RestaurantItem
         {props.showComingSoonHeader && <ComingSoonHeading count={length} />}
         <RestaurantCard
           restaurant={restaurant}
-          showArrow={showArrow}
-          onSwipe={reportPicture}
-          onPress={open}
+          isFirstInList={restaurant.id === props.firstRestaurantId}
           timeStamp={props.timeStamp}
+          onPress={open}
         />
         {index === 0 && props.showToggle && !SessionService.tolvikSpotName && (
           <FastPickupTooltip hideTooltip={hideTooltip} />
