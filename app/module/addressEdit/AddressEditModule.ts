@@ -180,9 +180,9 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   }
 
   *checkAddressHopUp(): Operation {
-    const visit = this.visits.current;
+    const question = this.visits.newest('house number');
     yield delay(500);
-    if (!visit.isOver) {
+    if (!question.isOver) {
       askForHouseNumber();
     }
   }

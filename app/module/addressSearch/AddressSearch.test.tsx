@@ -6,6 +6,7 @@ import { openPage } from '../../../test/openPage';
 import { beginAtHomeOfMaya } from '../../../test/restaurantsTab';
 import { app } from '../../framework/app';
 import { actionsOf, dispatch } from '../../framework/modules';
+import { mParticleStandIn } from '../../platform/mParticleStandIn';
 import { locationPermission, setPermission } from '../../platform/permissions.web';
 import { Navigation } from '../../service/Navigation';
 import { SessionService } from '../../service/SessionService';
@@ -135,6 +136,7 @@ test.each([
     await screen.findByText(title);
     expect(screen.queryByText('Browse pickup') !== null).toBe(hasPickup);
     await pause(SLIDING_TIME);
+    expect(mParticleStandIn.user.attributes.Is_Serviceable).toBe('False');
     press('Join the waitlist');
     expect(Navigation.currentRoute).toMatchObject({
       name: 'JoinWaitList',
@@ -164,6 +166,19 @@ test('a served address goes on to the form, in the place of the search', async (
     source: 'Default',
     type: 'Add',
     address: { id: null, address_name: '48 Foundry Avenue', selected: false },
+  });
+});
+
+test('the analytics hear of a place whose name holds more than its street', async () => {
+  await openSearch();
+  await choose('210 Foundry Avenue, Suite 5');
+  await waitFor(() => expect(pages()).toEqual(['HomePage', 'AddressEdit']));
+  expect(mParticleStandIn.events).toContainEqual({
+    name: 'Google_Address_Discrepancy',
+    attributes: expect.objectContaining({
+      Google_Autocomplete_Address: '210 Foundry Avenue',
+      Customer_Queried_Address: '210 Foundry Avenue, Suite 5',
+    }),
   });
 });
 

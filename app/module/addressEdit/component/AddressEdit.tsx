@@ -13,6 +13,7 @@ import { Navigation } from '../../../service/Navigation';
 import { Color } from '../../../shared/Color';
 import { EventKeysConfig } from '../../../shared/EventKeysConfig';
 import { FontStyle } from '../../../shared/FontStyle';
+import { PreventDoublePress } from '../../../shared/PreventDoublePress';
 import { scale } from '../../../shared/scale';
 import { AddressEditType, type MobileDropOffTypeView } from '../../../shared/vocabulary';
 import { AddressUtil } from '../../addressList';
@@ -31,6 +32,7 @@ const heads = {
 } as const satisfies Record<AddressEditType, object>;
 
 const goBack = () => dispatch(addressEditAction.goBack());
+const save = () => dispatch(addressEditAction.saveAddressCheck());
 const searchPlace = () => dispatch(addressEditAction.goSearchPlace());
 const changeUnit = (text: string) =>
   dispatch(addressEditAction.changeAddressField('unit_number_or_company', text || null));
@@ -90,7 +92,7 @@ function AddressForm() {
               disabled={!isComplete}
               innerTestID={`confirm_on_${pageTestID.toLowerCase()}`}
               style={styles.save}
-              onPress={() => dispatch(addressEditAction.saveAddressCheck())}
+              onPress={() => PreventDoublePress.onPress(save)}
             >
               SAVE AND CONTINUE
             </Button>
