@@ -2,6 +2,7 @@
 import './main/AppModule';
 import './message/MessageModule';
 import '../module/user/UserModule';
+import '../module/addressList/AddressListModule';
 import '../module/addressList/DeliveryAddressListModule';
 import '../module/addressSearch/AddressSearchModule';
 import '../module/addressEdit/AddressEditModule';
@@ -9,5 +10,6 @@ import '../module/restaurant/RestaurantModule';
 import '../module/pickUp/PickUpModule';
 import '../module/pickUpLocation/PickUpLocationModule';
 import '../module/rlp/RLPModule';
+import '../module/login/LoginModule';
 import '../module/waitList/WaitListModule';
 import '../module/waitList/WaitListRegisterModule';

@@ -45,7 +45,7 @@ export function AllLocations({ ref, params, setIsShowMap }: AllLocationsProps) {
   const search = useRef<InputV2Handle>(null);
   const { sections, locations } = useLocations();
   const suggestedHDRs = usePickupList();
-  const { isShowMap, top, setShowMapView } = usePanel(setIsShowMap);
+  const { isShowMap, panelStyle, setShowMapView } = usePanel(setIsShowMap);
   const { activeHDR, pick, ...choice } = usePickedLocation(params, { locations, suggestedHDRs });
   const actions = { ...choice, setShowMap: setShowMapView };
 
@@ -72,10 +72,7 @@ export function AllLocations({ ref, params, setIsShowMap }: AllLocationsProps) {
           touchPin={pick}
         />
       </View>
-      <Animated.View
-        aria-hidden={isShowMap}
-        style={[StyleSheet.absoluteFill, styles.panel, { transform: [{ translateY: top }] }]}
-      >
+      <Animated.View style={[StyleSheet.absoluteFill, styles.panel, panelStyle]}>
         <LocationList {...actions} searchRef={search} sections={sections} params={params} />
       </Animated.View>
     </View>

@@ -99,7 +99,7 @@ export function HDRDetailModal({
 const styles = StyleSheet.create({
   sheet: { maxHeight: CommonStyles.modalMaxHeight, paddingHorizontal: CommonStyles.padding },
   close: { alignSelf: 'flex-end', marginVertical: scale(20) },
-  picture: { borderRadius: scale(8), backgroundColor: Color.Surface.Subdued },
+  picture: { borderRadius: scale(8), overflow: 'hidden', backgroundColor: Color.Surface.Subdued },
   place: { marginTop: scale(20), flexDirection: 'row', gap: scale(14) },
   texts: { flex: 1 },
   name: { ...FontStyle.HeadingXSmall, marginBottom: scale(6) },

@@ -6,7 +6,6 @@ import type { InputV2Handle } from '../../../component';
 import { useModuleState } from '../../../framework/hooks';
 import { DeviceEvents } from '../../../platform/DeviceEvents';
 import { EventKeysConfig } from '../../../shared/EventKeysConfig';
-import { scale } from '../../../shared/scale';
 import type { AddressRouteParams } from '../../addressList/type';
 import type { LocationSection } from '../listedLocations';
 import type { HdrItemRecord } from '../type';
@@ -25,19 +24,10 @@ interface LocationListProps extends LocationActions {
   searchRef: Ref<InputV2Handle>;
 }
 
-/** Room for a section's title above the row. */
-const TOP_OFFSET = scale(89);
-
 function useScrollToTop() {
   const list = useRef<SectionList<HdrItemRecord, LocationSection>>(null);
   useEffect(() => {
-    const scrollToTop = () =>
-      list.current?.scrollToLocation({
-        sectionIndex: 0,
-        itemIndex: 0,
-        viewOffset: TOP_OFFSET,
-        animated: false,
-      });
+    const scrollToTop = () => list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
     // The new locations are in the list on the next turn.
     const subscription = DeviceEvents.addListener(EventKeysConfig.HDR_LIST_SCROLL_TO_TOP, () =>
       setTimeout(scrollToTop, 0),

@@ -9,14 +9,16 @@ import type { HdrItemRecord } from '../type';
 
 interface LocationTextsProps {
   item: HdrItemRecord;
+  /** The name stands for the card, which can be tapped. */
+  isButton?: boolean;
   /** Stands below the address. */
   children?: ReactNode;
 }
 
 /** A location's name and address, as its cards show them. */
-export const LocationTexts = ({ item, children }: LocationTextsProps) => (
+export const LocationTexts = ({ item, isButton = false, children }: LocationTextsProps) => (
   <View style={styles.texts}>
-    <Text numberOfLines={2} style={styles.name}>
+    <Text role={isButton ? 'button' : undefined} numberOfLines={2} style={styles.name}>
       {item.name}
     </Text>
     <Text numberOfLines={2} style={styles.line}>

@@ -32,6 +32,7 @@ export function RenderActiveItem({
 
   return (
     <TouchableOpacity
+      accessible={false}
       {...testID(`${item.name}_hdr_card`)}
       activeOpacity={0.7}
       style={[styles.card, isShowMap && styles.mapCard, showLine && styles.line]}
@@ -43,7 +44,7 @@ export function RenderActiveItem({
         showPlaceholderImg
         failedImage={Resources.imgs.hdr.logo}
       />
-      <LocationTexts item={item}>
+      <LocationTexts item={item} isButton>
         {isShowMap && (
           <Text
             {...testID(`${item.name}_hdr_select_button`)}

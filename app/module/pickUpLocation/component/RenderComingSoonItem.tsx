@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Button, CheckCircleFill, testID, Text } from '../../../component';
+import { Button, CheckCircleFill, Text } from '../../../component';
 import { actionsOf, dispatch } from '../../../framework/modules';
 import { Color } from '../../../shared/Color';
 import { FontStyle } from '../../../shared/FontStyle';
@@ -18,6 +18,18 @@ interface RenderComingSoonItemProps extends Partial<Pick<LocationActions, 'onSwi
 
 const signUp = ({ id }: HdrItemRecord) => dispatch(actionsOf('rlp').comingSoonNotifyHopup({ hdr_id: id }));
 
+const NotifyButton = ({ item }: { item: HdrItemRecord }) => (
+  <Button
+    type="outlined"
+    size="small"
+    innerTestID={`${item.name}_hdr_notify_button`}
+    style={styles.button}
+    onPress={() => PreventDoublePress.onPress(() => signUp(item))}
+  >
+    Notify
+  </Button>
+);
+
 const SignedUp = () => (
   <View style={styles.signedUp}>
     <CheckCircleFill color="Icon.Highlight" />
@@ -26,32 +38,29 @@ const SignedUp = () => (
 );
 
 /** A location that isn't open yet. Under the map, where `onSwitchMap` is given, its card can be tapped. */
-export const RenderComingSoonItem = ({ item, showLine = false, onSwitchMap }: RenderComingSoonItemProps) => (
-  <TouchableOpacity
-    {...testID(`${item.name}_hdr_card`)}
-    activeOpacity={0.7}
-    disabled={!onSwitchMap}
-    style={[styles.card, !!onSwitchMap && styles.mapCard, showLine && styles.line]}
-    onPress={() => onSwitchMap?.(item)}
-  >
-    <LocationTexts item={item}>
-      {!!item.open_date && <Text style={styles.date}>{item.open_date}</Text>}
-    </LocationTexts>
-    {item.already_enrolled ? (
-      <SignedUp />
-    ) : (
-      <Button
-        type="outlined"
-        size="small"
-        innerTestID={`${item.name}_hdr_notify_button`}
-        style={styles.button}
-        onPress={() => PreventDoublePress.onPress(() => signUp(item))}
-      >
-        Notify
-      </Button>
-    )}
-  </TouchableOpacity>
-);
+export function RenderComingSoonItem({ item, showLine = false, onSwitchMap }: RenderComingSoonItemProps) {
+  const content = (
+    <>
+      <LocationTexts item={item} isButton={!!onSwitchMap}>
+        {!!item.open_date && <Text style={styles.date}>{item.open_date}</Text>}
+      </LocationTexts>
+      {item.already_enrolled ? <SignedUp /> : <NotifyButton item={item} />}
+    </>
+  );
+  if (!onSwitchMap) {
+    return <View style={[styles.card, showLine && styles.line]}>{content}</View>;
+  }
+  return (
+    <TouchableOpacity
+      accessible={false}
+      activeOpacity={0.7}
+      style={[styles.card, styles.mapCard]}
+      onPress={() => onSwitchMap(item)}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -65,6 +74,6 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: Color.Border.Default },
   date: { ...FontStyle.ParagraphXSmallMed, marginTop: scale(2), color: Color.Text.Highlight },
   button: { width: scale(84) },
-  signedUp: { width: scale(84), flexDirection: 'row', justifyContent: 'center', gap: scale(6) },
+  signedUp: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
   done: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued },
 });

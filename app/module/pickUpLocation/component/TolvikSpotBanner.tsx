@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1 },
   title: FontStyle.EyebrowSmallNew,
   text: { ...FontStyle.ParagraphXSmall, marginTop: scale(6) },
-  button: { width: scale(180), marginTop: scale(16) },
+  button: { width: scale(192), marginTop: scale(16) },
 });
