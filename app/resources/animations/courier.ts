@@ -1,5 +1,6 @@
 import type { AnimationDocument } from '../../platform/AnimationPlayer';
 import { carPicture, motorPicture } from './courierPictures';
+import { path } from './lottie';
 
 interface Vehicle {
   name: string;
@@ -23,26 +24,15 @@ const placedAt = (position: readonly number[], anchor: readonly number[]) => ({
 });
 
 /** Two stops of a colour, then how opaque the light is at the lamps, halfway and at its end. */
-const light = (green: number, blue: number, atLamps: number, halfway: number) => [
-  0,
-  1,
-  green,
-  blue,
-  0.5,
-  1,
-  green,
-  blue,
-  1,
-  1,
-  1,
-  1,
-  0,
-  atLamps,
-  0.5,
-  halfway,
-  1,
-  0,
-];
+const light = (green: number, blue: number, atLamps: number, halfway: number) =>
+  [
+    [0, 1, green, blue],
+    [0.5, 1, green, blue],
+    [1, 1, 1, 1],
+    [0, atLamps],
+    [0.5, halfway],
+    [1, 0],
+  ].flat();
 
 const glow = { i: { x: 0.5, y: 1 }, o: { x: 0.5, y: 0 } };
 
@@ -60,30 +50,7 @@ const beam = {
   ty: 'gr',
   nm: 'Rectangle 473',
   it: [
-    {
-      ty: 'sh',
-      ks: still({
-        c: true,
-        v: [
-          [0, -4],
-          [17, -10],
-          [17, 10],
-          [0, 4],
-        ],
-        i: [
-          [0, 0],
-          [0, 0],
-          [0, 0],
-          [0, 0],
-        ],
-        o: [
-          [0, 0],
-          [0, 0],
-          [0, 0],
-          [0, 0],
-        ],
-      }),
-    },
+    ...path('M0 -4L17 -10L17 10L0 4Z'),
     { ty: 'gf', t: 1, r: 1, o: still(100), s: still([0, 0]), e: still([17, 0]), g: { p: 3, k: shimmering } },
     { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) },
   ],

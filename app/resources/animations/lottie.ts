@@ -59,7 +59,7 @@ const percentOfBoth = (value: Value) => {
   return [across * 100, down * 100];
 };
 
-export interface Motion {
+interface Motion {
   at?: Changing;
   /** The point of the drawing that lies at `at`, and about which it turns and grows. */
   about?: Point;
