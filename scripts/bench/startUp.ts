@@ -6,7 +6,7 @@ import type { Measurement } from './framework.ts';
 const RUNS = 9;
 const FIRST_BUNDLE = 120_000;
 
-const pages = { '/': 'index', '/empty': 'scripts/bench/emptyApp' };
+const pages = { '/': 'index.ts', '/empty': 'scripts/bench/emptyApp.tsx' };
 
 // Texts, since the compiler adds calls of its own to functions, which the page doesn't know.
 const hasContent = `document.querySelector('#root')?.textContent?.trim()`;
@@ -42,7 +42,7 @@ export async function measureStartUp(): Promise<readonly Measurement[]> {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const server = await startServer(0, { pages, isRelease: true });
   const times: Record<keyof typeof pages, number[]> = { '/': [], '/empty': [] };
-  // The first round fills the bundler's cache and doesn't count.
+  // The first round warms the browser and doesn't count.
   for (let run = 0; run <= RUNS; run += 1) {
     for (const path of ['/', '/empty'] as const) {
       const time = await timeToFirstScreen(browser, server.address + path);

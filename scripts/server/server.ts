@@ -2,7 +2,7 @@ import { createReadStream, existsSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import { createConnectMiddleware, loadConfig } from 'metro';
+import { createConnectMiddleware, loadConfig, runBuild } from 'metro';
 import { createBackend } from '../../backend/index.ts';
 import { page } from './page.ts';
 
@@ -11,10 +11,21 @@ const root = process.cwd();
 /** The entry of the script bundle that each page runs. */
 type Pages = Readonly<Record<string, string>>;
 
-const developmentPages: Pages = { '/': 'index', '/kit': 'scripts/kit/index' };
+const developmentPages: Pages = { '/': 'index.ts', '/kit': 'scripts/kit/index.tsx' };
 
-const bundleOf = (entry: string, isRelease: boolean) =>
-  `/${entry}.bundle?platform=web&dev=${!isRelease}&minify=${isRelease}`;
+const bundleOf = (entry: string) =>
+  `/${entry.replace(/\.tsx?$/, '')}.bundle?platform=web&dev=true&minify=false`;
+
+/** The pages' scripts as a release has them: built once, then served as they are. */
+async function buildScripts(pages: Pages): Promise<ReadonlyMap<string, string>> {
+  const config = await loadConfig({ cwd: root });
+  const scripts = new Map<string, string>();
+  for (const entry of Object.values(pages)) {
+    const { code } = await runBuild(config, { entry, platform: 'web', dev: false, minify: true });
+    scripts.set(`/${entry}.js`, code);
+  }
+  return scripts;
+}
 
 /** The API and the log server. */
 const backendPath = /^\/(api|event)\//;
@@ -51,6 +62,7 @@ export async function startServer(
 ): Promise<DevelopmentServer> {
   const metro = await createConnectMiddleware(await loadConfig({ cwd: root }));
   const backend = createBackend();
+  const scripts = isRelease ? await buildScripts(pages) : undefined;
 
   const answer = (request: IncomingMessage, response: ServerResponse) => {
     const path = new URL(request.url ?? '/', 'http://localhost').pathname;
@@ -60,8 +72,13 @@ export async function startServer(
     }
     const entry = pages[path];
     if (entry) {
-      const html = page('Tolvik', bundleOf(entry, isRelease));
+      const html = page('Tolvik', scripts ? `/${entry}.js` : bundleOf(entry));
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(html);
+      return;
+    }
+    const script = scripts?.get(path);
+    if (script) {
+      response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(script);
       return;
     }
     if (!sendFont(path, response)) {
