@@ -79,7 +79,7 @@ interface ToggleChange {
 }
 
 /** What the next start of the app shows first. */
-type ListCache = PickUpSections & { hdr_info: KitchenRecord | null };
+type ListCache = PickUpSections & Pick<PickUpState, 'cuisineFilters'> & { hdr_info: KitchenRecord | null };
 
 const reportsViews = { sendEvent: true, sendRestaurantCardViewedEvent: true } as const;
 
@@ -143,11 +143,16 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  /** An answer for a location that was left meanwhile is dropped: a tap on its restaurants would order there. */
+  /**
+   * An answer for a location that was left meanwhile is dropped: a tap on its restaurants would order there.
+   * So is one in an order that was changed meanwhile: that change loads the list itself.
+   */
   @Loading(GET_PICK_UP_RESTAURANT_LIST)
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
+    const { sortType } = this.rootState.app.rlp;
     const answer = yield* this.requestList(hdrID);
-    if (hdrID !== this.rootState.app.main.currentHdrItem?.id) {
+    const { main, rlp } = this.rootState.app;
+    if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
       return;
     }
     yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(answer)));
@@ -185,7 +190,8 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, pickUpLists.cuisine_filters)) {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     }
-    const cache: ListCache = { ...sections, hdr_info: pickUpLists.hdr_info };
+    const { cuisine_filters: cuisineFilters, hdr_info } = pickUpLists;
+    const cache: ListCache = { ...sections, cuisineFilters, hdr_info };
     writeListCache(StorageKey.HDR_PICKUP_RESTAURANT_CACHE, cache);
   }
 
@@ -324,10 +330,12 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const cache = readListCache<ListCache>(StorageKey.HDR_PICKUP_RESTAURANT_CACHE);
     const isUnknown = this.state.pickUpLists.hdr_info === null;
     if (cache?.hdr_info && isUnknown && cache.hdr_info.id === this.rootState.app.main.currentHdrItem?.id) {
-      const { hdr_info, ...sections } = cache;
-      const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(sections));
+      const { hdr_info, ...list } = cache;
+      const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(list));
       const pickUpLists = { ...this.state.pickUpLists, hdr_info };
-      this.setState({ ...sections, pickUpLists, hasLocalRestaurants, rlpShowBrandCategoryToggle });
+      const brands = { hasLocalRestaurants, rlpShowBrandCategoryToggle };
+      // The originals too, or the toggle would leave nothing of the list.
+      this.setState({ ...list, ...asOriginals(list), ...brands, pickUpLists });
     }
   }
 

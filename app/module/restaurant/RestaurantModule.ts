@@ -70,7 +70,7 @@ interface ListLoad extends ReportedEvents {
 }
 
 /** What the next start of the app shows first. */
-type ListCache = Sections & Pick<RestaurantState, 'tolvikSpotInfo'>;
+type ListCache = Sections & Pick<RestaurantState, 'cuisineFilters' | 'tolvikSpotInfo'>;
 
 interface ToggleChange {
   toggleType: ToggleType;
@@ -150,13 +150,19 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
 
   *getListData(request: ListRequest = {}): Operation {
     const { rlp, main } = this.rootState.app;
+    const { sortType } = rlp;
     const answer = yield* call(() =>
       TolvikRestaurantWebService.list({
         hdr_id: null,
         dining_option: DELIVERY,
-        restaurant_sort_strategy: rlp.sortType,
+        restaurant_sort_strategy: sortType,
       }),
     );
+    if (sortType !== this.rootState.app.rlp.sortType) {
+      // While this load ran, the one for the order chosen since may have been skipped.
+      yield* this.getListData(request);
+      return;
+    }
     const kitchens = { before: this.state.hdrInfo, now: answer.hdr_info, ofOtherList: main.currentHdrItem };
     yield delay(CartClass.awaitTime);
     yield put(actionsOf('braze').getContentCard());
@@ -197,7 +203,8 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     }
     const { comingSoonRestaurants } = this.state;
-    const cache: ListCache = { ...sections, comingSoonRestaurants, tolvikSpotInfo };
+    const cuisineFilters = answer.cuisine_filters;
+    const cache: ListCache = { ...sections, comingSoonRestaurants, cuisineFilters, tolvikSpotInfo };
     writeListCache(StorageKey.RESTAURANT_CACHE, cache);
   }
 
@@ -357,7 +364,12 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(cache));
     this.setState({ hasLocalRestaurants, rlpShowBrandCategoryToggle });
     if (this.state.availableRestaurants.length === 0 && this.state.openingSoonList.length === 0) {
-      this.setState(cache);
+      // The originals too, or the toggle would leave nothing of the list.
+      this.setState({
+        ...cache,
+        ...asOriginals(cache),
+        firstRestaurantId: orderableIn(cache)[0]?.id ?? null,
+      });
     }
   }
 

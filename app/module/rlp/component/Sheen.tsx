@@ -55,7 +55,7 @@ export function Sheen({ width, height, duration, rest = 0, children }: SheenProp
       <Animated.View style={[styles.band, { transform: [{ translateY }] }]}>
         <SvgMarkup xml={band} width="100%" height="100%" />
       </Animated.View>
-      {children}
+      <View style={StyleSheet.absoluteFill}>{children}</View>
     </View>
   );
 }

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   close: { top: scale(19) },
   title: FontStyle.HeadingXSmall,
   invitation: { ...FontStyle.ParagraphSmall, marginTop: scale(12) },
-  field: { marginTop: scale(24) },
-  consent: { ...FontStyle.ParagraphXXSmall, marginTop: scale(8), marginBottom: scale(20) },
+  field: { marginTop: scale(24), marginBottom: scale(20) },
+  consent: { ...FontStyle.ParagraphXXSmall, marginBottom: scale(20) },
   link: { ...FontStyle.ParagraphXXSmallMed, color: CommonStyles.Text.Interactive },
 });

@@ -44,8 +44,8 @@ export function SortIcon({ sortType, innerTestID }: SortIconProps) {
         <CommonIcon
           xml={manualSort.selectedSort}
           color="Icon.Highlight"
-          width={20}
-          height={16}
+          width={12}
+          height={12}
           style={styles.marker}
         />
       )}
@@ -55,5 +55,5 @@ export function SortIcon({ sortType, innerTestID }: SortIconProps) {
 
 const styles = StyleSheet.create({
   besideMarker: { marginRight: scale(5) },
-  marker: { position: 'absolute', right: scale(-12), top: scale(-3) },
+  marker: { position: 'absolute', right: scale(-5), top: scale(-5) },
 });
