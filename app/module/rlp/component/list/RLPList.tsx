@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { testID } from '../../../../component';
 import { useLoadingStatus, useModuleState } from '../../../../framework/hooks';
 import { dispatch } from '../../../../framework/modules';
-import { isAndroid } from '../../../../platform/os';
+import { PullToRefresh } from '../../../../platform/PullToRefresh';
 import { CommonStyles } from '../../../../shared/CommonStyles';
 import { scale } from '../../../../shared/scale';
 import { REFRESH_PICK_UP_LIST } from '../../../pickUp';
@@ -73,9 +73,14 @@ export const RLPList = memo(function RLPList() {
           bounces={shown.bounce}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: endSpace }}
-          refreshing={isRefreshing}
-          progressViewOffset={isAndroid ? headerHeight : headerHeight / 2}
-          onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
+          refreshControl={
+            <PullToRefresh
+              refreshing={isRefreshing}
+              coveredHeight={headerHeight}
+              tintColor={CommonStyles.Icon.Default}
+              onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
+            />
+          }
           ListHeaderComponent={<ListTop {...shown} onLayout={setListHeaderHeight} />}
           ListFooterComponent={
             <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { DeviceEvents } from '../../../../platform/DeviceEvents';
 import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
@@ -42,16 +42,15 @@ export function useCardViews(
     }
   };
 
-  const newest = useRef(reportViewedCard);
-  useEffect(() => {
-    newest.current = reportViewedCard;
+  const reportAnew = useEffectEvent(() => {
+    reportedIds.current.clear();
+    reportViewedCard();
   });
   useEffect(() => {
-    const subscription = DeviceEvents.addListener(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD, () => {
-      reportedIds.current.clear();
-      newest.current();
-    });
-    return () => subscription.remove();
+    const loading = DeviceEvents.addListener(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD, () =>
+      reportAnew(),
+    );
+    return () => loading.remove();
   }, []);
 
   return reportViewedCard;

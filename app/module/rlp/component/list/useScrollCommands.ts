@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useModuleState } from '../../../../framework/hooks';
 import { dispatch } from '../../../../framework/modules';
@@ -19,19 +19,16 @@ export function useScrollCommands(
     list.current?.scrollToTop({ animated: false });
   }, [list, diningOption, currentLocation, toggleType]);
 
-  const newest = useRef(firstCardOffset);
-  useEffect(() => {
-    newest.current = firstCardOffset;
+  const scrollToCards = useEffectEvent(() => {
+    list.current?.scrollToTop({ animated: false });
+    list.current?.scrollToOffset({ offset: firstCardOffset(), animated: true });
   });
   useEffect(() => {
     const subscriptions = [
       DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_TOP, () =>
         list.current?.scrollToTop({ animated: true }),
       ),
-      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => {
-        list.current?.scrollToTop({ animated: false });
-        list.current?.scrollToOffset({ offset: newest.current(), animated: true });
-      }),
+      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => scrollToCards()),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [list]);
