@@ -296,22 +296,15 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     if (!isListShown(DELIVERY)) {
       RLPUtil.switchRouteAndSetDiningOption({ diningOption: DELIVERY });
     }
-    const { comingSoonRestaurants, comingSoonLocationData } = this.state;
+    const { comingSoonRestaurants } = this.state;
     yield* this.getListData();
     if (comingSoonRestaurants.length > 0) {
-      this.setState({ comingSoonLocationData: { ...comingSoonLocationData, needScroll: true } });
+      this.setState({ comingSoonLocationData: { needScroll: true } });
     }
   }
 
-  *setComingSoonScrollData(pointY: number): Operation {
-    this.setState({ comingSoonLocationData: { ...this.state.comingSoonLocationData, pointY } });
-  }
-
-  *stopScrollToComingSoon(forgetsPosition: boolean): Operation {
-    const { pointY } = this.state.comingSoonLocationData;
-    this.setState({
-      comingSoonLocationData: { pointY: forgetsPosition ? null : pointY, needScroll: false },
-    });
+  *stopScrollToComingSoon(): Operation {
+    this.setState({ comingSoonLocationData: { needScroll: false } });
   }
 
   *showCancelModal(): Operation {

@@ -51,7 +51,8 @@ export interface RestaurantState extends Sections, OriginalSections {
   cuisineRestaurants: readonly CuisineRestaurantRecord[];
   /** The customer has been told that the address is no longer served. */
   outOfServiceHopup: boolean;
-  comingSoonLocationData: { pointY: number | null; needScroll: boolean };
+  /** A link leads to the restaurants to come: the list scrolls there once it shows some. */
+  comingSoonLocationData: { needScroll: boolean };
   /** The fast-pickup tooltip. */
   tooltipVisible: boolean;
 }
@@ -81,6 +82,6 @@ export const initialRestaurantState: RestaurantState = {
   cuisineFilterData: null,
   cuisineRestaurants: [],
   outOfServiceHopup: false,
-  comingSoonLocationData: { pointY: null, needScroll: false },
+  comingSoonLocationData: { needScroll: false },
   tooltipVisible: false,
 };

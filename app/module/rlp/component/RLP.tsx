@@ -1,3 +1,5 @@
+import { memo } from 'react';
+
 import { CustomSafeArea } from '../../../component';
 import { CommonStyles } from '../../../shared/CommonStyles';
 import { PickupEmpty } from '../../pickUp';
@@ -5,13 +7,13 @@ import { DeliveryEmpty } from '../../restaurant';
 import { rlpModule } from '../RLPModule';
 import { RLPList } from './list/RLPList';
 
-const RLPComponent = () => (
+const RLPComponent = memo(() => (
   <CustomSafeArea topColor={CommonStyles.Surface.Subdued}>
     <PickupEmpty />
     <DeliveryEmpty />
     <RLPList />
   </CustomSafeArea>
-);
+));
 
 /** The Restaurants tab. */
 export const RLP = rlpModule.attachLifecycle(RLPComponent);

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { scale } from '../../../../shared/scale';
 import { TabsToggleInfo } from '../banner/TabsToggleInfo';
@@ -11,17 +11,17 @@ import type { ShownList } from './useShownList';
 type ListTopProps = Pick<
   ShownList,
   'isWaitList' | 'showSkeleton' | 'showToggleInfo' | 'showCuisine' | 'cuisineSelected' | 'cuisineFilters'
-> & { onLayout: (event: LayoutChangeEvent) => void };
+>;
 
 /** What scrolls with the list, above its first section. */
 export const ListTop = memo(function ListTop({
   isWaitList,
   showToggleInfo,
-  onLayout,
+
   ...list
 }: ListTopProps) {
   return (
-    <View onLayout={onLayout} style={!isWaitList && !showToggleInfo && styles.space}>
+    <View style={!isWaitList && !showToggleInfo && styles.space}>
       {isWaitList ? (
         <WaitListRLP />
       ) : (

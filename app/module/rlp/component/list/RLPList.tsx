@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -47,9 +47,10 @@ function refresh(cuisineSelected: string | null): void {
 }
 
 /** The restaurants under a header that makes room for them. */
-export const RLPList = memo(function RLPList() {
+// No `memo` here: in such components this React never renews what `useEffectEvent` has taken from the first drawing.
+export function RLPList() {
   const list = useRef<FlashListRef<ListRow>>(null);
-  const { rows, onScroll, setListHeaderHeight, cardDistance, ...shown } = useRLPListData(list);
+  const { rows, onScroll, cardDistance, ...shown } = useRLPListData(list);
   const { offset, renderScrollComponent } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
@@ -81,7 +82,7 @@ export const RLPList = memo(function RLPList() {
               onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
             />
           }
-          ListHeaderComponent={<ListTop {...shown} onLayout={setListHeaderHeight} />}
+          ListHeaderComponent={<ListTop {...shown} />}
           ListFooterComponent={
             <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />
           }
@@ -105,7 +106,7 @@ export const RLPList = memo(function RLPList() {
       />
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: CommonStyles.Surface.Subdued },

@@ -1,11 +1,10 @@
 import { useMemo, useRef } from 'react';
-import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useModuleState } from '../../../../framework/hooks';
 import { dispatch } from '../../../../framework/modules';
 import { DeviceEvents } from '../../../../platform/DeviceEvents';
 import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
-import { scale } from '../../../../shared/scale';
 import { rlpActions } from '../../index';
 import type { ListHandle } from './ListHandle';
 import { rowsOf } from './rowsOf';
@@ -16,9 +15,6 @@ import { useScrollLook } from './useScrollLook';
 import { useShownList } from './useShownList';
 
 const BANNER_TIME = 5_000;
-/** What stays in sight above the first card after a change of the order. */
-const ROOM_ABOVE_CARDS = scale(24);
-const TOGGLE_ROW = scale(55);
 
 /** The schedule banner goes a while after the first scroll: once in the life of the list. */
 function useBannerTimer() {
@@ -44,12 +40,7 @@ export function useRLPListData(list: ListHandle) {
   const reportViewedCard = useCardViews(list, rows, shown.diningOption);
   const startBannerTimer = useBannerTimer();
 
-  const topEnd = useRef(0);
-  useScrollCommands(
-    list,
-    shown,
-    () => topEnd.current - ROOM_ABOVE_CARDS + (shown.showToggle ? TOGGLE_ROW : 0),
-  );
+  useScrollCommands(list, shown);
   useComingSoonScroll(list, rows);
 
   return {
@@ -57,9 +48,6 @@ export function useRLPListData(list: ListHandle) {
     ...look,
     rows,
     cardDistance: useCardDistance(list, rows),
-    setListHeaderHeight: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      topEnd.current = layout.y + layout.height;
-    },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const offset = Math.ceil(nativeEvent.contentOffset.y);
       followScroll(offset);

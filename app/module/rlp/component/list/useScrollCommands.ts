@@ -1,34 +1,36 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 
 import { useModuleState } from '../../../../framework/hooks';
 import { dispatch } from '../../../../framework/modules';
 import { DeviceEvents } from '../../../../platform/DeviceEvents';
 import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
+import { scale } from '../../../../shared/scale';
 import { restaurantActions } from '../../../restaurant';
 import type { ListHandle } from './ListHandle';
 import type { ListRow } from './rowsOf';
 import type { ShownList } from './useShownList';
 
+const ROOM_ABOVE_SECTIONS = scale(24);
+
 /** Scrolls the list when the app asks for it, and to its top when it becomes another list. */
 export function useScrollCommands(
   list: ListHandle,
   { diningOption, currentLocation, toggleType }: ShownList,
-  firstCardOffset: () => number,
 ): void {
   useEffect(() => {
     list.current?.scrollToTop({ animated: false });
   }, [list, diningOption, currentLocation, toggleType]);
 
-  const scrollToCards = useEffectEvent(() => {
-    list.current?.scrollToTop({ animated: false });
-    list.current?.scrollToOffset({ offset: firstCardOffset(), animated: true });
-  });
   useEffect(() => {
     const subscriptions = [
       DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_TOP, () =>
         list.current?.scrollToTop({ animated: true }),
       ),
-      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => scrollToCards()),
+      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => {
+        const firstSection = list.current?.getFirstItemOffset() ?? 0;
+        list.current?.scrollToTop({ animated: false });
+        list.current?.scrollToOffset({ offset: firstSection - ROOM_ABOVE_SECTIONS, animated: true });
+      }),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [list]);
@@ -41,7 +43,7 @@ export function useComingSoonScroll(list: ListHandle, rows: readonly ListRow[]):
     const index = rows.findIndex(({ restaurant }) => restaurant?.isComingSoon);
     if (comingSoonLocationData.needScroll && index >= 0) {
       void list.current?.scrollToIndex({ index, animated: true });
-      dispatch(restaurantActions.stopScrollToComingSoon(false));
+      dispatch(restaurantActions.stopScrollToComingSoon());
     }
   }, [list, rows, comingSoonLocationData]);
 }
