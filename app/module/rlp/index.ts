@@ -8,7 +8,7 @@ export { RLPEvent } from './RLPEvent';
 export { RLPUtil } from './RLPUtil';
 export { SCHEDULE_BANNER_HOPUP_TOTAL_COUNT, showsScheduleBanner } from './scheduleBanner';
 export { tellOfFilterReset } from './tellOfFilterReset';
-export { LocalInfoModal, SignatureInfoModal } from './sheets';
+export { LocalInfoModal, RLPUpsell, SignatureInfoModal } from './sheets';
 export { DiningOptionPageSource, RLPUpsellSource, ToggleType } from './type';
 
 export const rlpActions = actionsOf('rlp');

@@ -1,6 +1,7 @@
 import { async } from '../../framework';
+import type { RLPUpsellSource } from './type';
 
-/** The tab's hop-ups. Each loads when it is first opened, so any feature can open them. */
+/** The tab's hop-ups and the block that the search shares. Each loads when it is first shown, so any feature can show it. */
 export const LocalInfoModal = async(() => require('./component/LocalInfoModal').LocalInfoModal);
 
 export const SignatureInfoModal = async(() => require('./component/SignatureInfoModal').SignatureInfoModal);
@@ -14,3 +15,7 @@ export const SignUpModal = async<{ title: string; hdr_id: string }>(
 );
 
 export const Sort = async(() => require('./component/filter/Sort').Sort);
+
+export const RLPUpsell = async<{ source: RLPUpsellSource }>(
+  () => require('./component/banner/RLPUpsell').RLPUpsell,
+);
