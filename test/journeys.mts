@@ -1,4 +1,5 @@
 import './address.ts';
+import './chooseRestaurant.ts';
 import './firstRunDelivery.ts';
 import './firstRunPickup.ts';
 import './waitList.ts';

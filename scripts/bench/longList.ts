@@ -42,7 +42,7 @@ async function openList(page: Page, address: string): Promise<void> {
   await page.getByTestId('order_on_home_page').or(page.getByLabel('order_on_home_page')).click();
   await page.getByText('Next').click();
   await page.getByText('Done').click();
-  await page.getByText(/^\d{3} OPEN NOW$/).waitFor();
+  await page.getByText(/OPEN NOW$/).waitFor();
   await page.waitForTimeout(1_000);
 }
 

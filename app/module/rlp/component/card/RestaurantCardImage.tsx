@@ -37,14 +37,14 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
   dimming,
   isLocalRestaurant,
   onPress,
-  innerTestID = '',
+  innerTestID,
 }: RestaurantCardImageProps) {
   const height = scale(pictureHeight(isLocalRestaurant));
   const style = useMemo(() => ({ width: CARD_WIDTH, height }), [height]);
   const source = useMemo(() => ({ uri: url }), [url]);
   const ownSize = index > 0 ? '315x267' : '315x218';
   return (
-    <Pressable {...testID(innerTestID)} onPress={onPress} onLongPress={emptyLongPressFn} style={style}>
+    <Pressable {...(innerTestID && testID(innerTestID))} onPress={onPress} onLongPress={emptyLongPressFn} style={style}>
       <PreviewImage
         source={source}
         size={isLocalRestaurant ? '315x165' : ownSize}
