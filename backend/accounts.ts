@@ -1,3 +1,4 @@
+import type { PhoneData } from '../app/module/login/type';
 import type { UserInfoRecord } from '../app/module/user/type';
 import { houseOf } from './world/houses';
 
@@ -59,6 +60,17 @@ const createAccounts = (): Account[] => [
   },
 ];
 
+interface DataKeeper {
+  data<T>(create: () => T): T;
+}
+
 /** Registration adds to this list, and an account deletion takes from it. */
-export const accountsOf = (backend: { data<T>(create: () => T): T }): Account[] =>
-  backend.data(createAccounts);
+export const accountsOf = (backend: DataKeeper): Account[] => backend.data(createAccounts);
+
+export const findByPhone = (
+  backend: DataKeeper,
+  { phone, country_calling_code }: PhoneData,
+): Account | undefined =>
+  accountsOf(backend).find(
+    ({ info }) => info.phone === phone && info.country_calling_code === country_calling_code,
+  );

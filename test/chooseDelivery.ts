@@ -8,8 +8,10 @@ export async function chooseDelivery({ press, sees }: Phone): Promise<void> {
   await press('delivery_on_order_tolvik_hopup');
 }
 
-export async function findAddress({ press, types }: Phone, address: string): Promise<void> {
+export async function findAddress({ press, sees, types }: Phone, address: string): Promise<void> {
   await types('address_input_on_address_search_page', address);
+  // Until then the matches of an earlier search are still there.
+  await sees(address);
   await press('matched_address_0');
 }
 

@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { app } from '../app/framework/app';
 import { Navigation } from '../app/service/Navigation';
@@ -12,5 +12,5 @@ export function openPage<Name extends PageName>(name: Name, params: ParamsOf<Nam
       <RootRouter />
     </Provider>,
   );
-  Navigation.switch(name, params);
+  act(() => Navigation.switch(name, params));
 }

@@ -1,10 +1,8 @@
 import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '../shared/vocabulary';
 import type { AddressChoice, AddressRecord } from './addressList/type';
 import type { CartInfoRecord } from './cart/type';
-import type { PhoneData } from './login/type';
 import type { AboutPageParams } from './restaurant/aboutPage';
 import type { CreateSelfServiceEscalationRequest, SupportContact } from './support/type';
-import type { UserInfoRecord } from './user/type';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
@@ -94,10 +92,6 @@ declare module '../framework/modules' {
       getCuisineList(list: { hdrId?: string; diningOption: TolvikDiningOptionView }): void;
     };
     collections: { getData(id: string, firstLoad: boolean): void };
-    login: {
-      sendSMSCode(phoneData: PhoneData, opensCodePage: boolean): void;
-      loginAndChangeRoute(customer: UserInfoRecord): void;
-    };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     braze: { getContentCard(): void };
     meal: { getItemType(id: string): void; getNutritionData(): void };

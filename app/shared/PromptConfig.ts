@@ -22,6 +22,7 @@ export const PromptConfig = {
   CVC_VALID: 'Incomplete CVC',
   BILLING_ZIP_CODE_VALID: 'Incomplete zip',
   CARD_NUMBER_CODE_VALID: 'Incomplete card number',
+  TOO_MANY_ATTEMPTS: 'You’ve made too many recent attempts. Please try again later.',
   SEND_SMS_VERIFICATION_CODE_TOO_FREQUENTLY: 'Please wait a moment to send code again.',
   SHOW_RETRY_TOO_FREQUENTLY: 'Retried too frequently',
   VERIFICATION_CODE_NOT_MATCH: "Code doesn't match",

@@ -12,7 +12,10 @@ export const onboardingRouters = () =>
       screen: () => require('../module/waitList/component/JoinWaitListSuccess').JoinWaitListSuccess,
       gestureEnabled: false,
     },
-    IntermediatePage: { gestureEnabled: false },
+    IntermediatePage: {
+      screen: () => require('../module/login/component/IntermediatePage').IntermediatePage,
+      gestureEnabled: false,
+    },
     ForceUpdateCommon: {
       screen: () => require('./version/ForceUpdateCommon').ForceUpdateCommon,
       gestureEnabled: false,
@@ -53,7 +56,9 @@ export const loginRouters = () =>
     CheckEmail: {},
     Register: {},
     RegisterPhone: {},
-    ConfirmVerifyCode: {},
+    ConfirmVerifyCode: {
+      screen: () => require('../module/login/component/ConfirmVerifyCode').ConfirmVerifyCode,
+    },
   });
 
 export const accountRouters = () =>

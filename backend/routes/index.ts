@@ -5,6 +5,7 @@ import { cartRoutes } from './cart';
 import { homeRoutes } from './home';
 import { locationRoutes } from './location';
 import { logRoutes } from './log';
+import { loginRoutes } from './login';
 import { mealKitRoutes } from './mealKit';
 import { messageRoutes } from './message';
 import { orderRoutes } from './order';
@@ -25,6 +26,7 @@ export const families: readonly Routes[] = [
   homeRoutes,
   locationRoutes,
   logRoutes,
+  loginRoutes,
   mealKitRoutes,
   messageRoutes,
   orderRoutes,

@@ -7,18 +7,12 @@ import type {
   WaitListStatusRecord,
 } from '../../app/module/waitList/type';
 import { ErrorCode } from '../../app/service/ErrorCode';
-import { type Account, accountsOf } from '../accounts';
-import type { Backend } from '../index';
+import { type Account, accountsOf, findByPhone } from '../accounts';
 import { Refusal } from '../Refusal';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
 import { checkPhone, checkPhoneCode, sendPhoneCode } from '../world/phoneCodes';
 import { checkOnOurMap, isServed } from '../world/serviceArea';
-
-const findByPhone = (backend: Backend, { phone, country_calling_code }: PhoneData): Account | undefined =>
-  accountsOf(backend).find(
-    ({ info }) => info.phone === phone && info.country_calling_code === country_calling_code,
-  );
 
 function checkExistence({ body, backend }: BackendRequest<PhoneData & { email: string }>): void {
   checkPhone(body);

@@ -8,6 +8,16 @@ export interface PhoneData {
   country_calling_code: string;
 }
 
+/** With what another feature opens the page "ConfirmVerifyCode". */
+export interface VerifyCodeParams {
+  phoneData: PhoneData;
+  /** Sends another code and answers its own failures. */
+  sendCode: (phoneData: PhoneData) => void;
+  /** Gets each complete code, and leads on. */
+  confirmCode: (code: string) => void;
+  isWaitList?: boolean;
+}
+
 export interface LoginByEmailRequest {
   email: string;
   password: string;

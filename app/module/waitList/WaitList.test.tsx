@@ -4,19 +4,16 @@ import { houseOf } from '../../../backend/world/houses';
 import { PHONE_CODE } from '../../../backend/world/phoneCodes';
 import { beginSession, connectApp } from '../../../test/connectApp';
 import { openPage } from '../../../test/openPage';
-import { hearActions } from '../../../test/operations';
 import { app } from '../../framework/app';
 import { actionsOf, dispatch } from '../../framework/modules';
 import { setPermission } from '../../platform/permissions.web';
 import { Navigation } from '../../service/Navigation';
 import { SessionService } from '../../service/SessionService';
 import '../../shell/modules';
-import type { PhoneData } from '../login/type';
 import { waitListActions } from './index';
 
 const backend = createBackend();
 const pinecrest = houseOf('pinecrest-drive-pinecrest/80');
-const login = hearActions('login/loginAndChangeRoute');
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
@@ -45,49 +42,42 @@ async function fillForm({ phone = '2015550177', ...others }: Record<string, stri
 
 const join = () => fireEvent.press(screen.getByText('Join now'));
 
-interface CodePage {
-  phoneData: PhoneData;
-  sendCode: (phoneData: PhoneData) => void;
-  confirmCode: (code: string) => void;
-}
-
-async function openCodePage(): Promise<CodePage> {
+async function openCodePage(): Promise<void> {
   await fillForm();
   join();
-  await waitFor(() => expect(Navigation.currentRoute?.name).toBe('ConfirmVerifyCode'));
-  return Navigation.currentRoute?.params as unknown as CodePage;
+  await screen.findByText('Verify your phone number');
 }
+
+const enter = (code: string) =>
+  fireEvent.changeText(screen.getByTestId('code_input_on_register_verify_code_page'), code);
+
+const seesLogin = () => waitFor(() => expect(pages()).toEqual(['IntermediatePage']));
 
 beforeAll(() => {
   configure({ asyncUtilTimeout: 10_000 });
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   return connectApp(backend);
 });
-beforeEach(async () => {
-  login.length = 0;
-  await begin();
-});
+beforeEach(() => begin());
 afterAll(() => backend.close());
 
 test('the form and the phone’s code make an account on the wait list for the unserved address', async () => {
   setPermission('notifications', 'granted');
-  const { confirmCode, phoneData } = await openCodePage();
-  confirmCode(PHONE_CODE);
-  await waitFor(() => expect(login).toHaveLength(1));
-  expect(phoneData).toEqual({ phone: '2015550177', country_calling_code: '+1' });
+  await openCodePage();
+  enter(PHONE_CODE);
+  await seesLogin();
   expect(bodiesOf('/wait-list-user/join')).toMatchObject([
     {
       first_name: 'Nora',
       email: 'nora@tolvik.example',
-      ...phoneData,
+      phone: '2015550177',
+      country_calling_code: '+1',
       address_name: pinecrest.address_name,
       zip_code: pinecrest.zip_code,
       allow_push_notification: true,
     },
   ]);
-  expect(login).toMatchObject([
-    ['login/loginAndChangeRoute', { is_wait_list_user: true, user_completed: false }],
-  ]);
+  expect(userInfo()).toMatchObject({ first_name: 'Nora', is_wait_list_user: true, user_completed: false });
 });
 
 test.each([
@@ -124,23 +114,24 @@ test.each<Record<string, string>>([
 });
 
 test('an expired code is sent again, and the join goes on with the new one', async () => {
-  const { confirmCode } = await openCodePage();
+  await openCodePage();
   backend.clock.advance(11 * MINUTE);
-  confirmCode(PHONE_CODE);
-  fireEvent.press(await screen.findByText('Resend code'));
+  enter(PHONE_CODE);
+  await screen.findByText('Code is expired');
+  fireEvent.press(screen.getAllByText('Resend code').at(-1)!);
   await waitFor(() => expect(sent()).toHaveLength(2));
-  confirmCode('000000');
+  enter('000000');
   await screen.findByText("Code doesn't match");
-  confirmCode(PHONE_CODE);
-  await waitFor(() => expect(login).toHaveLength(1));
+  enter(PHONE_CODE);
+  await seesLogin();
 });
 
 test('neither a code nor a password reaches the log', async () => {
-  const { confirmCode } = await openCodePage();
+  await openCodePage();
   await begin('ines@tolvik.example');
   backend.faults.add('*', { status: 500 });
   app.logger.emptyLastCollection();
-  confirmCode('918273');
+  enter('918273');
   dispatch(waitListActions.setPassword('Secret-918273'));
   const failures = () =>
     app.logger.collect().filter(({ action = '' }) => /confirmCode|setPassword/.test(action));

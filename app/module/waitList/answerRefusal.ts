@@ -1,7 +1,7 @@
 import { ActionSheet } from '../../component';
 import { dispatch } from '../../framework/modules';
 import { DeviceEvents } from '../../platform/DeviceEvents';
-import { answeredCode } from '../../service/answeredCode';
+import { answerByCode } from '../../service/answerByCode';
 import { ErrorCode } from '../../service/ErrorCode';
 import { Navigation } from '../../service/Navigation';
 import { emitSetBlockAuthenticationAttempts } from '../../shared/emitSetBlockAuthenticationAttempts';
@@ -16,17 +16,6 @@ import { WaitListRegisterEvent } from './WaitListRegisterEvent';
 export const unsupportedPhoneEvent = `${EventKeysConfig.UNSUPPORTED_PHONE_NUMBER}_JOIN_WAIT_LIST`;
 
 const { ConfirmVerifyCode, JoinWaitList } = BlockAuthenticationAttemptsPage;
-
-/** Refusals by the backend's code. */
-type Answers = Partial<Record<string, () => void>>;
-
-/** Everything else goes on to the global error handler. */
-function answer(failure: unknown, answers: Answers): void {
-  const code = answeredCode(failure);
-  const react = code ? answers[code] : undefined;
-  if (!react) throw failure;
-  react();
-}
 
 const offerLoginByCode = (phoneData: PhoneData, pageTestID?: string): void =>
   Navigation.modal(ActionSheet, {
@@ -46,7 +35,7 @@ const offerLogin = (): void =>
   });
 
 export const answerCheckRefusal = (failure: unknown, phoneData: PhoneData): void =>
-  answer(failure, {
+  answerByCode(failure, {
     [ErrorCode.PHONE_ALREADY_EXISTS]: () => {
       WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.PHONE);
       offerLoginByCode(phoneData);
@@ -61,7 +50,7 @@ export const answerCheckRefusal = (failure: unknown, phoneData: PhoneData): void
 
 export function answerCodeRefusal(failure: unknown, phoneData: PhoneData, isResend: boolean): void {
   const offer = () => offerLoginByCode(phoneData, 'NUMBER_EXIST_HOPUP');
-  answer(failure, {
+  answerByCode(failure, {
     [ErrorCode.USER_ALREADY_EXISTED]: offer,
     [ErrorCode.CUSTOMER_ALREADY_EXISTED]: offer,
     [ErrorCode.TOO_MANY_REQUESTS]: () =>
@@ -73,7 +62,7 @@ export function answerCodeRefusal(failure: unknown, phoneData: PhoneData, isRese
 }
 
 export const answerJoinRefusal = (failure: unknown, resendCode: () => void): void =>
-  answer(failure, {
+  answerByCode(failure, {
     [ErrorCode.INVALID_SMS_VERIFICATION_CODE]: () =>
       Navigation.message(PromptConfig.VERIFICATION_CODE_NOT_MATCH, 'ERROR'),
     [ErrorCode.EXPIRED_SMS_VERIFICATION_CODE]: () =>

@@ -1,4 +1,5 @@
 import type { AddressRecord, AddressRouteParams } from '../../module/addressList/type';
+import type { VerifyCodeParams } from '../../module/login/type';
 import type { WelcomeLoaderSource } from '../../module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
@@ -130,7 +131,7 @@ export type RouteParams = {
   CheckEmail: Open<'emailText'>;
   Register: Open<'isFromAccount'>;
   RegisterPhone: NoParams;
-  ConfirmVerifyCode: Open<'confirmCode' | 'isWaitList' | 'phoneData' | 'sendCode'>;
+  ConfirmVerifyCode: VerifyCodeParams;
   Profile: Open<'pageSource'>;
   EditProfile: Open<'key'>;
   Allergens: Open<'source'>;

@@ -104,7 +104,7 @@ function WaitListForm({ route: { params } }: StackScreenProps<RouteParams, 'Join
           </Text>
           {isBlocked && (
             <Text role="alert" style={styles.block}>
-              You’ve made too many recent attempts. Please try again later.
+              {PromptConfig.TOO_MANY_ATTEMPTS}
             </Text>
           )}
           <InputV2

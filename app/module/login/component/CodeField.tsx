@@ -1,0 +1,87 @@
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { testID, Text } from '../../../component';
+import { useKeyboard } from '../../../component/Keyboard/useKeyboard';
+import { isAndroid } from '../../../platform/os';
+import { Color } from '../../../shared/Color';
+import { CommonStyles } from '../../../shared/CommonStyles';
+import { FontStyle } from '../../../shared/FontStyle';
+import { scale } from '../../../shared/scale';
+import { CODE_LENGTH } from '../LoginUtil';
+
+const positions = Array.from({ length: CODE_LENGTH }, (_, position) => position);
+
+export interface CodeFieldProps {
+  code: string;
+  boxStyle?: StyleProp<ViewStyle>;
+  innerTestID: string;
+  onChangeText: (text: string) => void;
+}
+
+/** Shows each digit in a box of its own; an invisible text field takes what is typed. */
+export function CodeField({ code, boxStyle, innerTestID, onChangeText }: CodeFieldProps) {
+  const input = useRef<TextInput>(null);
+  const [hasFocus, setHasFocus] = useState(false);
+  const activePosition = Math.min(code.length, CODE_LENGTH - 1);
+
+  useKeyboard('keyboardDidHide', () => {
+    // Else a press on the boxes would not bring the keyboard back.
+    if (isAndroid) input.current?.blur();
+  });
+
+  return (
+    <Pressable
+      accessibilityLabel="Verification code"
+      accessibilityValue={{ text: code }}
+      style={styles.row}
+      onPress={() => input.current?.focus()}
+    >
+      <View pointerEvents="none" style={styles.input}>
+        <TextInput
+          {...testID(innerTestID)}
+          ref={input}
+          autoFocus
+          autoComplete="one-time-code"
+          keyboardType="number-pad"
+          returnKeyType="done"
+          selectionColor={CommonStyles.color.black}
+          // One more than the code has, so that the last digit can be typed over.
+          maxLength={CODE_LENGTH + 1}
+          value={code}
+          onChangeText={onChangeText}
+          onFocus={() => setHasFocus(true)}
+          onBlur={() => setHasFocus(false)}
+        />
+      </View>
+      {positions.map((position) => (
+        <View
+          key={position}
+          style={[styles.box, boxStyle, hasFocus && position === activePosition && styles.active]}
+        >
+          <Text style={styles.digit}>{code[position]}</Text>
+        </View>
+      ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    height: scale(57.34),
+    marginHorizontal: scale(22),
+  },
+  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scale(49),
+    borderWidth: 1,
+    borderRadius: scale(10),
+    borderColor: Color.Border.Default,
+  },
+  active: { borderWidth: 2, borderColor: Color.Border.InteractiveSelected },
+  digit: FontStyle.ParagraphLargeMed,
+});

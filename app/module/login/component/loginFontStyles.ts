@@ -1,0 +1,7 @@
+import { FontStyle } from '../../../shared/FontStyle';
+
+export const loginFontStyles = {
+  title: FontStyle.HeadingMedium,
+  description: FontStyle.ParagraphSmall,
+  resendCode: FontStyle.InteractiveSmall,
+} as const;
