@@ -6,6 +6,7 @@ import { beginAtHomeOfMaya, openLoadedTab } from '../../../test/restaurantsTab';
 import { setStateAction } from '../../framework/actions';
 import { app } from '../../framework/app';
 import { dispatch } from '../../framework/modules';
+import { changeAppState } from '../../platform/appState.web';
 import { mParticleStandIn } from '../../platform/mParticleStandIn';
 import { locationPermission, setPermission } from '../../platform/permissions.web';
 import { placePhone } from '../../platform/position.web';
@@ -75,6 +76,16 @@ test.each([
     expect(screen.queryAllByTestId('enable_location_banner').length).toBe(banners);
   },
 );
+
+test('who has allowed the position in the settings finds the nearest locations on the return', async () => {
+  setPermission(locationPermission, 'blocked');
+  await openList();
+  setPermission(locationPermission, 'granted');
+  changeAppState('background');
+  changeAppState('active');
+  await waitFor(() => expect(screen.queryByTestId('enable_location_banner')).toBeNull());
+  expect(searches()).toMatchObject([{ location: home }, { location: phone }]);
+});
 
 test.each([
   [undefined, 1, 'NORMAL'],
@@ -156,6 +167,16 @@ test('the details lead to the map, and only closing them is reported', async () 
   expect(eventsNamed('Pickup_Location_Details_Dismissed')).toMatchObject([
     { Page_Source: 'Pickup List Page' },
   ]);
+});
+
+test('an order that is placed again elsewhere is returned to from the details as well', async () => {
+  await openLoadedTab();
+  Navigation.push('Orders');
+  Navigation.switch('AddressList', { diningOption: 'PICKUP', source: AddressSource.ReOrder, orderId: '7' });
+  await screen.findByText('Lantern Square');
+  press('Lantern Square_hdr_details_button');
+  press('select_location_button');
+  await waitFor(() => expect(pages()).toEqual(['HomePage', 'Orders']));
 });
 
 test('who signs up for a location that opens soon sees it marked', async () => {

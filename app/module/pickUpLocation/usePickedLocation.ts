@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { actionsOf, dispatch } from '../../framework/modules';
+import { Navigation } from '../../service/Navigation';
 import { LayoutAnimationUtil } from '../../shared/LayoutAnimationUtil';
 import { AddressSource } from '../../shared/vocabulary';
 import type { AddressRouteParams } from '../addressList/type';
@@ -32,6 +33,10 @@ export function usePickedLocation(params: AddressRouteParams, { locations, sugge
     const { source = AddressSource.Default, orderId = '', reorderParams, tolvikSpotDeeplinkParams } = params;
     if (source !== AddressSource.Checkout) {
       PickUpEvent.logPickupHDRClicked(hdrItem);
+    }
+    // The way back to the order begins on this page, not on the details above it.
+    if (source === AddressSource.ReOrder && Navigation.currentRoute?.name === 'Modal') {
+      Navigation.goBack();
     }
     const errand = { source, orderId, reorderParams, tolvikSpotDeeplinkParams };
     dispatch(actionsOf('pickUp').setHdrItem({ hdrItem, ...errand }));

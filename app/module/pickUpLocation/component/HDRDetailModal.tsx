@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, PreviewImage, testID, Text } from '../../../component';
+import { dismissHopUp } from '../../../component/HopUp/closing';
 import { sheetStyles } from '../../../component/HopUp/sheetStyles';
 import { CommonIcon } from '../../../component/icon/CommonIcon';
 import { Resources } from '../../../resources';
@@ -62,7 +63,7 @@ export function HDRDetailModal({
         role="button"
         hitSlop={CommonStyles.hitSlop20}
         style={styles.close}
-        onPress={onDismiss}
+        onPress={() => dismissHopUp({ onDismiss })}
       >
         <CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />
       </TouchableOpacity>

@@ -11,7 +11,7 @@ import { scale } from '../../../shared/scale';
 import type { HdrItemRecord } from '../type';
 import { HDRIcon } from './HDRIcon';
 
-interface PickUpMapProps {
+export interface PickUpMapProps {
   /** Stands in the middle, and is marked. */
   activeHDR: HdrItemRecord | null;
   list: readonly HdrItemRecord[];

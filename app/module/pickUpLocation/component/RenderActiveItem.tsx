@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { PreviewImage, testID, Text } from '../../../component';
+import { useOwnPressGuard } from '../../../component/HopUp/useOwnPressGuard';
 import { Resources } from '../../../resources';
 import { Color } from '../../../shared/Color';
 import { FontStyle } from '../../../shared/FontStyle';
@@ -27,6 +28,7 @@ export function RenderActiveItem({
   ...actions
 }: RenderActiveItemProps) {
   const { setHDRAction, onSwitchMap } = actions;
+  const guard = useOwnPressGuard();
   const choose = () => setHDRAction(item);
   const press = () => (isShowMap ? onSwitchMap(item) : choose());
 
@@ -35,7 +37,7 @@ export function RenderActiveItem({
       accessible={false}
       {...testID(`${item.name}_hdr_card`)}
       activeOpacity={0.7}
-      style={[styles.card, isShowMap && styles.mapCard, showLine && styles.line]}
+      style={[styles.card, isShowMap && styles.mapCard, showLine ? styles.line : styles.last]}
       onPress={() => PreventDoublePress.onPress(press)}
     >
       <PreviewImage
@@ -50,7 +52,7 @@ export function RenderActiveItem({
             {...testID(`${item.name}_hdr_select_button`)}
             role="link"
             style={styles.link}
-            onPress={() => PreventDoublePress.onPress(choose)}
+            onPress={() => guard(choose)}
           >
             Select location
           </Text>
@@ -61,12 +63,12 @@ export function RenderActiveItem({
           <Text style={styles.distance}>{item.formatted_straight_distance_in_mile}</Text>
         )}
         <TouchableOpacity
-          {...testID(`${item.name}_hdr_details_button`)}
           accessibilityLabel="Location details"
+          {...testID(`${item.name}_hdr_details_button`)}
           role="button"
           hitSlop={12}
           style={!item.formatted_straight_distance_in_mile && styles.loneIcon}
-          onPress={() => openDetails(item, isShowMap, actions)}
+          onPress={() => guard(() => openDetails(item, isShowMap, actions))}
         >
           <Image source={Resources.icons.warn.primary} style={styles.icon} />
         </TouchableOpacity>
@@ -84,6 +86,7 @@ const styles = StyleSheet.create({
   },
   mapCard: { marginHorizontal: scale(24), paddingVertical: scale(16) },
   line: { borderBottomWidth: 1, borderBottomColor: Color.Border.Default },
+  last: { paddingBottom: scale(24) },
   link: { ...FontStyle.InteractiveXSmallInline, marginTop: scale(6), alignSelf: 'flex-start' },
   end: { alignItems: 'flex-end', gap: scale(8) },
   distance: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subtle },
