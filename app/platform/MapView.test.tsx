@@ -5,8 +5,10 @@ import { MapPin, MapView, type MapViewHandle } from './MapView';
 
 const place = { latitude: 40.745, longitude: -74.03 };
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 test('reports its loading and each rest once, and takes presses on its pins', async () => {
-  jest.useFakeTimers();
   const ref = createRef<MapViewHandle>();
   const heard: string[] = [];
   const map = (
@@ -35,5 +37,4 @@ test('reports its loading and each rest once, and takes presses on its pins', as
     rest();
   }
   expect(heard.slice(3)).toEqual(['idle']);
-  jest.useRealTimers();
 });

@@ -12,6 +12,13 @@ import { OrderAmountContext } from './OrderAmountContext';
 import { OrderAmountUtil } from './OrderAmountUtil';
 import { YKOrderAmount, type YKOrderAmountProps } from './YKOrderAmount';
 
+beforeEach(() => {
+  jest.useFakeTimers();
+  PreventDoublePress.lastPressTime = 0;
+  analytics.events.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
 const wordsOf = ({ children }: ReactTestInstance): string =>
   children.map((child) => (typeof child === 'string' ? child : wordsOf(child))).join('');
 
@@ -130,9 +137,6 @@ test.each([
 });
 
 test('a help mark tells of its press and opens its sheet, whose links lead on', () => {
-  jest.useFakeTimers();
-  PreventDoublePress.lastPressTime = 0;
-  analytics.events.length = 0;
   render(
     <>
       <RootRouter />
@@ -163,5 +167,4 @@ test('a help mark tells of its press and opens its sheet, whose links lead on', 
     name: 'MembershipLanding',
     params: { isMKP: true, landingPageSource: 'Tooltip' },
   });
-  jest.useRealTimers();
 });

@@ -5,9 +5,13 @@ import { PreventDoublePress } from '../../shared/PreventDoublePress';
 import { RootRouter } from '../../shell/stack/RootRouter';
 import { Rating } from './Rating';
 
-test('a double tap on the mark explains dish ratings once', () => {
+beforeEach(() => {
   jest.useFakeTimers();
   PreventDoublePress.lastPressTime = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('a double tap on the mark explains dish ratings once', () => {
   render(
     <>
       <RootRouter />
@@ -23,5 +27,4 @@ test('a double tap on the mark explains dish ratings once', () => {
 
   expect(Navigation.routes.filter(({ name }) => name === 'Modal')).toHaveLength(1);
   expect(screen.getByText('Dish Rating')).toBeOnTheScreen();
-  jest.useRealTimers();
 });

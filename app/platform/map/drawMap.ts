@@ -21,7 +21,7 @@ interface Line {
 
 const STREET_NAME_DISTANCE = 220;
 
-const FIRST_ZOOM = { streets: 11, streetNames: 14, townNames: 9 };
+const FIRST_ZOOM = { streets: 10.5, streetNames: 13.5, townNames: 9 };
 
 const makePaths = () => ({
   water: water.map(shorePath),
@@ -29,7 +29,8 @@ const makePaths = () => ({
   parks: parks.map(shorePath),
   quarters: quarters.map((quarter) => ({
     outline: outlinePath(quarter.outline),
-    grid: streetGrid(quarter),
+    streets: streetGrid(quarter),
+    avenues: streetGrid(quarter, 4),
   })),
   mainRoads: mainRoads.map(roadPath),
   streets: streets.map(([, line]) => roadPath(line)),
@@ -54,10 +55,13 @@ function drawGround(context: CanvasRenderingContext2D, zoom: number): void {
 
   context.lineCap = 'round';
   if (zoom >= FIRST_ZOOM.streets) {
-    for (const { outline, grid } of paths.quarters) {
+    for (const quarter of paths.quarters) {
       context.save();
-      context.clip(outline);
-      stroke([grid], colors.street, 3);
+      context.clip(quarter.outline);
+      context.globalAlpha = Math.min(1, (zoom - FIRST_ZOOM.streets) / 3);
+      stroke([quarter.streets], colors.street, 3);
+      context.globalAlpha = 1;
+      stroke([quarter.avenues], colors.street, 4);
       context.restore();
     }
   }

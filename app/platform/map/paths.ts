@@ -60,13 +60,13 @@ export function roadPath(shape: Shape): Path2D {
   return path;
 }
 
-function addParallels(path: Path2D, { to, everyMetres }: Quarter['parallels'][number]): void {
+function addParallels(path: Path2D, { to, everyMetres }: Quarter['parallels'][number], step: number): void {
   const [from, end] = spotsOf(to);
   if (!from || !end) return;
   const length = Math.hypot(end.x - from.x, end.y - from.y);
   const along = { x: (end.x - from.x) / length, y: (end.y - from.y) / length };
   const reach = REACH.metres / METRES_PER_POINT;
-  for (let street = -REACH.streets; street <= REACH.streets; street += 1) {
+  for (let street = -REACH.streets; street <= REACH.streets; street += step) {
     const distance = (street * everyMetres) / METRES_PER_POINT;
     const x = from.x - along.y * distance;
     const y = from.y + along.x * distance;
@@ -75,8 +75,9 @@ function addParallels(path: Path2D, { to, everyMetres }: Quarter['parallels'][nu
   }
 }
 
-export function streetGrid({ parallels }: Quarter): Path2D {
+/** Every street of a quarter, or with another `step` only some of them. */
+export function streetGrid({ parallels }: Quarter, step = 1): Path2D {
   const path = new Path2D();
-  parallels.forEach((parallel) => addParallels(path, parallel));
+  parallels.forEach((parallel) => addParallels(path, parallel, step));
   return path;
 }
