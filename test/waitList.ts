@@ -30,3 +30,14 @@ journey('somebody outside the area looks at the wait list, and orders to another
   await findAddress(phone, '48 Foundry Avenue');
   await saveAddress(phone);
 });
+
+journey(
+  'somebody on the wait list adds a password to their account',
+  async ({ page, press, sees, types }) => {
+    await press('Password');
+    await types('Password', 'Ferry-140');
+    await page.getByText('Complete account').click();
+    await sees('*********');
+  },
+  '/?account=ines#profile',
+);

@@ -63,7 +63,7 @@ export const loginRouters = () =>
 
 export const accountRouters = () =>
   declareRoutes({
-    Profile: {},
+    Profile: { screen: () => require('../module/profile/component/Profile').Profile },
     EditProfile: {},
     Allergens: {},
     Support: {},

@@ -59,8 +59,20 @@ const showings: readonly Showing[] = [
   { name: 'Store review', document: review.googleReview, box: box(315, 168), once: true },
   { name: 'Welcome loader', document: loaderAnimation, box: box(315, 315), ground: green },
   { name: 'Placing an order', document: reviewAnimation, box: box(150, 208), once: true, ground: green },
-  { name: 'Order processing', document: processingAnimation, box: box(105, 406), ground: green },
-  { name: 'After the login', document: interstitialAnimation, box: box(105, 406), ground: green },
+  {
+    name: 'Order processing',
+    document: processingAnimation,
+    box: box(105, 406),
+    resizeMode: 'cover',
+    ground: green,
+  },
+  {
+    name: 'After the login',
+    document: interstitialAnimation,
+    box: box(105, 406),
+    resizeMode: 'cover',
+    ground: green,
+  },
 ];
 
 const Playing = ({ name, document, box: size, resizeMode, once = false, ground = white }: Showing) => {

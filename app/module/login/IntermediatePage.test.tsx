@@ -40,7 +40,7 @@ test.each([
 
 test.each([
   ['the next cycle', () => pass(4_300)],
-  ['another address', () => deliverTo('Work')],
+  ['another address', async () => deliverTo('Work')],
 ])('from under a hop-up it goes home with %s', async (_, goOn) => {
   await logIn();
   act(() => Navigation.modal(ActionSheet, { title: 'Welcome' }));

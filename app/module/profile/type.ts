@@ -9,3 +9,13 @@ export interface UpdateProfileRequest {
   country_calling_code: string | null;
   sms_code: string | null;
 }
+
+/** What customers can change, in the order of the profile's rows, with the rows' labels. */
+export const profileKeys = {
+  first_name: 'Name',
+  email: 'Email',
+  password: 'Password',
+  phone: 'Phone',
+  birthday: 'Birthday',
+} as const;
+export type ProfileKey = keyof typeof profileKeys;

@@ -1,6 +1,6 @@
 import { animation, eased, group, steady, type Shape } from './lottie';
 
-const [width, height, gap, frames] = [210, 812, 232, 600];
+const [width, height, gap, frames] = [210, 1000, 232, 600];
 
 const swaying = (dish: Shape, index: number) =>
   group(
@@ -12,7 +12,7 @@ const swaying = (dish: Shape, index: number) =>
     dish,
   );
 
-/** Dishes that rise past a tall window without an end. */
+/** Dishes that rise past a window without an end. Taller than any phone's: the player has to cover its box. */
 export const dishColumn = (...dishes: readonly Shape[]) => {
   const round = dishes.length * gap;
   const rounds = Array.from({ length: Math.ceil(height / round) + 1 }, (_, index) =>

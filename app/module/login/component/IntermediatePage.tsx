@@ -43,7 +43,13 @@ export function IntermediatePage() {
     <View {...testID('INTERMEDIA_PAGE')} style={styles.page}>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <LinearGradientSVG type={GradientType.Onboarding} style={StyleSheet.absoluteFill} />
-      <AnimationPlayer document={interstitialAnimation} style={styles.animation} autoPlay loop />
+      <AnimationPlayer
+        document={interstitialAnimation}
+        resizeMode="cover"
+        style={styles.animation}
+        autoPlay
+        loop
+      />
     </View>
   );
 }
