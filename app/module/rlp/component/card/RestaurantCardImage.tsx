@@ -44,7 +44,12 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
   const source = useMemo(() => ({ uri: url }), [url]);
   const ownSize = index > 0 ? '315x267' : '315x218';
   return (
-    <Pressable {...(innerTestID && testID(innerTestID))} onPress={onPress} onLongPress={emptyLongPressFn} style={style}>
+    <Pressable
+      {...(innerTestID && testID(innerTestID))}
+      onPress={onPress}
+      onLongPress={emptyLongPressFn}
+      style={style}
+    >
       <PreviewImage
         source={source}
         size={isLocalRestaurant ? '315x165' : ownSize}

@@ -1,8 +1,10 @@
 import type { ReactElement } from 'react';
+import { View } from 'react-native';
 
+import { scale } from '../../../../shared/scale';
 import type { RestaurantCardRecord } from '../../../restaurant/type';
 import { RestaurantSectionTitle } from '../header/RestaurantSectionTitle';
-import type { RestaurantListSection } from '../sections/RestaurantListSection';
+import type { ListedCard, RestaurantListSection } from '../sections/RestaurantListSection';
 
 /** A line of the virtualised list. */
 export interface ListRow {
@@ -18,22 +20,38 @@ interface TitleLook {
   showCuisineSkeleton: boolean;
 }
 
-export const rowsOf = (sections: readonly RestaurantListSection[], look: TitleLook): readonly ListRow[] =>
-  sections.flatMap(({ title, showToggle, cards }, at) => [
-    ...(title
-      ? [
-          {
-            key: `title ${at}`,
-            type: 'title' as const,
-            element: <RestaurantSectionTitle {...look} title={title} showToggle={showToggle} />,
-          },
-        ]
-      : []),
-    ...cards.map(({ id, restaurant, element }) => ({
-      // A restaurant may stand in two sections.
-      key: `${at} ${id}`,
-      type: restaurant ? ('card' as const) : ('found' as const),
-      element,
-      restaurant,
-    })),
-  ]);
+const roomAbove = { paddingTop: scale(16) };
+
+const titleRow = (
+  section: RestaurantListSection,
+  at: number,
+  isFirst: boolean,
+  look: TitleLook,
+): ListRow => ({
+  key: `title ${at}`,
+  type: 'title',
+  element: (
+    <View style={isFirst ? undefined : roomAbove}>
+      <RestaurantSectionTitle {...look} title={section.title} showToggle={section.showToggle} />
+    </View>
+  ),
+});
+
+const cardRow = ({ id, restaurant, element }: ListedCard, at: number): ListRow => ({
+  // A restaurant may stand in two sections.
+  key: `${at} ${id}`,
+  type: restaurant ? 'card' : 'found',
+  element,
+  restaurant,
+});
+
+export function rowsOf(sections: readonly RestaurantListSection[], look: TitleLook): readonly ListRow[] {
+  const rows: ListRow[] = [];
+  sections.forEach((section, at) => {
+    if (section.title) {
+      rows.push(titleRow(section, at, rows.length === 0, look));
+    }
+    rows.push(...section.cards.map((card) => cardRow(card, at)));
+  });
+  return rows;
+}
