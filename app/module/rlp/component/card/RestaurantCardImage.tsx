@@ -46,6 +46,8 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
   return (
     <Pressable
       {...(innerTestID && testID(innerTestID))}
+      // The text below is the same button, and has a name.
+      tabIndex={-1}
       onPress={onPress}
       onLongPress={emptyLongPressFn}
       style={style}

@@ -48,6 +48,7 @@ export const RestaurantCardInfo = memo(function RestaurantCardInfo({
 
   return (
     <Pressable
+      role="button"
       onPress={linkTo}
       onLongPress={emptyLongPressFn}
       style={[cardStyles.info, rlpShowBrandCategoryToggle && !isLocalRestaurant && cardStyles.infoUnderBadge]}

@@ -29,13 +29,13 @@ const keyOf = ({ key }: ListRow) => key;
 const typeOf = ({ type }: ListRow) => type;
 
 /** The credit banner lies over the end of the list, unless the schedule banner does. */
-function useEndSpace(showToggleInfo: boolean): number {
+function useEndSpace(showToggle: boolean): number {
   const { credit, rlp } = useModuleState({
     credit: ['totalCredit'],
     rlp: ['rlpScheduleBannerToggle', 'toggleType'],
   });
   const showsSchedule =
-    rlp.rlpScheduleBannerToggle && (!showToggleInfo || rlp.toggleType === ToggleType.SIGNATURE);
+    rlp.rlpScheduleBannerToggle && (!showToggle || rlp.toggleType === ToggleType.SIGNATURE);
   return (credit.totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
 }
 
@@ -64,6 +64,8 @@ export function RLPList() {
       <CardDistanceContext value={cardDistance}>
         <FlashList
           ref={list}
+          // Else the first restaurants would come up under the header and jump.
+          style={headerHeight === 0 && styles.unplaced}
           data={rows}
           renderItem={drawRow}
           keyExtractor={keyOf}
@@ -82,7 +84,16 @@ export function RLPList() {
               onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
             />
           }
-          ListHeaderComponent={<ListTop {...shown} />}
+          ListHeaderComponent={
+            <ListTop
+              isWaitList={shown.isWaitList}
+              showSkeleton={shown.showSkeleton}
+              showToggleInfo={shown.showToggleInfo}
+              showCuisine={shown.showCuisine}
+              cuisineSelected={shown.cuisineSelected}
+              cuisineFilters={shown.cuisineFilters}
+            />
+          }
           ListFooterComponent={
             <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />
           }
@@ -110,5 +121,6 @@ export function RLPList() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: CommonStyles.Surface.Subdued },
+  unplaced: { opacity: 0 },
   statusBar: { position: 'absolute', left: 0, right: 0, backgroundColor: CommonStyles.Surface.Subdued },
 });
