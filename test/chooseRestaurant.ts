@@ -2,9 +2,9 @@ import { chooseDelivery, saveAddress } from './chooseDelivery.ts';
 import { journey, type Phone } from './journey.ts';
 
 /** The list explains its two kinds of restaurants once. */
-async function readIntroduction({ page }: Phone): Promise<void> {
-  await page.getByText('Next').click();
-  await page.getByText('Done').click();
+async function readIntroduction({ pressText }: Phone): Promise<void> {
+  await pressText('Next');
+  await pressText('Done');
 }
 
 const opens = ({ page }: Phone, route: string) => page.getByTestId(`Root-Router-${route}`).waitFor();

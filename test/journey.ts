@@ -1,5 +1,5 @@
 import { after, test } from 'node:test';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
 import { findChromium } from '../scripts/chromium.ts';
 import { type DevelopmentServer, startServer } from '../scripts/server/server.ts';
 
@@ -30,18 +30,29 @@ export interface Phone {
   page: Page;
   /** Presses the topmost element with this test id or label. */
   press: (id: string) => Promise<void>;
+  pressText: (text: string) => Promise<void>;
   /** Waits until the text stands on the screen. */
   sees: (text: string | RegExp) => Promise<void>;
   types: (id: string, text: string) => Promise<void>;
 }
 
+/** The app drops a press that follows another within half a second, and no customer is that quick. */
+const BETWEEN_PRESSES = 600;
+
 function phoneOn(page: Page): Phone {
+  let lastPress = 0;
+  const click = async (target: Locator) => {
+    await page.waitForTimeout(Math.max(0, lastPress + BETWEEN_PRESSES - Date.now()));
+    await target.click();
+    lastPress = Date.now();
+  };
   // A covered page stays in the document: the last visible match is the one on top.
   const marked = (id: string) => page.getByTestId(id).or(page.getByLabel(id, { exact: true }));
   const top = (id: string) => marked(id).filter({ visible: true }).last();
   return {
     page,
-    press: (id) => top(id).click(),
+    press: (id) => click(top(id)),
+    pressText: (text) => click(page.getByText(text, { exact: true }).filter({ visible: true }).last()),
     sees: (text) => page.getByText(text).filter({ visible: true }).last().waitFor(),
     types: (id, text) => top(id).fill(text),
   };
