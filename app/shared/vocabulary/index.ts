@@ -105,10 +105,10 @@ export {
 } from './restaurant';
 export {
   MobileTypeAheadStoreClickedQueryRequest$QueryCategory,
-  SearchSourceType,
   TolvikGetFeaturedCollectionResponse$CollectionType,
   TolvikSearchRequestV3$SearchMethod,
 } from './search';
+export { SearchSourceType } from './searchSource';
 export { TolvikMessageType } from './serverMessage';
 export {
   CancelOrderReasonSurveyCodeView,
