@@ -188,7 +188,7 @@ export type RouteParams = {
   SupportEmptyState: NoParams;
   HelpWithAnOrderSendSMS: Open<'orderId' | 'orderNumber' | 'type'>;
   OrderItemIssue: Open<'eventAttributes' | 'itemIssues' | 'orderItems' | 'totalItems' | 'type'>;
-  RefundWithCredit: Open<'type ' | 'itemIssues' | 'eventAttributes' | 'errorMessage'>;
+  RefundWithCredit: Open<'type' | 'itemIssues' | 'eventAttributes' | 'errorMessage'>;
   RemakePreview: Open<'type' | 'itemIssues' | 'eventAttributes'>;
   SelfServiceSendSMS: Open<
     | 'brandCategory'
