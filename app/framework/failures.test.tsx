@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react-native';
+import { endTasksAfterTests } from '../../test/endTasksAfterTests';
 import { reportGlobalError } from '../platform/globalErrorHook.web';
 import { app, captureError } from './app';
 import type { Exception } from './exceptions';
@@ -41,6 +42,8 @@ function Broken(): never {
 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+endTasksAfterTests();
 
 beforeAll(() => {
   startApp({

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { AppRegistry, Text } from 'react-native';
+import { endTasksAfterTests } from '../../test/endTasksAfterTests';
 import { changeAppState } from '../platform/appState.web';
 import { logger } from './app';
 import { startApp } from './index';
@@ -7,6 +8,8 @@ import { startApp } from './index';
 const Root = () => <Text>ready</Text>;
 
 let uploads: string[][] = [];
+
+endTasksAfterTests();
 
 beforeAll(() => {
   // The log server's place: the uploads themselves are tested over HTTP.

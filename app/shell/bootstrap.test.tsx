@@ -1,12 +1,11 @@
 import { render, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
-import type { Task } from 'redux-saga';
 
 import { connectApp } from '../../test/connectApp';
+import { endTasksAfterTests } from '../../test/endTasksAfterTests';
 import { createBackend } from '../../backend';
 import type { Fault } from '../../backend/faults';
-import { app } from '../framework/app';
 import { appConfig } from '../platform/appConfig';
 import { removeAllStorage, storage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
@@ -22,16 +21,14 @@ jest.mock(
 
 const backend = createBackend();
 let Root: ComponentType;
-let endlessTasks: Task[] = [];
+
+endTasksAfterTests();
 
 beforeAll(async () => {
   await connectApp(backend);
   Object.assign(appConfig, { timeout: 0.3 });
   const register = jest.spyOn(AppRegistry, 'registerComponent');
-  const run = jest.spyOn(app.taskRunner, 'run');
   bootstrap();
-  endlessTasks = run.mock.results.map(({ value }) => value);
-  run.mockRestore();
   const [name, provide] = register.mock.lastCall ?? [];
   expect(name).toBe('tolvik');
   Root = provide?.() as ComponentType;
@@ -44,10 +41,7 @@ beforeEach(() => {
   SessionService.clearLocation();
 });
 
-afterAll(async () => {
-  endlessTasks.forEach((task) => task.cancel());
-  await backend.close();
-});
+afterAll(() => backend.close());
 
 const faults: Record<string, Fault | null> = {
   'that answers': null,
