@@ -152,11 +152,14 @@ test('after an account deletion the session is renewed again from its first new 
   expect(await SessionWebService.getAddress()).toEqual({});
 });
 
-test('a request that needs a login ends the old one and leads to the login page', async () => {
+test('requests that need a login end the old one once and lead to the login page', async () => {
   await start();
   UserService.isLogin = true;
+  const logout = jest.spyOn(UserService, 'logout');
   backend.faults.add('/session/address', { status: 401, body: { error_code: 'LOGIN_REQUIRED' } });
-  await expect(SessionWebService.getAddress()).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
+  const refusal = expect.objectContaining({ errorCode: 'UNAUTHORIZED_ERROR' });
+  expect(await askTwentyTimes()).toEqual(Array(20).fill(refusal));
+  expect(logout).toHaveBeenCalledTimes(1);
   expect(UserService.isLogin).toBe(false);
   expect(Navigation.currentRoute).toMatchObject({ name: 'Login' });
   expect(mParticleStandIn.events.at(-1)).toMatchObject({

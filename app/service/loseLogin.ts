@@ -5,14 +5,14 @@ import { EventKeysConfig } from '../shared/EventKeysConfig';
 import { Navigation } from './Navigation';
 import { UserService } from './UserService';
 
-function logOut(method: 'Login_Required' | 'Session_Expired'): void {
-  UserService.logout();
+const reportLogout = (method: 'Login_Required' | 'Session_Expired') =>
   EventCollectService.logCustomAction('Logged_Out', { Logout_Method: method });
-}
 
 /** The backend answers a request only to somebody who logs in again. */
 export function askForLogin(): void {
-  logOut('Login_Required');
+  // Requests are often refused together, and what a logout reloads may be refused as well.
+  if (UserService.isLogin) UserService.logout();
+  reportLogout('Login_Required');
   Navigation.switch('Login');
 }
 
@@ -23,7 +23,8 @@ function resetToLogin(): void {
 
 /** The backend has put a new session in the place of the one that this phone had. */
 export function endExpiredSession(): void {
-  logOut('Session_Expired');
+  UserService.logout();
+  reportLogout('Session_Expired');
   if (Navigation.hasReady) {
     resetToLogin();
     return;
