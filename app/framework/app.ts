@@ -104,7 +104,8 @@ export function* executeAction(type: string, handler: ActionHandler, ...args: re
   }
 }
 
-const hasHandler = (action: Action): action is OperationAction => app.actionHandlers.has(action.type);
+const hasHandler = (action: Action): action is OperationAction =>
+  app.actionHandlers.has(action.type) && 'payload' in action;
 
 function* dispatchActions() {
   while (true) {

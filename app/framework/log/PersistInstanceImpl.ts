@@ -17,7 +17,7 @@ export class PersistInstanceImpl implements PersistInstance {
   recover(): readonly LogEntry[] {
     return this.store
       .getAllKeys()
-      .map((id) => parseWithDate(this.store.getString(id) ?? '') as LogEntry)
+      .flatMap((id) => this.read(id))
       .sort((a, b) => a.date.getTime() - b.date.getTime());
   }
 
@@ -35,5 +35,15 @@ export class PersistInstanceImpl implements PersistInstance {
 
   clear(): void {
     this.store.clearAll();
+  }
+
+  /** A broken record is worth no failure: the app would not start. */
+  private read(id: string): readonly LogEntry[] {
+    try {
+      return [parseWithDate(this.store.getString(id) ?? '') as LogEntry];
+    } catch {
+      this.store.delete(id);
+      return [];
+    }
   }
 }

@@ -1,3 +1,4 @@
+import { KeyValueStore } from '../../platform/keyValueStore';
 import { APIException, Exception, NetworkConnectionException, ScriptException } from '../exceptions';
 import { parseWithDate } from '../parseWithDate';
 import type { LogEntry } from './LogEntry';
@@ -137,6 +138,7 @@ test('a persistent store holds what was not sent over the end of the process', (
   first.collect(1);
   first.emptyLastCollection();
 
+  new KeyValueStore('logs').set('cut off', '{"action":"wa');
   const second = createLogger();
   second.persist(new PersistInstanceImpl());
   expect(second.collect()).toEqual(first.collect());
