@@ -150,13 +150,13 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   @Loading(GET_PICK_UP_RESTAURANT_LIST)
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
     const { sortType } = this.rootState.app.rlp;
-    const answer = yield* this.requestList(hdrID);
+    const answer = yield* this.noteFailure(this.requestList(hdrID));
     const { main, rlp } = this.rootState.app;
     if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
       return;
     }
     yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(answer)));
-    this.setState({ pickUpLists: answer, service_time_type: answer.service_time_type });
+    this.setState({ pickUpLists: answer, service_time_type: answer.service_time_type, hasFailed: false });
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     }
@@ -267,7 +267,9 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
       Navigation.showLoadingImmediately();
     }
     try {
-      const answer = yield* call(() => AddressWebService.changeAddress(changeRequest(change)));
+      const answer = yield* this.noteFailure(
+        call(() => AddressWebService.changeAddress(changeRequest(change))),
+      );
       yield* orderAgain(change);
       const { checkout } = this.rootState.app;
       const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;
@@ -349,6 +351,15 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     this.setState(emptyLocationList);
     if (rlp.cuisineSelected && rlp.diningOption === PICKUP && !rlp.checkResetCuisineType) {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+    }
+  }
+
+  private *noteFailure<Answer>(request: Operation<Answer>): Operation<Answer> {
+    try {
+      return yield* request;
+    } catch (failure) {
+      this.setState({ hasFailed: true });
+      throw failure;
     }
   }
 

@@ -24,6 +24,8 @@ export type OriginalPickUpSections = { [Name in keyof PickUpSections as `${Name}
 interface LocationList extends PickUpSections, OriginalPickUpSections {
   /** The last answer. */
   pickUpLists: RestaurantListRecord;
+  /** The last change to the location, or the last load, gave no list. */
+  hasFailed: boolean;
   cuisineFilters: readonly CuisineFilterRecord[];
   cuisineFilterData: CuisineFilterResultRecord | null;
   cuisineRestaurants: readonly CuisineRestaurantRecord[];
@@ -55,6 +57,7 @@ export const emptyLocationList: LocationList = {
     can_show_fast_pickup_tooltip: false,
     user_has_placed_mro_order: false,
   },
+  hasFailed: false,
   availableRestaurants: [],
   pausedForOrdersRestaurants: [],
   openSoonRestaurants: [],

@@ -1,5 +1,5 @@
 import { HomePageViewed$PageSource, PageSources, RDPViewed$PageSource } from '../../analytics/PageSources';
-import { call, delay, Interval, Module, type Operation, put, register } from '../../framework';
+import { call, delay, Interval, Loading, Module, type Operation, put, register } from '../../framework';
 import { actionsOf } from '../../framework/modules';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { storage } from '../../platform/storage';
@@ -33,6 +33,7 @@ import type { ShownList } from './listAttributes';
 import { tellOfCancelledOrder, tellOfLostService } from './listSheets';
 import { RestaurantListEvent } from './RestaurantListEvent';
 import {
+  GET_RESTAURANT_LIST,
   initialRestaurantState,
   type OtherListData,
   type RestaurantState,
@@ -130,6 +131,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     yield* this.getRestaurants(load);
   }
 
+  @Loading(GET_RESTAURANT_LIST)
   @CustomerRetryOnNetworkConnectionError(1, 1)
   *getRestaurants({ showLoading = false, ...request }: ListLoad = {}): Operation {
     if (this.state.loading || !SessionService.addressLine) {
@@ -185,6 +187,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const listed = {
       ...this.state,
       ...asOriginals(sections),
+      hasFailed: false,
       otherRLPData,
       tolvikSpotInfo,
       hdrInfo: answer.hdr_info,
@@ -404,6 +407,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   /** Says once that the address is no longer served; any other failure passes on. */
   private answerOutOfService(failure: unknown, isPreload = false): void {
     if (answeredCode(failure) !== ErrorCode.OUT_OF_SERVICE_AREA) {
+      this.setState({ hasFailed: true });
       throw failure;
     }
     if (!this.state.outOfServiceHopup && !isPreload) {

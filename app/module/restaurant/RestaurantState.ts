@@ -8,6 +8,9 @@ import type {
   TolvikSpotInfoRecord,
 } from './type';
 
+/** Runs as long as the list loads, a second try after a lost connection included. */
+export const GET_RESTAURANT_LIST = 'GET_RESTAURANT_LIST';
+
 type Cards = readonly RestaurantCardRecord[];
 
 /** The parts of the delivery list, each in the backend's order. */
@@ -32,6 +35,8 @@ export interface RestaurantState extends Sections, OriginalSections {
   loading: boolean;
   /** The first load since the list was entered has ended. */
   isReady: boolean;
+  /** The last load gave no list. */
+  hasFailed: boolean;
   /** When the last answer was applied, in ms. */
   timeStamp: number | null;
   firstRestaurantId: string | null;
@@ -60,6 +65,7 @@ export interface RestaurantState extends Sections, OriginalSections {
 export const initialRestaurantState: RestaurantState = {
   loading: false,
   isReady: false,
+  hasFailed: false,
   timeStamp: null,
   firstRestaurantId: null,
   availableRestaurants: [],

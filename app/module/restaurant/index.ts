@@ -4,6 +4,7 @@ import { actionsOf } from '../../framework/modules';
 export { loadAboutInfo, loadRating, openAboutPage } from './aboutPage';
 export { RestaurantCardContext } from './RestaurantCardContext';
 export { RestaurantListEvent } from './RestaurantListEvent';
+export { GET_RESTAURANT_LIST } from './RestaurantState';
 export { RestaurantUtil } from './RestaurantUtil';
 export {
   RestaurantListSource,

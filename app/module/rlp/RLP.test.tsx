@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createBackend } from '../../../backend';
 import { addressesOwnedBy, homeOfMaya } from '../../../backend/world/savedAddresses';
 import { connectApp } from '../../../test/connectApp';
@@ -136,4 +136,12 @@ test('a lost connection is tried once more after a second', async () => {
   dispatch(restaurantActions.getRestaurants({ showLoading: true }));
   await waitFor(() => expect(listRequests().length).toBe(3), { timeout: 2_000 });
   await waitFor(() => expect(listState()).toMatchObject({ isReady: true, loading: false }));
+});
+
+test('a first load that fails leaves a way to try again', async () => {
+  backend.faults.add('/restaurant', { status: 500 }, 1);
+  openRestaurantsTab();
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(shownNames().length).toBeGreaterThan(9));
+  expect(screen.queryByText('Try again')).toBeNull();
 });

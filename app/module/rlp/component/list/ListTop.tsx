@@ -1,7 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { LoadFailure } from '../../../../component/LoadFailure/LoadFailure';
+import { dispatch } from '../../../../framework/modules';
 import { scale } from '../../../../shared/scale';
+import { rlpActions } from '../../index';
 import { TabsToggleInfo } from '../banner/TabsToggleInfo';
 import { CuisineFilter } from '../filter/CuisineFilter';
 import { WaitListRLP } from '../waitList/WaitListRLP';
@@ -10,16 +13,19 @@ import type { ShownList } from './useShownList';
 
 type ListTopProps = Pick<
   ShownList,
-  'isWaitList' | 'showSkeleton' | 'showToggleInfo' | 'showCuisine' | 'cuisineSelected' | 'cuisineFilters'
+  | 'isWaitList'
+  | 'showSkeleton'
+  | 'showFailure'
+  | 'showToggleInfo'
+  | 'showCuisine'
+  | 'cuisineSelected'
+  | 'cuisineFilters'
 >;
 
-/** What scrolls with the list, above its first section. */
-export const ListTop = memo(function ListTop({
-  isWaitList,
-  showToggleInfo,
+const loadAgain = () => dispatch(rlpActions.onRefresh());
 
-  ...list
-}: ListTopProps) {
+/** What scrolls with the list, above its first section. */
+export const ListTop = memo(function ListTop({ isWaitList, showToggleInfo, ...list }: ListTopProps) {
   return (
     <View style={!isWaitList && !showToggleInfo && styles.space}>
       {isWaitList ? (
@@ -27,6 +33,7 @@ export const ListTop = memo(function ListTop({
       ) : (
         <>
           {list.showSkeleton && <Skeleton />}
+          {list.showFailure && <LoadFailure onRetry={loadAgain} />}
           {showToggleInfo && <TabsToggleInfo showCuisine={list.showCuisine} />}
           <CuisineFilter
             data={list.cuisineFilters}

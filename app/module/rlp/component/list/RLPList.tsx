@@ -88,6 +88,7 @@ export function RLPList() {
             <ListTop
               isWaitList={shown.isWaitList}
               showSkeleton={shown.showSkeleton}
+              showFailure={shown.showFailure}
               showToggleInfo={shown.showToggleInfo}
               showCuisine={shown.showCuisine}
               cuisineSelected={shown.cuisineSelected}

@@ -21,15 +21,22 @@ export function useShownList() {
   const isPickup = rlp.diningOption === TolvikDiningOptionView.PICKUP;
   const { cuisineFilters, rlpShowBrandCategoryToggle } = isPickup ? lists.pickUp : lists.restaurant;
   const showCuisine = RLPUtil.checkHasCuisineSelected(rlp.cuisineSelected, cuisineFilters);
-  const [regularSections, cuisineSections, showSkeleton] = isPickup
-    ? [pickup.pickupSections, pickup.pickupCuisineSections, pickup.pickupShowSkeleton]
-    : [delivery.deliverySections, delivery.deliveryCuisineSections, delivery.deliveryShowSkeleton];
+  const list = isPickup
+    ? {
+        sections: showCuisine ? pickup.pickupCuisineSections : pickup.pickupSections,
+        showSkeleton: pickup.pickupShowSkeleton,
+        showFailure: pickup.pickupShowFailure,
+      }
+    : {
+        sections: showCuisine ? delivery.deliveryCuisineSections : delivery.deliverySections,
+        showSkeleton: delivery.deliveryShowSkeleton,
+        showFailure: delivery.deliveryShowFailure,
+      };
 
   return {
+    ...list,
     isPickup,
     isWaitList: !isPickup && !main.currentLocation && !!user.userInfo?.is_wait_list_user,
-    sections: showCuisine ? cuisineSections : regularSections,
-    showSkeleton,
     showCuisine,
     showCuisineSkeleton: !!rlp.showCuisineSkeleton,
     cuisineSelected: rlp.cuisineSelected,

@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
 
-import { useModuleState } from '../../../../framework/hooks';
+import { useLoadingStatus, useModuleState } from '../../../../framework/hooks';
 import { TolvikDiningOptionView } from '../../../../shared/vocabulary';
+import { GET_RESTAURANT_LIST } from '../../../restaurant';
 import {
   useClosedRestaurants,
   useComingSoonRestaurants,
@@ -25,7 +26,7 @@ export function useDeliveryList() {
   const { restaurant, rlp } = useModuleState({
     restaurant: [
       'isReady',
-      'loading',
+      'hasFailed',
       'tolvikSpotInfo',
       'rlpShowBrandCategoryToggle',
       'cuisineFilterData',
@@ -33,6 +34,7 @@ export function useDeliveryList() {
     ],
     rlp: ['showCuisineSkeleton'],
   });
+  const isLoading = useLoadingStatus(GET_RESTAURANT_LIST);
   useFastPickupTooltip();
 
   const hasToggle = !restaurant.tolvikSpotInfo;
@@ -47,6 +49,11 @@ export function useDeliveryList() {
   });
   const deliveryCuisineSections = useMemo(() => [found], [found]);
   const isEmpty = deliverySections.every(({ cards }) => cards.length === 0);
-  const deliveryShowSkeleton = isEmpty && (!restaurant.isReady || restaurant.loading);
-  return { deliverySections, deliveryCuisineSections, deliveryShowSkeleton };
+  const isComing = isLoading || !restaurant.isReady;
+  return {
+    deliverySections,
+    deliveryCuisineSections,
+    deliveryShowSkeleton: isEmpty && isComing,
+    deliveryShowFailure: isEmpty && !isComing && restaurant.hasFailed,
+  };
 }

@@ -45,7 +45,7 @@ export function usePickupList() {
   const closed = useCardSection(looks.closed);
   const comingSoon = useCardSection(looks.comingSoon);
   const { pickUp, rlp } = useModuleState({
-    pickUp: ['rlpShowBrandCategoryToggle', 'cuisineFilterData', 'cuisineRestaurants'],
+    pickUp: ['hasFailed', 'rlpShowBrandCategoryToggle', 'cuisineFilterData', 'cuisineRestaurants'],
     rlp: ['showCuisineSkeleton'],
   });
   const isLoading = useLoadingStatus(GET_PICK_UP_RESTAURANT_LIST);
@@ -61,5 +61,10 @@ export function usePickupList() {
   });
   const pickupCuisineSections = useMemo(() => [found], [found]);
   const isEmpty = pickupSections.every(({ cards }) => cards.length === 0);
-  return { pickupSections, pickupCuisineSections, pickupShowSkeleton: isEmpty && isLoading };
+  return {
+    pickupSections,
+    pickupCuisineSections,
+    pickupShowSkeleton: isEmpty && isLoading,
+    pickupShowFailure: isEmpty && !isLoading && pickUp.hasFailed,
+  };
 }
