@@ -1,8 +1,8 @@
 import { measureFramework } from './bench/framework.ts';
-import { measureLongList } from './bench/longList.ts';
+import { measureLongLists } from './bench/longLists.ts';
 import { measureStartUp } from './bench/startUp.ts';
 
-for (const measure of [measureFramework, measureStartUp, measureLongList]) {
+for (const measure of [measureFramework, measureStartUp, measureLongLists]) {
   for (const { name, value, limit } of await measure()) {
     const verdict = limit === undefined ? '' : `  (limit ${limit}${value > limit ? ': MISSED' : ''})`;
     console.log(`${value.toFixed(2).padStart(10)}  ${name}${verdict}`);

@@ -1,0 +1,44 @@
+import { chromium, type Page } from 'playwright-core';
+import { findChromium } from '../chromium.ts';
+import { startServer } from '../server/server.ts';
+import type { Measurement } from './framework.ts';
+import { measureScrolling } from './measureScrolling.ts';
+
+const ROWS = 500;
+const FIRST_BUNDLE = 120_000;
+
+const pages = { '/': 'index.ts', '/kitList': 'scripts/bench/kitList.tsx' };
+
+/** The restaurant list with far more restaurants than any address has. */
+async function measureRestaurants(page: Page, address: string): Promise<readonly Measurement[]> {
+  const body = JSON.stringify({ count: ROWS });
+  await fetch(`${address}/api/_control/restaurants`, { method: 'PUT', body });
+  await page.goto(`${address}/?account=maya`);
+  await page.getByTestId('order_on_home_page').or(page.getByLabel('order_on_home_page')).click();
+  await page.getByText('Next').click();
+  await page.getByText('Done').click();
+  await page.getByText(/OPEN NOW$/).waitFor();
+  await page.waitForTimeout(1_000);
+  return measureScrolling(`${ROWS} restaurants`, page.getByTestId('coming_soon_title_on_rlp'));
+}
+
+async function measureKit(page: Page, address: string): Promise<readonly Measurement[]> {
+  await page.goto(`${address}/kitList?rows=${ROWS}`);
+  await page.getByText('Dish 1', { exact: true }).waitFor();
+  await page.waitForTimeout(1_000);
+  return measureScrolling(`${ROWS} rows of kit components`, page.getByText(`Dish ${ROWS}`, { exact: true }));
+}
+
+export async function measureLongLists(): Promise<readonly Measurement[]> {
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const server = await startServer(0, { pages, isRelease: true });
+  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+  page.setDefaultTimeout(FIRST_BUNDLE);
+  const measurements = [
+    ...(await measureRestaurants(page, server.address)),
+    ...(await measureKit(page, server.address)),
+  ];
+  await browser.close();
+  await server.close();
+  return measurements;
+}
