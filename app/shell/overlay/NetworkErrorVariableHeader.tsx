@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenLeftIcon } from '../../component';
 import { ScreenStatusBar } from '../../component/Screen/ScreenStatusBar';
+import { useBackButton } from '../../component/useBackButton';
 import { logger } from '../../framework';
-import { onBackButton } from '../../platform/hardwareBackButton';
 import { CommonStyles } from '../../shared/CommonStyles';
 
 type HeaderProps = {
@@ -18,14 +17,11 @@ type HeaderProps = {
 /** A back button floating over the top of the page. */
 export function NetworkErrorVariableHeader({ opacity, backAction, pageTestID }: HeaderProps) {
   const { top } = useSafeAreaInsets();
-
-  useEffect(() => {
-    const subscription = onBackButton(() => {
-      goBack(backAction);
-      return true;
-    });
-    return () => subscription.remove();
-  }, [backAction]);
+  const goBack = () => {
+    logger.info({ action: 'RDP_BACK_ACTION', elapsedTime: 0 });
+    backAction();
+  };
+  useBackButton(goBack);
 
   return (
     <View style={[styles.bar, { paddingTop: top, backgroundColor: `rgba(255, 255, 255, ${opacity})` }]}>
@@ -35,16 +31,11 @@ export function NetworkErrorVariableHeader({ opacity, backAction, pageTestID }: 
           alwaysShow
           pageTestID={pageTestID}
           style={opacity !== 1 && [styles.circle, { opacity: opacity > 0.5 ? opacity : 1 - opacity }]}
-          onPress={() => goBack(backAction)}
+          onPress={goBack}
         />
       </View>
     </View>
   );
-}
-
-function goBack(backAction: () => void): void {
-  logger.info({ action: 'RDP_BACK_ACTION', elapsedTime: 0 });
-  backAction();
 }
 
 const styles = StyleSheet.create({

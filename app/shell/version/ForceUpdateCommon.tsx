@@ -1,11 +1,11 @@
-import { useCallback, useEffect } from 'react';
-import { useFocusEffect } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { StackScreenProps } from '@react-navigation/stack';
 
 import { EventCollectService } from '../../analytics/EventCollectService';
-import { onBackButton } from '../../platform/hardwareBackButton';
+import { useBackButton } from '../../component/useBackButton';
 import type { RouteParams } from '../../service/navigation/RouteParams';
 import { openLink } from '../../shared/openLink';
+import { PreventDoublePress } from '../../shared/PreventDoublePress';
 import { ForceUpdate } from './ForceUpdate';
 
 const title = 'Time for an update';
@@ -17,17 +17,18 @@ export function ForceUpdateCommon({ route }: StackScreenProps<RouteParams, 'Forc
 
   useEffect(() => EventCollectService.logCustomAction('Force_Upgrade_Viewed'), []);
 
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = onBackButton(() => true);
-      return () => subscription.remove();
-    }, []),
-  );
+  useBackButton(() => {});
 
   const openStore = () => {
     if (url) {
       openLink(url);
     }
   };
-  return <ForceUpdate title={title} description={description} onUpdate={openStore} />;
+  return (
+    <ForceUpdate
+      title={title}
+      description={description}
+      onUpdate={() => PreventDoublePress.onPress(openStore)}
+    />
+  );
 }
