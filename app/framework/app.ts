@@ -10,7 +10,7 @@ import type { RootState } from './modules';
 import { rootReducer } from './reducer';
 
 /** What decorators note on an operation for the framework to read. */
-export interface OperationMarks {
+interface OperationMarks {
   /** On `onTick`: its period in seconds. */
   tickInterval?: number;
   /** The arguments are secrets without a key that could be masked. */

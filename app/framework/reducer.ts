@@ -5,7 +5,7 @@ import type { RootState } from './modules';
 type Loading = RootState['loading'];
 type Branches = Readonly<Record<string, object>>;
 
-export function loadingReducer(counts: Loading = {}, action: Action): Loading {
+function loadingReducer(counts: Loading = {}, action: Action): Loading {
   if (!isLoadingAction(action)) {
     return counts;
   }
@@ -13,7 +13,7 @@ export function loadingReducer(counts: Loading = {}, action: Action): Loading {
   return { ...counts, [identifier]: (counts[identifier] ?? 0) + (show ? 1 : -1) };
 }
 
-export function setStateReducer(branches: Branches = {}, action: Action): Branches {
+function setStateReducer(branches: Branches = {}, action: Action): Branches {
   return isSetStateAction(action) ? { ...branches, [action.payload.module]: action.payload.state } : branches;
 }
 

@@ -1,14 +1,15 @@
 import { harmlessWith } from '../analytics/harmless';
 import { Exception, logger } from '../framework';
-import { messageOf } from '../framework/exceptions';
 import { BrazeManager } from '../platform/BrazeManager';
 import { Device } from '../platform/Device';
 import { storage, userStorage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
 import { setUnauthorizedHandler } from './ajax';
+import { answeredCode } from './answeredCode';
 import { answerUnauthorized } from './answerUnauthorized';
 import { SessionWebService, type SessionRequest, type SessionResponse } from './api/SessionWebService';
-import { APIException, NetworkConnectionException } from './exceptions';
+import { NetworkConnectionException } from './exceptions';
+import { failureRecord } from './failureRecord';
 import { logNetworkError } from './logNetworkError';
 import { endExpiredSession } from './loseLogin';
 import { NetworkService } from './NetworkService';
@@ -22,11 +23,9 @@ const tellBraze = harmlessWith('BRAZE_FAILED')('BrazeManager.setSessionToken', (
 function logSessionError(failure: unknown): void {
   if (failure instanceof NetworkConnectionException) {
     logNetworkError(failure);
-    return;
+  } else {
+    logger.error({ ...failureRecord(failure), errorCode: 'SESSION_ERROR' });
   }
-  const { action, elapsedTime } = failure instanceof APIException ? failure : {};
-  const info = { errorObject: JSON.stringify(failure) };
-  logger.error({ action, elapsedTime, errorCode: 'SESSION_ERROR', errorMessage: messageOf(failure), info });
 }
 
 function keepText(key: string, text: string | null): void {
@@ -78,8 +77,7 @@ function renew(): Promise<void> {
 }
 
 /** The backend no longer knows the token that this phone has kept. */
-const isTokenRefused = (failure: unknown): boolean =>
-  failure instanceof APIException && failure.responseData.error_code === 'BAD_REQUEST';
+const isTokenRefused = (failure: unknown): boolean => answeredCode(failure) === 'BAD_REQUEST';
 
 /** The backend session: its token, the backend's id of this phone, and the current delivery address. */
 export class SessionService extends SessionAddress {

@@ -2,6 +2,7 @@ import { logger } from '../framework';
 import { ErrorCode } from './ErrorCode';
 import type { APIException } from './exceptions';
 import type { APIRequest } from './exchange';
+import { failureRecord } from './failureRecord';
 import { askForLogin } from './loseLogin';
 import { needsSession } from './NetworkService';
 import { SESSION_TOKEN } from './requestHeaders';
@@ -24,12 +25,6 @@ const sessionRefusals: readonly unknown[] = [
   ErrorCode.MISSING_SESSION_TOKEN,
 ];
 
-function logClientRefusal(refusal: APIException): void {
-  const { action, elapsedTime, message } = refusal;
-  const info = { errorObject: JSON.stringify(refusal) };
-  logger.error({ action, elapsedTime, errorCode: 'NETWORK_FORBIDDEN', errorMessage: message, info });
-}
-
 /** Answers a 401. Gives true when the session was renewed, so that the request may be sent once more. */
 export async function answerUnauthorized(
   refusal: APIException,
@@ -37,7 +32,9 @@ export async function answerUnauthorized(
   renewSession: (refusedToken: string | undefined) => Promise<void>,
 ): Promise<boolean> {
   const { error_code: code } = refusal.responseData;
-  if (clientRefusals.includes(code)) logClientRefusal(refusal);
+  if (clientRefusals.includes(code)) {
+    logger.error({ ...failureRecord(refusal), errorCode: 'NETWORK_FORBIDDEN' });
+  }
   if (code === ErrorCode.LOGIN_REQUIRED) askForLogin();
   if (!sessionRefusals.includes(code) || UserService.deleteAccount || !needsSession(request)) return false;
   await renewSession(request.headers[SESSION_TOKEN]);

@@ -3,7 +3,7 @@ import type { Operation } from '../effects';
 import type { Module } from '../Module';
 
 /** An operation bound to its module and its arguments: the interceptor runs it when and as often as it likes. */
-export interface InterceptedHandler<Result> {
+interface InterceptedHandler<Result> {
   (): Operation<Result>;
   /** The operation's action type. */
   readonly actionName: string;

@@ -4,7 +4,7 @@ import type { LogEntry, LogInput, LogResult } from './LogEntry';
 import { MASK, maskText, type Masks } from './mask';
 
 /** A fact that goes with every record: a text, or an operation that looks it up each time. */
-export type ContextValue = string | (() => unknown);
+type ContextValue = string | (() => unknown);
 export type LogContext = Readonly<Record<string, ContextValue>>;
 
 const LONGEST_TEXT = 1000;
