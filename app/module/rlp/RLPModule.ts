@@ -232,6 +232,10 @@ class RLPModule extends Module<'rlp', RLPState> {
     if (diningOption === PICKUP) {
       DeviceEvents.emit(EventKeysConfig.HIDE_RLP_PICKUP_TOOLTIP);
     }
+    if (cuisineSelected && isOther) {
+      // Else it would stand there again when the customer returns with another cuisine.
+      yield put(actionsOf(this.shownList).setCuisineFilterData(null));
+    }
     this.setState({ diningOption });
     this.setAccountPageSource();
     this.remember(diningOption, fromCheckout);
@@ -275,7 +279,7 @@ class RLPModule extends Module<'rlp', RLPState> {
 
   *setToggleType({ toggleType = ToggleType.ALL, noSendEvent = true }: ToggleChange): Operation {
     this.setState({ toggleType });
-    yield put(this.shownList.setFilterList({ toggleType, noSendEvent }));
+    yield put(actionsOf(this.shownList).setFilterList({ toggleType, noSendEvent }));
   }
 
   *switchToSignatureOrLocalRestaurants(toggleType: ToggleType): Operation {
@@ -292,13 +296,15 @@ class RLPModule extends Module<'rlp', RLPState> {
     const isWanted = () => isNewest() && diningOption === this.state.diningOption;
     const isTapped = cuisineSelected !== null && position !== undefined;
 
-    this.setState({ cuisineSelected, showCuisineSkeleton: isTapped });
+    const isFirstAnswer = !this.rootState.app[this.shownList].cuisineFilterData;
+    const showCuisineSkeleton = isTapped || (cuisineSelected !== null && isFirstAnswer);
+    this.setState({ cuisineSelected, showCuisineSkeleton });
     let answer: CuisineFilterResultRecord | null = null;
     try {
       answer = cuisineSelected === null ? null : yield* this.queryCuisine(cuisineSelected);
     } finally {
       if (isWanted()) {
-        yield put(this.shownList.setCuisineFilterData(answer));
+        yield put(actionsOf(this.shownList).setCuisineFilterData(answer));
       }
       if (isNewest()) {
         this.setState({ showCuisineSkeleton: false });
@@ -390,7 +396,7 @@ class RLPModule extends Module<'rlp', RLPState> {
   }
 
   private get shownList() {
-    return actionsOf(this.state.diningOption === DELIVERY ? 'restaurant' : 'pickUp');
+    return this.state.diningOption === DELIVERY ? 'restaurant' : 'pickUp';
   }
 
   /** Whether it is known where the order would go or be collected. */

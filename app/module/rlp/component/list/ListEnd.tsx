@@ -1,27 +1,35 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { LoadFailure } from '../../../../component/LoadFailure/LoadFailure';
 import { scale } from '../../../../shared/scale';
 import { RLPUpsellSource } from '../../type';
 import { RLPUpsell } from '../banner/RLPUpsell';
 import { CuisineFilterSkeleton } from '../filter/CuisineFilterSkeleton';
+import { refresh } from './refresh';
 
 interface ListEndProps {
-  showCuisine: boolean;
+  /** What the list was narrowed to. */
+  cuisine: string | null;
   showCuisineSkeleton: boolean;
+  /** There are no restaurants, for they could not be loaded. */
+  showFailure: boolean;
 }
 
 /** What follows the last restaurant. */
-export const ListEnd = memo(function ListEnd({ showCuisine, showCuisineSkeleton }: ListEndProps) {
-  if (!showCuisine) {
-    return <RLPUpsell source={RLPUpsellSource.RLP} />;
+export const ListEnd = memo(function ListEnd({ cuisine, showCuisineSkeleton, showFailure }: ListEndProps) {
+  if (showFailure) {
+    return <LoadFailure onRetry={() => refresh(cuisine)} />;
   }
-  return showCuisineSkeleton ? (
-    <View style={styles.skeletons}>
-      <CuisineFilterSkeleton />
-      <CuisineFilterSkeleton />
-    </View>
-  ) : null;
+  if (showCuisineSkeleton) {
+    return (
+      <View style={styles.skeletons}>
+        <CuisineFilterSkeleton />
+        <CuisineFilterSkeleton />
+      </View>
+    );
+  }
+  return cuisine === null ? <RLPUpsell source={RLPUpsellSource.RLP} /> : null;
 });
 
 const styles = StyleSheet.create({ skeletons: { gap: scale(16) } });

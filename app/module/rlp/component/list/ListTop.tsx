@@ -1,10 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailure } from '../../../../component/LoadFailure/LoadFailure';
-import { dispatch } from '../../../../framework/modules';
 import { scale } from '../../../../shared/scale';
-import { rlpActions } from '../../index';
 import { TabsToggleInfo } from '../banner/TabsToggleInfo';
 import { CuisineFilter } from '../filter/CuisineFilter';
 import { WaitListRLP } from '../waitList/WaitListRLP';
@@ -13,16 +10,8 @@ import type { ShownList } from './useShownList';
 
 type ListTopProps = Pick<
   ShownList,
-  | 'isWaitList'
-  | 'showSkeleton'
-  | 'showFailure'
-  | 'showToggleInfo'
-  | 'showCuisine'
-  | 'cuisineSelected'
-  | 'cuisineFilters'
+  'isWaitList' | 'showSkeleton' | 'showToggleInfo' | 'showCuisine' | 'cuisineSelected' | 'cuisineFilters'
 >;
-
-const loadAgain = () => dispatch(rlpActions.onRefresh());
 
 /** What scrolls with the list, above its first section. */
 export const ListTop = memo(function ListTop({ isWaitList, showToggleInfo, ...list }: ListTopProps) {
@@ -33,7 +22,6 @@ export const ListTop = memo(function ListTop({ isWaitList, showToggleInfo, ...li
       ) : (
         <>
           {list.showSkeleton && <Skeleton />}
-          {list.showFailure && <LoadFailure onRetry={loadAgain} />}
           {showToggleInfo && <TabsToggleInfo showCuisine={list.showCuisine} />}
           <CuisineFilter
             data={list.cuisineFilters}

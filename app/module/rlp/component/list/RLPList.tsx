@@ -5,18 +5,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { testID } from '../../../../component';
 import { useLoadingStatus, useModuleState } from '../../../../framework/hooks';
-import { dispatch } from '../../../../framework/modules';
 import { PullToRefresh } from '../../../../platform/PullToRefresh';
 import { CommonStyles } from '../../../../shared/CommonStyles';
 import { scale } from '../../../../shared/scale';
 import { REFRESH_PICK_UP_LIST } from '../../../pickUp';
-import { rlpActions } from '../../index';
 import { ToggleType } from '../../type';
 import { CardDistanceContext } from '../card/useArrowWindow';
 import { RLPHeader } from '../header/RLPHeader';
 import { CollapsingHeader } from './CollapsingHeader';
 import { ListEnd } from './ListEnd';
 import { ListTop } from './ListTop';
+import { refresh } from './refresh';
 import type { ListRow } from './rowsOf';
 import { useRLPListData } from './useRLPListData';
 import { useScrollOffset } from './useScrollOffset';
@@ -39,13 +38,6 @@ function useEndSpace(showToggle: boolean): number {
   return (credit.totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
 }
 
-function refresh(cuisineSelected: string | null): void {
-  if (cuisineSelected) {
-    dispatch(rlpActions.setCuisineSelected({ cuisineSelected }));
-  }
-  dispatch(rlpActions.onRefresh());
-}
-
 /** The restaurants under a header that makes room for them. */
 // No `memo` here: in such components this React never renews what `useEffectEvent` has taken from the first drawing.
 export function RLPList() {
@@ -57,6 +49,7 @@ export function RLPList() {
   const isRefreshing = useLoadingStatus(REFRESH_PICK_UP_LIST);
   const endSpace = useEndSpace(shown.showToggle);
   const { top } = useSafeAreaInsets();
+  const cuisine = shown.showCuisine ? shown.cuisineSelected : null;
   const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
 
   return (
@@ -81,14 +74,13 @@ export function RLPList() {
               refreshing={isRefreshing}
               coveredHeight={headerHeight}
               tintColor={CommonStyles.Icon.Default}
-              onRefresh={() => refresh(shown.showCuisine ? shown.cuisineSelected : null)}
+              onRefresh={() => refresh(cuisine)}
             />
           }
           ListHeaderComponent={
             <ListTop
               isWaitList={shown.isWaitList}
               showSkeleton={shown.showSkeleton}
-              showFailure={shown.showFailure}
               showToggleInfo={shown.showToggleInfo}
               showCuisine={shown.showCuisine}
               cuisineSelected={shown.cuisineSelected}
@@ -96,7 +88,11 @@ export function RLPList() {
             />
           }
           ListFooterComponent={
-            <ListEnd showCuisine={shown.showCuisine} showCuisineSkeleton={shown.showCuisineSkeleton} />
+            <ListEnd
+              cuisine={cuisine}
+              showCuisineSkeleton={shown.showCuisineSkeleton}
+              showFailure={shown.showFailure}
+            />
           }
         />
       </CardDistanceContext>

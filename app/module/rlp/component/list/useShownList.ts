@@ -1,10 +1,13 @@
-import { useModuleState } from '../../../../framework/hooks';
+import { useLoadings, useModuleState } from '../../../../framework/hooks';
 import { TolvikDiningOptionView } from '../../../../shared/vocabulary';
+import { GET_PICK_UP_RESTAURANT_LIST } from '../../../pickUp';
+import { GET_RESTAURANT_LIST } from '../../../restaurant';
 import { RLPUtil } from '../../RLPUtil';
 import { useDeliveryList } from '../sections/useDeliveryList';
 import { usePickupList } from '../sections/usePickupList';
 
-const listFields = ['cuisineFilters', 'rlpShowBrandCategoryToggle'] as const;
+const listFields = ['cuisineFilters', 'cuisineFilterData', 'rlpShowBrandCategoryToggle'] as const;
+const listLoads = [GET_RESTAURANT_LIST, GET_PICK_UP_RESTAURANT_LIST];
 
 /** The list that the tab shows now, and in which form. */
 export function useShownList() {
@@ -17,10 +20,15 @@ export function useShownList() {
     restaurant: listFields,
     pickUp: listFields,
   });
+  const isLoading = useLoadings(listLoads);
 
   const isPickup = rlp.diningOption === TolvikDiningOptionView.PICKUP;
-  const { cuisineFilters, rlpShowBrandCategoryToggle } = isPickup ? lists.pickUp : lists.restaurant;
+  const { cuisineFilters, cuisineFilterData, rlpShowBrandCategoryToggle } = isPickup
+    ? lists.pickUp
+    : lists.restaurant;
   const showCuisine = RLPUtil.checkHasCuisineSelected(rlp.cuisineSelected, cuisineFilters);
+  // A list of another kitchen comes before what it holds of the cuisine.
+  const showCuisineSkeleton = showCuisine && (!!rlp.showCuisineSkeleton || (!cuisineFilterData && isLoading));
   const list = isPickup
     ? {
         sections: showCuisine ? pickup.pickupCuisineSections : pickup.pickupSections,
@@ -35,10 +43,11 @@ export function useShownList() {
 
   return {
     ...list,
+    showFailure: showCuisine ? !showCuisineSkeleton && !cuisineFilterData : list.showFailure,
     isPickup,
     isWaitList: !isPickup && !main.currentLocation && !!user.userInfo?.is_wait_list_user,
     showCuisine,
-    showCuisineSkeleton: !!rlp.showCuisineSkeleton,
+    showCuisineSkeleton,
     cuisineSelected: rlp.cuisineSelected,
     cuisineFilters,
     showToggle: !!rlpShowBrandCategoryToggle,
