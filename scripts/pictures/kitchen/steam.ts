@@ -1,4 +1,4 @@
-interface Steam {
+export interface Steam {
   width: number;
   height: number;
   frames: number;
