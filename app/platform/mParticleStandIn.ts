@@ -1,4 +1,10 @@
-import type { IdentityError, MParticle, ProductActionEvent, TextAttributes, UserIdentities } from './MParticle';
+import type {
+  IdentityError,
+  MParticle,
+  ProductActionEvent,
+  TextAttributes,
+  UserIdentities,
+} from './MParticle';
 
 interface KnownUser {
   mpid: string;
