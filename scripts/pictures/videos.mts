@@ -78,7 +78,7 @@ function film(shot: Shot): string {
 }
 
 /** Silent, small, and ready to play before the whole file is there. */
-const wrapped = '-an -c:v libx264 -preset veryslow -crf 25 -pix_fmt yuv420p -movflags +faststart';
+const wrapped = '-an -c:v libx264 -preset veryslow -crf 22 -pix_fmt yuv420p -movflags +faststart';
 
 mkdirSync(folder, { recursive: true });
 const [soupFilm, panFilm] = [film(soup), film(pan)];
