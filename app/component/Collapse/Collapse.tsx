@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   collapse: { flexGrow: 1, flexShrink: 1 },
   header: { padding: scale(30) },
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { flex: 1 },
+  label: { flex: 1, marginRight: scale(8) },
   arrow: { width: scale(16), height: scale(10) },
   area: { overflow: 'hidden' },
   content: { position: 'absolute', left: 0, right: 0, bottom: 0 },

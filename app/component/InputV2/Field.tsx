@@ -19,6 +19,10 @@ export interface FieldProps {
 }
 
 const extraRoom = scale(8);
+const borderWidth = scale(1);
+
+/** The height of the box between its borders, with one line of text. */
+export const innerHeight = scale(50) - 2 * borderWidth;
 
 /** The margin that an owner asks for under a field; its messages may use it. */
 export function bottomMargin(style: StyleProp<ViewStyle>): number {
@@ -55,9 +59,9 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: scale(50),
+    minHeight: innerHeight + 2 * borderWidth,
     paddingHorizontal: scale(14),
-    borderWidth: scale(1),
+    borderWidth,
     borderRadius: scale(4),
     borderColor: Color.Border.Default,
     backgroundColor: Color.Surface.Default,

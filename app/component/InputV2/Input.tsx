@@ -7,6 +7,7 @@ import { CommonStyles } from '../../shared/CommonStyles';
 import { FontType } from '../../shared/FontType';
 import { scale } from '../../shared/scale';
 import { testID } from '../testID';
+import { innerHeight } from './Field';
 import { useAndroidSelection } from './useAndroidSelection';
 
 export interface InputProps extends Omit<TextInputProps, 'style' | 'selection'> {
@@ -74,20 +75,17 @@ export function Input({
   );
 }
 
-const space = scale(13);
-const lineHeight = scale(22);
-
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   text: {
     minWidth: 0,
-    paddingVertical: space,
+    paddingVertical: scale(13),
     paddingHorizontal: 0,
     fontFamily: FontType.volte,
     textAlignVertical: 'center',
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  line: { height: lineHeight + 2 * space },
-  lines: { minHeight: lineHeight + 2 * space, ...growingText },
+  line: { height: innerHeight },
+  lines: { minHeight: innerHeight, ...growingText },
 });

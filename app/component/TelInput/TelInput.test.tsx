@@ -41,13 +41,14 @@ test.each([
 });
 
 test.each([
-  [{ callingCode: '+44', phoneNumber: '2079460958' }, ['+44', '2079460958'], '+44 (GB)'],
-  [{ callingCode: '+44', phoneNumber: '7700900123' }, ['+44', '7700900123'], '+44 (GB)'],
-  [{ callingCode: '', phoneNumber: '' }, undefined, '+1 (US)'],
-])('starts with %j', (defaultPhoneData, reported, shownCountry) => {
+  [{ callingCode: '+44', phoneNumber: '2079460958' }, ['+44', '2079460958'], '+44 (GB)', '20 7946 0958'],
+  [{ callingCode: '+44', phoneNumber: '7700900123' }, ['+44', '7700900123'], '+44 (GB)', '7700 900123'],
+  [{ callingCode: '', phoneNumber: '' }, undefined, '+1 (US)', ''],
+])('starts with %j', (defaultPhoneData, reported, shownCountry, shownNumber) => {
   const { onChange } = showField({ defaultPhoneData });
   expect(onChange.mock.calls).toEqual(reported ? [reported] : []);
   expect(country()).toHaveTextContent(shownCountry, { exact: false });
+  expect(number().props.value).toBe(shownNumber);
 });
 
 test('another country empties the number', () => {

@@ -1,4 +1,3 @@
-import { AsYouType } from 'libphonenumber-js';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
@@ -11,7 +10,7 @@ import { InputV2, type InputV2Handle } from '../InputV2/InputV2';
 import { KeyboardToolbarID } from '../Keyboard/IOSKeyboardToolbar';
 import { findCountry } from './countries';
 import { CountryField } from './CountryField';
-import { typedDigits } from './phoneDigits';
+import { formatDigits, typedDigits } from './phoneDigits';
 import { useDefaultPhone, type PhoneData } from './useDefaultPhone';
 
 export interface TelInputHandle {
@@ -44,10 +43,10 @@ export function TelInput({ ref, defaultPhoneData, onChange, innerTestID, style }
   const [numberText, setNumberText] = useState('');
   const [errorText, setErrorText] = useState('');
 
-  const showNumber = (digits: string, { countyCode, callingCode } = country) => {
+  const showNumber = (digits: string, chosen = country) => {
     isTouched.current = true;
-    setNumberText(new AsYouType(countyCode).input(digits));
-    onChange(callingCode, digits);
+    setNumberText(formatDigits(digits, chosen));
+    onChange(chosen.callingCode, digits);
   };
   const changePhoneType = (countyCode: string, digits = '') => {
     const chosen = findCountry(countyCode);

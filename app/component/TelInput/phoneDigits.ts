@@ -1,4 +1,6 @@
-import { parseIncompletePhoneNumber } from 'libphonenumber-js';
+import { AsYouType, parseIncompletePhoneNumber } from 'libphonenumber-js';
+
+import type { Country } from './countries';
 
 /** The digits that a changed text means. Who deletes a formatting character means the digit before it. */
 export function typedDigits(text: string, textBefore: string): string {
@@ -6,4 +8,14 @@ export function typedDigits(text: string, textBefore: string): string {
   const deletedFormatting =
     digits === parseIncompletePhoneNumber(textBefore) && text.length === textBefore.length - 1;
   return deletedFormatting ? digits.slice(0, -1) : digits;
+}
+
+/** National digits as their country groups them: many countries do so only behind a leading 0 or their calling code. */
+export function formatDigits(digits: string, { callingCode, countyCode }: Country): string {
+  const national = new AsYouType(countyCode).input(digits);
+  if (national !== digits || digits.startsWith('+')) return national;
+  return new AsYouType()
+    .input(callingCode + digits)
+    .slice(callingCode.length)
+    .trim();
 }

@@ -6,6 +6,8 @@ import { CommonStyles } from '../../shared/CommonStyles';
 import { FontStyle } from '../../shared/FontStyle';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
 import { scale } from '../../shared/scale';
+import { gradientMarkup } from '../LinearGradient/gradientMarkup';
+import { LaidOutMarkup } from '../LinearGradient/LaidOutMarkup';
 import { showSeeMoreText } from './showSeeMoreText';
 import { Text } from './Text';
 
@@ -82,6 +84,7 @@ export function SeeMore({
           style={[styles.more, { backgroundColor }]}
           onPress={toggle}
         >
+          <LaidOutMarkup build={fadeInto(backgroundColor)} style={styles.fade} />
           <Text style={textStyle}>{' ... '}</Text>
           <Text style={[styles.link, linkStyle]}>{seeMoreText}</Text>
         </Pressable>
@@ -90,7 +93,22 @@ export function SeeMore({
   );
 }
 
+/** Lets the last line fade out before the link, which would cut through a letter. */
+const fadeInto = (color: string) => (width: number, height: number) =>
+  gradientMarkup({
+    width,
+    height,
+    shape: `rect width="${width}" height="${height}"`,
+    from: [0, 0],
+    to: [width, 0],
+    stops: [
+      { color, opacity: 0 },
+      { color, offset: 0.6 },
+    ],
+  });
+
 const styles = StyleSheet.create({
+  fade: { position: 'absolute', right: '100%', width: scale(24) },
   more: { position: 'absolute', right: 0, bottom: 0, flexDirection: 'row' },
   link: { ...FontStyle.InteractiveSmall, lineHeight: scale(22) },
 });
