@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { Button, MemberSmallLogo } from '../../app/component';
+import { Button, MemberSmallLogo, Text } from '../../app/component';
 import type { ButtonProps } from '../../app/component/Button/Button';
 import { FontStyle } from '../../app/shared/FontStyle';
 import { scale } from '../../app/shared/scale';
@@ -27,11 +27,11 @@ export function Buttons() {
 
   return (
     <>
-      <Text style={FontStyle.ParagraphXSmall}>Pressed {presses} times</Text>
+      <Text style={[FontStyle.ParagraphXSmall, styles.heard]}>Pressed {presses} times</Text>
       {types.map((type) =>
         Object.entries(states).map(([state, props]) => (
           <Sample key={type + state} name={`${type}, ${state}`}>
-            <Button {...props} type={type} style={{ width: '100%' }} onPress={onPress}>
+            <Button {...props} type={type} style={styles.button} onPress={onPress}>
               SAVE CHANGES
             </Button>
           </Sample>
@@ -39,7 +39,7 @@ export function Buttons() {
       )}
       {labels.map((label) => (
         <Sample key={label} name="primary, shortest and longest label">
-          <Button type="primary" style={{ width: '100%' }} onPress={onPress}>
+          <Button type="primary" style={styles.button} onPress={onPress}>
             {label}
           </Button>
         </Sample>
@@ -47,3 +47,5 @@ export function Buttons() {
     </>
   );
 }
+
+const styles = StyleSheet.create({ heard: { marginBottom: scale(12) }, button: { width: '100%' } });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button, CheckoutMapView, CommonCartBanner, DonationView, PaymentIcon } from '../../app/component';
-import { CommonStyles } from '../../app/shared/CommonStyles';
 import { scale } from '../../app/shared/scale';
 import { Sample } from './Sample';
 
@@ -31,11 +30,9 @@ function Donations() {
     donation_organization: foodBank,
   } as const;
   return (
-    <Sample name="Donation: with its receiver, without">
-      <View style={styles.wide}>
-        <DonationView {...choice} />
-        <DonationView {...choice} showedDonationTip />
-      </View>
+    <Sample isWide name="Donation: with its receiver, without">
+      <DonationView {...choice} />
+      <DonationView {...choice} showedDonationTip />
     </Sample>
   );
 }
@@ -43,7 +40,7 @@ function Donations() {
 function CartBanners() {
   const [count, setCount] = useState(3);
   return (
-    <Sample name="Cart bars: press one to add an item">
+    <Sample isWide name="Cart bars: press one to add an item">
       <View style={styles.bars}>
         <CommonCartBanner
           title="VIEW ORDER"
@@ -99,13 +96,7 @@ export const Commerce = () => (
 );
 
 const styles = StyleSheet.create({
-  // These take the window's whole width.
-  wide: {
-    width: CommonStyles.width,
-    marginLeft: scale(-40),
-    backgroundColor: CommonStyles.color.brightWhite,
-  },
-  bars: { height: scale(68), marginLeft: scale(-40) },
+  bars: { height: scale(68) },
   marks: { flexDirection: 'row', flexWrap: 'wrap', gap: scale(12) },
   maps: { gap: scale(12) },
   map: { width: '100%' },

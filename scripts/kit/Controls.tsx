@@ -20,7 +20,7 @@ import { scale } from '../../app/shared/scale';
 import { Sample } from './Sample';
 
 function Choices() {
-  const [selected, select] = useState(false);
+  const [selected, select] = useState(true);
   return (
     <Sample name="Check boxes (plain, filled, disabled) and radio marks">
       <View style={styles.row}>
@@ -95,7 +95,11 @@ function Collapses() {
       <Collapse label={label('Nutrition')}>
         <Nutrition />
       </Collapse>
-      <Collapse defaultOpen label={label('Allergens')} description={<Text>Shown in either state</Text>}>
+      <Collapse
+        defaultOpen
+        label={label('Allergens')}
+        description={<Text style={FontStyle.ParagraphXSmall}>Shown in either state</Text>}
+      >
         <Nutrition />
       </Collapse>
       <Collapse open={open} onChange={setOpen} label={label('How the kitchen prepares this dish for you')}>
@@ -134,9 +138,9 @@ export const Controls = () => (
     <Masks />
     <Sample name="Bullet">
       <View style={styles.words}>
-        <Text>Thai</Text>
+        <Text style={FontStyle.ParagraphSmall}>Thai</Text>
         <Bullet />
-        <Text>25 min</Text>
+        <Text style={FontStyle.ParagraphSmall}>25 min</Text>
       </View>
     </Sample>
   </>

@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 
 import { Button, LargeImageZoomSlider } from '../../app/component';
 import { initCarouselAsset, RDPAssetCarouselUtil } from '../../app/component/Video/carouselAsset';
 import video from '../../app/module/welcome/component/welcome_video.mp4';
-import { CommonStyles } from '../../app/shared/CommonStyles';
-import { scale } from '../../app/shared/scale';
 import { Sample } from './Sample';
 
 const picture = (food: string) => ({
@@ -35,10 +33,8 @@ const stages = Object.entries(lists).map(
 export function HeroCarousels() {
   const [[name, assets] = ['', [initCarouselAsset]], choose] = useState(stages[0]);
   return (
-    <Sample name={`A restaurant's stage: ${name}`}>
-      <View style={styles.stage}>
-        <LargeImageZoomSlider isAutoScroll restaurantInfo={null} carouselAssets={assets} />
-      </View>
+    <Sample isWide name={`A restaurant's stage: ${name}`}>
+      <LargeImageZoomSlider isAutoScroll restaurantInfo={null} carouselAssets={assets} />
       {stages.map((stage) => (
         <Button key={stage[0]} type="plain" size="small" style={styles.choice} onPress={() => choose(stage)}>
           {stage[0]}
@@ -49,7 +45,5 @@ export function HeroCarousels() {
 }
 
 const styles = StyleSheet.create({
-  // It takes the window's whole width.
-  stage: { width: CommonStyles.width, marginLeft: scale(-40) },
   choice: { width: '100%' },
 });

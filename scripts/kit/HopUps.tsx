@@ -14,6 +14,7 @@ import {
 import { Navigation } from '../../app/service/Navigation';
 import { FontStyle } from '../../app/shared/FontStyle';
 import { scale } from '../../app/shared/scale';
+import { Sample } from './Sample';
 
 const longText =
   'The kitchen that cooks your dinner is busier than usual tonight. Your order may take up to twenty minutes longer than we first told you, and we are sorry for that.';
@@ -81,20 +82,24 @@ export function HopUps() {
   };
 
   return (
-    <View style={styles.list}>
-      <Text style={FontStyle.ParagraphXSmall}>Heard last: {heard}</Text>
-      {Object.entries(openers).map(([name, open]) => (
-        <Button key={name} innerTestID={name} type="outlined" style={styles.button} onPress={open}>
-          {name}
-        </Button>
-      ))}
-      <HopUpHeader showBorder onPress={() => setHeard('hop-up header')} />
-    </View>
+    <>
+      <View style={styles.list}>
+        <Text style={FontStyle.ParagraphXSmall}>Heard last: {heard}</Text>
+        {Object.entries(openers).map(([name, open]) => (
+          <Button key={name} innerTestID={name} type="outlined" style={styles.button} onPress={open}>
+            {name}
+          </Button>
+        ))}
+      </View>
+      <Sample isWide name="The header bar of a hop-up of one's own">
+        <HopUpHeader showBorder onPress={() => setHeard('hop-up header')} />
+      </Sample>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { gap: scale(12) },
+  list: { gap: scale(12), marginBottom: scale(24) },
   button: { width: '100%' },
   tip: { paddingBottom: scale(40) },
 });

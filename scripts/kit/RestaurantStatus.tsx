@@ -8,7 +8,6 @@ import {
   RestaurantStatusBanner,
   TouchNav,
 } from '../../app/component';
-import { Color } from '../../app/shared/Color';
 import { CommonStyles } from '../../app/shared/CommonStyles';
 import { FontStyle } from '../../app/shared/FontStyle';
 import { scale } from '../../app/shared/scale';
@@ -84,7 +83,7 @@ function CategoryBar({ titles, isMarketPlace }: { titles: string[]; isMarketPlac
       isMarketPlace={isMarketPlace}
       scrollTo={setActive}
       renderTab={({ title }) => title}
-      style={styles.bar}
+      navContainerStyle={isMarketPlace && styles.nearEdge}
       activeStyle={styles.mark}
       activeTextStyle={FontStyle.ParagraphXSmallMed}
     />
@@ -98,7 +97,7 @@ export const RestaurantStatus = () => (
       <ClosingHours title="12 min left to order from Pepper & Rye" style={styles.notice} />
       <ClosingHours title="Order by 10:30am at tomorrow for delivery to the north entrance of the office" />
     </Sample>
-    <Sample name="Category bars: long, of a marketplace, short">
+    <Sample isWide name="Category bars: long, of a marketplace, short">
       <CategoryBar titles={menus.long} />
       <CategoryBar isMarketPlace titles={menus.long} />
       <CategoryBar titles={menus.short} />
@@ -109,7 +108,6 @@ export const RestaurantStatus = () => (
 const styles = StyleSheet.create({
   wide: { width: '100%' },
   notice: { marginBottom: scale(12) },
-  // The bar takes the window's whole width.
-  bar: { width: CommonStyles.width, marginLeft: scale(-40), backgroundColor: Color.Surface.Default },
+  nearEdge: { paddingLeft: scale(14) },
   mark: { height: scale(2), backgroundColor: CommonStyles.color.darkForestGreen },
 });

@@ -100,6 +100,7 @@ export const TextFields = () => (
         multiline
         maxLength={150}
         showNumberLimit
+        style={styles.counted}
       />
       <Kept
         label="Full"
@@ -129,6 +130,7 @@ export const TextFields = () => (
 
 const styles = StyleSheet.create({
   field: { marginBottom: scale(20) },
+  counted: { marginBottom: scale(36) },
   row: { flexDirection: 'row', gap: scale(12) },
   small: { width: scale(84) },
 });

@@ -12,7 +12,6 @@ import { ToastType } from '../../app/component/Toast/ToastType';
 import { DeviceEvents } from '../../app/platform/DeviceEvents';
 import { Navigation } from '../../app/service/Navigation';
 import type { QuibToastOptions } from '../../app/service/navigation/overlays';
-import { Color } from '../../app/shared/Color';
 import { FontStyle } from '../../app/shared/FontStyle';
 import { scale } from '../../app/shared/scale';
 import { Sample } from './Sample';
@@ -99,6 +98,8 @@ export function Toasts() {
         >
           Clear
         </Button>
+      </Sample>
+      <Sample isWide name="The page to which they belong">
         <View style={styles.page}>
           <QuibToastInPage routeName={AddQuibToastRoutePage.CART} style={styles.pageTop} />
         </View>
@@ -111,11 +112,6 @@ const styles = StyleSheet.create({
   heard: { marginBottom: scale(12) },
   choices: { gap: scale(8) },
   button: { width: '100%' },
-  page: {
-    height: scale(180),
-    marginHorizontal: scale(-40),
-    overflow: 'hidden',
-    backgroundColor: Color.Background.Subdued,
-  },
+  page: { height: scale(140), overflow: 'hidden' },
   pageTop: { top: scale(8) },
 });

@@ -38,7 +38,7 @@ export function Tooltips() {
       <Button type="primary" style={styles.again} onPress={() => setRound(round + 1)}>
         Show again
       </Button>
-      <Text style={FontStyle.ParagraphXSmall}>Gone: {gone}</Text>
+      <Text style={[FontStyle.ParagraphXSmall, styles.heard]}>Gone: {gone}</Text>
       <Sample name="Popover, for 4 s, its arrow on each side">
         {sides.map((side) => (
           <View key={side} style={styles.low}>
@@ -52,9 +52,9 @@ export function Tooltips() {
           </View>
         ))}
       </Sample>
-      <Sample name="PopoverView">
+      <Sample isWide name="PopoverView">
         {['Done', longText].map((text) => (
-          <View key={text} style={[styles.low, styles.wide]}>
+          <View key={text} style={styles.low}>
             <PopoverView key={round} content={text} duration={20} callback={callback} />
           </View>
         ))}
@@ -63,6 +63,7 @@ export function Tooltips() {
         {sides.map((side) => (
           <Anchored key={side + round} side={side} text={shortText} />
         ))}
+        <View style={styles.low} />
         <Anchored key={round} side="top" text={longText} />
       </Sample>
     </>
@@ -71,8 +72,8 @@ export function Tooltips() {
 
 const styles = StyleSheet.create({
   again: { width: '100%', marginBottom: scale(12) },
+  heard: { marginBottom: scale(12) },
   low: { height: scale(70) },
-  wide: { marginHorizontal: scale(-40) },
   stage: { marginTop: scale(70), marginBottom: scale(40) },
   anchor: {
     alignSelf: 'center',
