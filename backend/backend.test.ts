@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import settings from '../app/platform/developmentSettings.json';
 import type { Fault } from './faults';
 import { createBackend } from './index';
@@ -61,12 +62,9 @@ test.each<{ fault: Fault; gives: unknown }>([
   { fault: 'silent', gives: 'no answer' },
 ])('the fault $fault comes once and only at its path', async ({ fault, gives }) => {
   backend.faults.add('GET /version', fault, 1);
-  const noAnswer = new Promise((resolve) => {
-    setTimeout(() => resolve('no answer'), 200);
-  });
-
   expect((await ask('/event/tolvik', 'POST', { events: [] })).status).toBe(200);
   const answer = ask('/version?client_version=1.0.0').catch(() => 'no connection');
+  const noAnswer = wait(fault === 'silent' ? 500 : 10_000, 'no answer', { ref: false });
   expect(await Promise.race([answer, noAnswer])).toEqual(gives);
   expect(await ask('/version?client_version=1.0.0')).toEqual(newestVersion);
 });
