@@ -4,7 +4,7 @@ import type { Visit } from '../../framework/visits';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { isIos } from '../../platform/os';
-import { answeredCode } from '../../service/answeredCode';
+import { answerByCode } from '../../service/answerByCode';
 import { AddressWebService } from '../../service/api/AddressWebService';
 import { ErrorCode } from '../../service/ErrorCode';
 import { Navigation } from '../../service/Navigation';
@@ -20,6 +20,7 @@ import {
   AddressHopUp,
   AddressUtil,
   initEditAddressData,
+  leaveLostCart,
   refreshSession,
   showSorryModal,
 } from '../addressList';
@@ -69,8 +70,27 @@ function reportSaved({ address, routeParams, response }: SavedAddress): void {
   }
 }
 
+/** Whoever has opened the form goes on with the new address. */
+function callOpener(address: AddressRecord, routeParams: AddressRouteParams): void {
+  switch (routeParams.source) {
+    case AddressSource.AddToCart:
+      routeParams.addToCartCallback?.();
+      break;
+    case AddressSource.ReOrder:
+      routeParams.reorderCallback?.(address);
+      break;
+    case AddressSource.Continue_To_Checkout:
+    case AddressSource.Continue_To_YK_Checkout:
+      routeParams.confirmAddressCallback?.();
+      break;
+    default:
+  }
+}
+
 /** The form in which an address is completed, edited or confirmed before it becomes the one to deliver to. */
 class AddressEditModule extends Module<'addressEdit', AddressEditState> {
+  private isSaving = false;
+
   override *onEnter(routeParams: AddressRouteParams = {}): Operation {
     const { address, type = Add } = routeParams;
     AddressEditEvent.formViewed(routeParams);
@@ -100,14 +120,16 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   *changeAddress(address: AddressRecord): Operation {
     const visit = this.visits.current;
     const routeParams = { ...this.params, type: this.state.type };
+    this.isSaving = true;
     Navigation.showLoading();
     try {
-      const response = yield* this.requestChange({ address, routeParams });
+      const response = yield* this.requestChange({ address, routeParams }, visit);
       if (response) {
         const saved = { ...address, id: response.address_id ?? address.id };
         yield* this.changeCurrentAddressSuccess({ address: saved, routeParams, response }, visit);
       }
     } finally {
+      this.isSaving = false;
       Navigation.hideLoading();
     }
   }
@@ -120,13 +142,14 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
       yield* call(refreshSession, address);
     }
     if (visit.isOver) {
-      return;
-    }
-    if (isForSession && response.cart_restaurant_check) {
+      // Who has left the form stays where they are; what they see there may still have the former address.
+      if (isForSession) yield* this.reloadOpener(routeParams.source);
+    } else if (isForSession && response.cart_restaurant_check) {
       AddressHopUp.handleAddressUnavailable({ response, routeParams });
     } else if (isForSession) {
       yield* leaveForm(routeParams);
-      yield* this.informOpener(address, routeParams);
+      yield* this.reloadOpener(routeParams.source);
+      callOpener(address, routeParams);
     } else if (routeParams.source === AddressSource.TolvikSpotDeepLink) {
       yield* leaveForm(routeParams);
     } else {
@@ -135,12 +158,10 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   }
 
   *goBack(): Operation {
-    const { addressData, type, backActionFlag } = this.state;
-    const original = this.params.address;
     dismissKeyboard();
-    if (type !== Edit || !addressData.address_short_name || !original || !hasChanged(addressData, original)) {
+    if (this.isSaving || !this.hasUnsavedChanges) {
       Navigation.goBack();
-    } else if (backActionFlag) {
+    } else if (this.state.backActionFlag) {
       // Android's back button could open the question twice.
       this.setState({ backActionFlag: isIos });
       askToSaveChanges();
@@ -191,44 +212,49 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     return this.state.routeParams ?? {};
   }
 
+  private get hasUnsavedChanges(): boolean {
+    const { addressData, type } = this.state;
+    const original = this.params.address;
+    return (
+      type === Edit && !!addressData.address_short_name && !!original && hasChanged(addressData, original)
+    );
+  }
+
   /** Gives nothing when the address was refused, and says so. */
-  private *requestChange({
-    address,
-    routeParams,
-  }: AddressChoice): Operation<CheckOrChangeAddressResponse | null> {
-    const request = AddressUtil.getAddressRequest(address, routeParams, true);
+  private *requestChange(
+    choice: AddressChoice,
+    visit: Visit,
+  ): Operation<CheckOrChangeAddressResponse | null> {
+    const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, true);
     try {
       return yield* call(() => AddressWebService.changeAddress(request));
     } catch (failure) {
-      yield* this.answerRefusal(failure, { address, routeParams });
+      // The answers lead back to the form.
+      if (visit.isOver) throw failure;
+      yield* this.answerRefusal(failure, choice);
       return null;
     }
   }
 
   private *answerRefusal(failure: unknown, choice: AddressChoice): Operation {
     const { source } = choice.routeParams;
-    const code = answeredCode(failure);
     if (source === AddressSource.Checkout) {
       yield put(actionsOf('checkout').updateAddressErrorHandle(failure, choice));
     } else if (source === AddressSource.YK_Checkout) {
       yield put(actionsOf('ykCheckout').updateAddressErrorHandle(failure, choice));
     } else if (source === AddressSource.HDR) {
       yield put(actionsOf('shopCart').updateDiningOptionErrorHandler(failure));
-    } else if (code === ErrorCode.OUT_OF_SERVICE_AREA) {
-      showSorryModal();
-    } else if (code === ErrorCode.CART_NOT_FOUND) {
-      yield put(actionsOf('cart').clearCartSummary());
-      Navigation.switchToHomepage();
-    } else if (code === ErrorCode.INVALID_ADDRESS) {
-      askForBetterInstructions();
     } else {
-      throw failure;
+      answerByCode(failure, {
+        [ErrorCode.OUT_OF_SERVICE_AREA]: () => showSorryModal(),
+        [ErrorCode.CART_NOT_FOUND]: leaveLostCart,
+        [ErrorCode.INVALID_ADDRESS]: askForBetterInstructions,
+      });
     }
   }
 
-  /** Whoever has opened the form goes on with the new address. */
-  private *informOpener(address: AddressRecord, routeParams: AddressRouteParams): Operation {
-    switch (routeParams.source) {
+  private *reloadOpener(source: AddressSource | undefined): Operation {
+    switch (source) {
       case AddressSource.Checkout:
         yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
         break;
@@ -243,16 +269,6 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
             sendDiningOptionSwitchedEvent: true,
           }),
         );
-        break;
-      case AddressSource.AddToCart:
-        routeParams.addToCartCallback?.();
-        break;
-      case AddressSource.ReOrder:
-        routeParams.reorderCallback?.(address);
-        break;
-      case AddressSource.Continue_To_Checkout:
-      case AddressSource.Continue_To_YK_Checkout:
-        routeParams.confirmAddressCallback?.();
         break;
       default:
     }

@@ -1,19 +1,17 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '../../analytics/PageSources';
-import { ActionSheet } from '../../component';
 import { call, delay, Module, type Operation, put, register } from '../../framework';
 import { actionsOf } from '../../framework/modules';
-import { Visits } from '../../framework/visits';
+import { type Visit, Visits } from '../../framework/visits';
 import { isAndroid } from '../../platform/os';
 import { storage } from '../../platform/storage';
 import { StorageKey } from '../../platform/StorageKey';
-import { answeredCode } from '../../service/answeredCode';
+import { answerByCode } from '../../service/answerByCode';
 import { AddressWebService } from '../../service/api/AddressWebService';
 import { carryOn } from '../../service/carryOn';
 import { ErrorCode } from '../../service/ErrorCode';
 import { Navigation } from '../../service/Navigation';
 import { SessionService } from '../../service/SessionService';
 import { PermissionsUtil } from '../../shared/PermissionsUtil';
-import { PromptConfig } from '../../shared/PromptConfig';
 import {
   AddressEditType,
   AddressSource,
@@ -24,6 +22,7 @@ import { AddressEvent } from './AddressEvent';
 import { AddressHopUp } from './AddressHopUp';
 import { AddressUtil } from './AddressUtil';
 import { answerRefusal } from './answerRefusal';
+import { askForPreciseLocation } from './askForPreciseLocation';
 import { followOrganisationLink } from './followOrganisationLink';
 import { leaveAddressPages } from './leaveAddressPages';
 import { refreshSession } from './refreshSession';
@@ -67,17 +66,6 @@ const FORM_SOURCES: readonly (AddressSource | undefined)[] = [
   AddressSource.YK_Checkout,
   AddressSource.Continue_To_YK_Checkout,
 ];
-
-function askForPreciseLocation(routeParams: AddressRouteParams): void {
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.LOCATION_ACCURACY_TITLE,
-    description: PromptConfig.LOCATION_ACCURACY_DESC,
-    primaryText: PromptConfig.LOCATION_ACCURACY_PRIMARY_TEXT,
-    onPrimaryPress: PermissionsUtil.openSettings,
-    secondaryText: PromptConfig.LOCATION_ACCURACY_SECONDARY_TEXT,
-    onSecondaryPress: () => Navigation.switch('AddressSearch', routeParams),
-  });
-}
 
 const completeInForm = (address: AddressRecord, routeParams: AddressRouteParams): void =>
   Navigation.switchWithoutWaiting('AddressEdit', { ...routeParams, type: AddressEditType.Add, address });
@@ -159,7 +147,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     if (source === AddressSource.YK_MANAGE_ORDER) {
       yield put(actionsOf('ykManageOrder').showUpdateAddressModal(address));
     } else if (!(yield* call(PermissionsUtil.checkLocationAccuracy))) {
-      askForPreciseLocation(routeParams);
+      askForPreciseLocation(() => Navigation.switch('AddressSearch', routeParams));
     } else if (FORM_SOURCES.includes(source)) {
       completeInForm(address, routeParams);
     } else {
@@ -185,12 +173,13 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   }
 
   *changeAddress(choice: AddressChoice): Operation {
+    const visit = this.visits.current;
     Navigation.showLoading();
     try {
       const response = yield* this.requestChange(choice);
       if (response) {
         this.setState(markChosen(this.state, choice));
-        yield* this.changeCurrentAddressSuccess({ ...choice, response });
+        yield* this.changeCurrentAddressSuccess({ ...choice, response }, visit);
       }
     } finally {
       Navigation.hideLoading();
@@ -208,8 +197,8 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     }
   }
 
-  *changeCurrentAddressSuccess({ routeParams, address, response }: AcceptedChoice): Operation {
-    const { source, addToCartCallback, reorderCallback } = routeParams;
+  *changeCurrentAddressSuccess({ routeParams, address, response }: AcceptedChoice, visit: Visit): Operation {
+    const { source } = routeParams;
     AddressEvent.logAddressChanged({ ...address, ...response });
     const isFirstAddress = !SessionService.addressLine;
     yield* call(refreshSession, address, true);
@@ -225,12 +214,10 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       AddressHopUp.handleCheckoutAddressUpdateError(response);
       return;
     }
-    yield* this.informCheckout(routeParams);
-    yield* this.switchToTargetRoute(routeParams, address);
-    if (source === AddressSource.AddToCart) {
-      addToCartCallback?.();
-    } else if (source === AddressSource.ReOrder) {
-      reorderCallback?.({ ...address, id: response.address_id ?? null });
+    yield* this.reloadCheckout(source);
+    // The address is the session's by now, but who has left these pages stays where they are.
+    if (!visit.isOver) {
+      yield* this.goOn(routeParams, { ...address, id: response.address_id ?? null });
     }
   }
 
@@ -268,12 +255,10 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress(true));
       yield* followOrganisationLink(DELIVERY, link);
     } catch (failure) {
-      const code = answeredCode(failure);
-      if (code === ErrorCode.TOLVIK_SPOT_INELIGIBLE) {
-        tellOfClosedPoint(link);
-      } else if (code !== ErrorCode.TOLVIK_SPOT_NOT_EXISTS) {
-        throw failure;
-      }
+      answerByCode(failure, {
+        [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => tellOfClosedPoint(link),
+        [ErrorCode.TOLVIK_SPOT_NOT_EXISTS]: () => undefined,
+      });
     }
   }
 
@@ -295,8 +280,12 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   /** The order in the cart may not be had at every address. */
   private *checkForCart(choice: AddressChoice): Operation {
     const { address, routeParams } = choice;
+    const visit = this.visits.current;
     const request = AddressUtil.getAddressRequest(address, routeParams, true);
     const answer = yield* call(() => AddressWebService.checkAddress(request));
+    if (visit.isOver) {
+      return;
+    }
     if (answer.cart_restaurant_check) {
       yield delay(300);
       const keepsKeyboardAway = routeParams.source !== AddressSource.Continue_To_Checkout;
@@ -308,22 +297,38 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
 
   private *checkForForm(choice: AddressChoice): Operation {
     const { address, routeParams } = choice;
+    const visit = this.visits.current;
     const request = AddressUtil.getAddressRequest(address, { source: routeParams.source }, true);
     try {
       yield* call(() => AddressWebService.checkAddress(request));
-      completeInForm(address, routeParams);
+      if (!visit.isOver) {
+        completeInForm(address, routeParams);
+      }
     } catch (failure) {
       yield* this.changeAddressErrorHandle({ failure, params: choice });
     }
   }
 
-  private *informCheckout({ source, confirmAddressCallback }: AddressRouteParams): Operation {
+  private *reloadCheckout(source: AddressSource | undefined): Operation {
     if (source === AddressSource.Checkout) {
       yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
     } else if (source === AddressSource.YK_Checkout) {
       yield put(actionsOf('ykCheckout').getCheckoutData());
-    } else if (AddressUtil.isCheckoutSource(source)) {
-      confirmAddressCallback?.();
+    }
+  }
+
+  /** Goes where the address was chosen for, and lets whoever asked for it go on. */
+  private *goOn(routeParams: AddressRouteParams, address: AddressRecord): Operation {
+    const { Continue_To_Checkout, Continue_To_YK_Checkout, AddToCart, ReOrder } = AddressSource;
+    const { source } = routeParams;
+    if (source === Continue_To_Checkout || source === Continue_To_YK_Checkout) {
+      routeParams.confirmAddressCallback?.();
+    }
+    yield* this.switchToTargetRoute(routeParams, address);
+    if (source === AddToCart) {
+      routeParams.addToCartCallback?.();
+    } else if (source === ReOrder) {
+      routeParams.reorderCallback?.(address);
     }
   }
 }

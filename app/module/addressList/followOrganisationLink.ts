@@ -1,21 +1,21 @@
 import { delay, type Operation, put } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
+import { actionsOf } from '../../framework/modules';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
 import type { TolvikDiningOptionView } from '../../shared/vocabulary';
 import type { TolvikSpotLink } from './type';
+import { showRestaurants } from './waysOn';
 
 /** Shows the restaurant list and then what the link to an organisation's delivery point names: a restaurant or a dish. */
 export function* followOrganisationLink(
   diningOption: TolvikDiningOptionView,
   { restaurant_brand_id, menu_item_id }: TolvikSpotLink = {},
 ): Operation {
-  const change = { diningOption, getListData: true, sendEvent: true };
   Navigation.switchToHomepage({
     routeName: TabsType.RLP,
     withoutWaiting: true,
     isResetRoute: Navigation.routes[0]?.name === 'Welcome',
-    callback: () => dispatch(actionsOf('rlp').setDiningOption(change)),
+    callback: () => showRestaurants(diningOption),
   });
   yield delay(50);
   if (restaurant_brand_id) {

@@ -4,6 +4,7 @@ export { AddressEvent, NewAddressType } from './AddressEvent';
 export { AddressHopUp } from './AddressHopUp';
 export { pointLine } from './addressTexts';
 export { AddressUtil } from './AddressUtil';
+export { askForPreciseLocation } from './askForPreciseLocation';
 export { chooseTolvikSpot } from './chooseTolvikSpot';
 export { AddressDiningOption } from './component/AddressDiningOption';
 export { AddressRow } from './component/AddressRow';
@@ -14,16 +15,13 @@ export { UpdateZipCode } from './component/UpdateZipCode';
 export { UpdateZipCodeModal } from './component/UpdateZipCodeModal';
 export { usePickupTab } from './component/usePickupTab';
 export { followOrganisationLink } from './followOrganisationLink';
-export { offerComingSoonKitchen } from './offerComingSoonKitchen';
+export { leaveLostCart } from './leaveLostCart';
 export { isForMarketplaceCart, switchCartToPickup } from './marketplaceCart';
+export { offerComingSoonKitchen } from './offerComingSoonKitchen';
+export { openTolvikSpots } from './openTolvikSpots';
 export { refreshSession } from './refreshSession';
-export {
-  initEditAddressData,
-  nickNameFormat,
-  TolvikSpotListClickSource,
-  TolvikSpotListPageSource,
-} from './type';
+export { initEditAddressData, nickNameFormat, TolvikSpotListPageSource } from './type';
 export { alludePickUpModal, showSorryModal } from './unservedSheets';
-export { useAddresses } from './useAddresses';
+export { returnToFirstAddressPage, showFirstRestaurants, showHomePage, showRestaurants } from './waysOn';
 
 export const deliveryAddressListActions = actionsOf('deliveryAddressList');

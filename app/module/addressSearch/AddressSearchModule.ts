@@ -13,13 +13,13 @@ import { SessionService } from '../../service/SessionService';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
 import { PermissionsUtil } from '../../shared/PermissionsUtil';
 import { AddressSource } from '../../shared/vocabulary';
-import { AddressUtil, NewAddressType } from '../addressList';
+import { AddressUtil, askForPreciseLocation, NewAddressType } from '../addressList';
 import type { AddressRecord, AddressRouteParams, CheckOrChangeAddressResponse } from '../addressList/type';
 import { AddressSearchEvent } from './AddressSearchEvent';
 import { isOrderChange, textSupport } from './orderChange';
 import { goOnWith } from './outcomes';
 import { handleCheckAddressError, handleCheckOrderAddressError, handleRefusedWait } from './refusals';
-import { askForPreciseLocation } from './searchSheets';
+import { focusSearch } from './searchSheets';
 import { searchWords } from './searchWords';
 import type { PlaceRecord, PredictionRecord, SearchChoice } from './type';
 import { offerWaitListMove, waitListAddressOf } from './waitListMove';
@@ -147,7 +147,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
       yield* this.selectAddress({ item: AddressUtil.getAddressFromLocation(place) });
     } else {
       dismissKeyboard();
-      askForPreciseLocation();
+      askForPreciseLocation(focusSearch);
     }
   }
 

@@ -1,13 +1,11 @@
 import type { Operation } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { answeredCode } from '../../service/answeredCode';
 import { ErrorCode } from '../../service/ErrorCode';
-import { Navigation } from '../../service/Navigation';
 import { SessionService } from '../../service/SessionService';
 import { UserService } from '../../service/UserService';
 import { AddressSource } from '../../shared/vocabulary';
-import { alludePickUpModal, offerComingSoonKitchen, showSorryModal } from '../addressList';
+import { alludePickUpModal, leaveLostCart, offerComingSoonKitchen, showSorryModal } from '../addressList';
 import { ShopCartUtil } from '../shopCart';
 import { AddressSearchEvent } from './AddressSearchEvent';
 import { orderChangeAnswers } from './orderChange';
@@ -59,11 +57,6 @@ function* handleSorryModal(choice: SearchChoice, area: UnservedArea = {}): Opera
   } else {
     showSorryModal(focusSearch);
   }
-}
-
-function leaveLostCart(): void {
-  dispatch(actionsOf('cart').clearCartSummary());
-  Navigation.switchToHomepage();
 }
 
 function* answerUnserved(choice: SearchChoice, code: string, area: UnservedArea): Operation {

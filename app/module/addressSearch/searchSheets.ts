@@ -3,7 +3,6 @@ import { delay, type Operation } from '../../framework';
 import { actionsOf, dispatch } from '../../framework/modules';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { Navigation } from '../../service/Navigation';
-import { PermissionsUtil } from '../../shared/PermissionsUtil';
 import { PromptConfig } from '../../shared/PromptConfig';
 import type { AddressRecord } from '../addressList/type';
 import { JoinWaitListHopUp } from './component/JoinWaitListHopUp';
@@ -16,18 +15,6 @@ export function* putKeyboardAway(): Operation {
 
 /** Brings the keyboard back once the sheet has gone. */
 export const focusSearch = () => dispatch(actionsOf('addressSearch').handleKeyboardShow());
-
-/** The phone tells no more than roughly where it is. */
-export function askForPreciseLocation(): void {
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.LOCATION_ACCURACY_TITLE,
-    description: PromptConfig.LOCATION_ACCURACY_DESC,
-    primaryText: PromptConfig.LOCATION_ACCURACY_PRIMARY_TEXT,
-    onPrimaryPress: PermissionsUtil.openSettings,
-    secondaryText: PromptConfig.LOCATION_ACCURACY_SECONDARY_TEXT,
-    onSecondaryPress: focusSearch,
-  });
-}
 
 /** The search still offers a place that is gone. */
 export function tellOfUnusablePlace(): void {

@@ -2,18 +2,20 @@ import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { testID } from '../../../component';
+import { LoadFailure } from '../../../component/LoadFailure/LoadFailure';
 import { SwipeRow } from '../../../component/SwipeRow/SwipeRow';
 import { SwipeRows } from '../../../component/SwipeRow/SwipeRows';
+import { actionsOf, dispatch } from '../../../framework/modules';
 import { Navigation } from '../../../service/Navigation';
 import { scale } from '../../../shared/scale';
 import { AddressUtil } from '../AddressUtil';
 import { deliveryAddressListModule } from '../DeliveryAddressListModule';
-import { TolvikSpotListPageSource, type AddressRecord, type AddressRouteParams } from '../type';
+import { openTolvikSpots } from '../openTolvikSpots';
+import type { AddressRecord, AddressRouteParams } from '../type';
 import { useAddresses } from '../useAddresses';
 import { AddressItem } from './AddressItem';
 import { EnterAddressItem } from './EnterAddressItem';
 import { HideItem } from './HideItem';
-import { ListFailure } from './ListFailure';
 import { LocationItem } from './LocationItem';
 import { TolvikSpotItem } from './TolvikSpotItem';
 
@@ -23,6 +25,8 @@ interface DeliveryAddressListProps {
 
 /** Each action below a row is as wide. */
 const ACTION_WIDTH = scale(100);
+
+const loadAgain = () => dispatch(actionsOf('deliveryAddressList').fetchListData());
 
 const identityOf = (addresses: readonly AddressRecord[]): string =>
   addresses
@@ -37,12 +41,6 @@ function AddressRows({ params }: DeliveryAddressListProps) {
   const identity = identityOf(addresses);
 
   useEffect(() => rows.close(), [rows, identity]);
-
-  const openSpots = () =>
-    Navigation.switchV2({
-      name: 'TolvikSpotList',
-      params: { ...params, pageSource: TolvikSpotListPageSource.AddressAdded },
-    });
 
   return (
     <FlatList
@@ -73,8 +71,10 @@ function AddressRows({ params }: DeliveryAddressListProps) {
       )}
       ListFooterComponent={
         <>
-          {!data && hasFailed && <ListFailure />}
-          {!AddressUtil.isMealKitSource(params.source) && <TolvikSpotItem gotoTolvikSpot={openSpots} />}
+          {!data && hasFailed && <LoadFailure onRetry={loadAgain} />}
+          {!AddressUtil.isMealKitSource(params.source) && (
+            <TolvikSpotItem gotoTolvikSpot={() => openTolvikSpots(params)} />
+          )}
         </>
       }
     />

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 
 import { Screen, Text } from '../../../component';
+import { LoadFailure } from '../../../component/LoadFailure/LoadFailure';
 import { HeaderType$Screen } from '../../../component/Screen/screenLook';
 import { actionsOf, dispatch } from '../../../framework/modules';
 import { appConfig } from '../../../platform/appConfig';
@@ -15,10 +16,11 @@ import { scale } from '../../../shared/scale';
 import { AddressEvent } from '../AddressEvent';
 import { chooseTolvikSpot } from '../chooseTolvikSpot';
 import { useAddresses } from '../useAddresses';
-import { ListFailure } from './ListFailure';
 import { TolvikSpotAddressItem } from './TolvikSpotAddressItem';
 
 const openSignUp = () => Navigation.switch('CommonWebView', { url: appConfig.organisationProgrammeURL });
+
+const loadAgain = () => dispatch(actionsOf('deliveryAddressList').loadAddressList(true));
 
 const Introduction = () => (
   <View style={styles.introduction}>
@@ -54,7 +56,7 @@ export function TolvikSpotList({ route: { params } }: StackScreenProps<RoutePara
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         ListHeaderComponent={Introduction}
-        ListEmptyComponent={!data && hasFailed ? ListFailure : null}
+        ListEmptyComponent={!data && hasFailed ? <LoadFailure onRetry={loadAgain} /> : null}
         renderItem={({ item }) => (
           <TolvikSpotAddressItem point={item} onPress={() => chooseTolvikSpot(item, params)} />
         )}

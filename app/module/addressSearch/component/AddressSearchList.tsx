@@ -5,12 +5,11 @@ import { IOSKeyboardToolbar } from '../../../component/Keyboard/IOSKeyboardToolb
 import { useStoreState } from '../../../framework/hooks';
 import { dispatch } from '../../../framework/modules';
 import { isIos } from '../../../platform/os';
-import { Navigation } from '../../../service/Navigation';
 import { Color } from '../../../shared/Color';
 import { FontStyle } from '../../../shared/FontStyle';
 import { scale } from '../../../shared/scale';
 import { AddressSource } from '../../../shared/vocabulary';
-import { AddressUtil, TolvikSpotItem, TolvikSpotListPageSource } from '../../addressList';
+import { AddressUtil, openTolvikSpots, TolvikSpotItem } from '../../addressList';
 import type { AddressRouteParams } from '../../addressList/type';
 import { choosePoint } from '../choosePoint';
 import { addressSearchActions } from '../index';
@@ -39,11 +38,6 @@ export function AddressSearchList({ params }: AddressSearchListProps) {
   const { source } = params;
   const hasFound = list.length > 0 || tolvikSpotList.length > 0;
   const offersPoints = !isOrderChange(source) && !AddressUtil.isMealKitSource(source);
-  const openPoints = () =>
-    Navigation.switchV2({
-      name: 'TolvikSpotList',
-      params: { ...params, pageSource: TolvikSpotListPageSource.AddressAdded },
-    });
 
   return (
     <View {...testID('ADDRESS_SEARCH_PAGE')} style={styles.page}>
@@ -58,7 +52,7 @@ export function AddressSearchList({ params }: AddressSearchListProps) {
       >
         {hasFailed && <SearchFailure keyword={keyword} />}
         {!hasFound && currentLocation && <CurrentLocationItem place={currentLocation} />}
-        {!hasFound && offersPoints && <TolvikSpotItem gotoTolvikSpot={openPoints} />}
+        {!hasFound && offersPoints && <TolvikSpotItem gotoTolvikSpot={() => openTolvikSpots(params)} />}
         <View style={styles.found}>
           {list.map((prediction, index) => (
             <AddressPredictionItem

@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Button, testID, Text } from '../../../component';
 import { CommonIcon } from '../../../component/icon/CommonIcon';
 import { hdrSvg } from '../../../resources/icons/featureSvg';
-import { Navigation } from '../../../service/Navigation';
 import { Color } from '../../../shared/Color';
 import { FontStyle } from '../../../shared/FontStyle';
 import { PreventDoublePress } from '../../../shared/PreventDoublePress';
 import { scale } from '../../../shared/scale';
-import { TolvikSpotListPageSource } from '../../addressList';
+import { openTolvikSpots, TolvikSpotListPageSource } from '../../addressList';
 import type { AddressRouteParams } from '../../addressList/type';
 
 interface TolvikSpotBannerProps {
@@ -18,8 +17,7 @@ interface TolvikSpotBannerProps {
 
 /** Leads to the organisations whose people get their orders in one batch. */
 export function TolvikSpotBanner({ params }: TolvikSpotBannerProps) {
-  const openList = () =>
-    Navigation.switch('TolvikSpotList', { ...params, pageSource: TolvikSpotListPageSource.PickupList });
+  const openList = () => openTolvikSpots(params, TolvikSpotListPageSource.PickupList);
 
   return (
     <View {...testID('tolvik_spot_banner')} style={styles.banner}>
