@@ -16,6 +16,7 @@ import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '
 import type { CuisineFilterResultRecord } from '../restaurantSearch/type';
 import {
   getBrandMix,
+  introduceToggle,
   isListShown,
   readListCache,
   RLPUtil,
@@ -176,7 +177,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const sections = PickUpUtil.formatPickUpListData(pickUpLists);
     const brands = getBrandMix(orderableIn(sections));
     if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
-      yield put(actionsOf('rlp').introduceToggle());
+      introduceToggle();
     }
     const listed = {
       ...this.state,

@@ -2,10 +2,8 @@ import { HomePageViewed$PageSource, PageSources, RDPViewed$PageSource } from '..
 import { call, delay, Interval, Loading, Module, type Operation, put, register } from '../../framework';
 import { actionsOf } from '../../framework/modules';
 import { DeviceEvents } from '../../platform/DeviceEvents';
-import { storage } from '../../platform/storage';
 import { StorageKey } from '../../platform/StorageKey';
 import { answeredCode } from '../../service/answeredCode';
-import { TolvikOrderWebService } from '../../service/api/TolvikOrderWebService';
 import { TolvikRestaurantWebService } from '../../service/api/TolvikRestaurantWebService';
 import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
 import { carryOn } from '../../service/carryOn';
@@ -20,6 +18,7 @@ import { CartClass } from '../cart';
 import type { CuisineFilterResultRecord } from '../restaurantSearch/type';
 import {
   getBrandMix,
+  introduceToggle,
   isListShown,
   readListCache,
   RLPUtil,
@@ -29,6 +28,7 @@ import {
   writeListCache,
 } from '../rlp';
 import { loadAboutInfo, loadRating, openAboutPage } from './aboutPage';
+import { isTipUseful } from './fastPickupTip';
 import type { ShownList } from './listAttributes';
 import { tellOfCancelledOrder, tellOfLostService } from './listSheets';
 import { RestaurantListEvent } from './RestaurantListEvent';
@@ -181,7 +181,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const restaurants = orderableIn(sections);
     const brands = getBrandMix(restaurants);
     if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
-      yield put(actionsOf('rlp').introduceToggle());
+      introduceToggle();
     }
     const otherRLPData = { ...otherData, can_show_fast_pickup_tooltip: false };
     const listed = {
@@ -201,7 +201,9 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     };
     const { toggleType, cuisineSelected } = this.rootState.app.rlp;
     this.setState({ ...listed, ...toggledParts(listed, toggleType) });
-    void carryOn('FAST_PICKUP_TOOLTIP', () => this.setOtherRlpData(otherRLPData, answer));
+    void carryOn('FAST_PICKUP_TOOLTIP', () =>
+      this.setOtherRlpData(otherRLPData, answer.can_show_fast_pickup_tooltip),
+    );
     if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, answer.cuisine_filters)) {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     }
@@ -389,18 +391,10 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
   }
 
-  /** The tooltip comes up once a day, for customers who neither have a cart nor wait for an order. */
-  private async setOtherRlpData(
-    listed: OtherListData,
-    { can_show_fast_pickup_tooltip: isAllowed }: RestaurantListRecord,
-  ): Promise<void> {
-    const { cart, user } = this.rootState.app;
-    const lastShown = storage.getString(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN);
-    const mayWaitForOrder = lastShown !== new Date().toDateString() && !!user.userInfo?.user_id;
-    const { orders } = mayWaitForOrder ? await TolvikOrderWebService.listActive() : { orders: [] };
-    const isFree = !cart?.cartInfo.cart_summary.item_count && orders.length === 0;
+  private async setOtherRlpData(listed: OtherListData, isTooltipAllowed: boolean): Promise<void> {
+    const can_show_fast_pickup_tooltip = isTooltipAllowed && (await isTipUseful());
     if (this.state.otherRLPData === listed) {
-      this.setState({ otherRLPData: { ...listed, can_show_fast_pickup_tooltip: isAllowed && isFree } });
+      this.setState({ otherRLPData: { ...listed, can_show_fast_pickup_tooltip } });
     }
   }
 

@@ -2,6 +2,7 @@ import { async } from '../../framework';
 import { actionsOf } from '../../framework/modules';
 
 export { loadAboutInfo, loadRating, openAboutPage } from './aboutPage';
+export { noteTipShown, wasTipShownToday } from './fastPickupTip';
 export { RestaurantCardContext } from './RestaurantCardContext';
 export { RestaurantListEvent } from './RestaurantListEvent';
 export { GET_RESTAURANT_LIST } from './RestaurantState';

@@ -4,9 +4,8 @@ import {
   PageSources,
   RestaurantListingViewed$PageSource,
 } from '../../analytics/PageSources';
-import { ActionSheet } from '../../component';
 import { all, call, delay, Module, type Operation, put, register } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
+import { actionsOf } from '../../framework/modules';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { isAndroid } from '../../platform/os';
 import { storage } from '../../platform/storage';
@@ -18,7 +17,6 @@ import { TabsType } from '../../service/navigation/TabsType';
 import { SessionService } from '../../service/SessionService';
 import type { Maybe } from '../../shared/format/Maybe';
 import { EventKeysConfig } from '../../shared/EventKeysConfig';
-import { PromptConfig } from '../../shared/PromptConfig';
 import { RestaurantSortStrategy, TolvikDiningOptionView } from '../../shared/vocabulary';
 import { PushPromptPageSource } from '../home';
 import { PickUpUtil } from '../pickUp';
@@ -27,10 +25,10 @@ import { SearchMethodType, SearchRestaurantEvent } from '../restaurantSearch';
 import type { CuisineFilterResultRecord } from '../restaurantSearch/type';
 import type { HdrItemRecord } from '../pickUpLocation/type';
 import { currentListOf } from './currentList';
+import { type ComingSoonKitchen, inviteToSignUp } from './inviteToSignUp';
 import { nextRememberedChoice } from './rememberedChoice';
 import { RLPEvent } from './RLPEvent';
 import { RLPUtil } from './RLPUtil';
-import { SignatureAndLocalIntroduceModal, SignUpModal } from './sheets';
 import {
   type DiningOptionChange,
   DiningOptionPageSource,
@@ -88,11 +86,6 @@ interface KitchenChange {
   now: Kitchen;
   /** The kitchen of the list in the other dining option. */
   ofOtherList: Kitchen;
-}
-
-interface ComingSoonKitchen {
-  hdr_name?: string;
-  hdr_id: string;
 }
 
 const readRemembered = () =>
@@ -335,43 +328,14 @@ class RLPModule extends Module<'rlp', RLPState> {
     this.setState({ checkResetCuisineType });
   }
 
-  *comingSoonNotifyHopup({ hdr_name, hdr_id }: ComingSoonKitchen): Operation {
-    const email = this.rootState.app.user.userInfo?.email;
-    const invitation = PromptConfig.COMING_SOON_NOTIFY;
-    const title = hdr_name ? `Great news, we’re opening in ${hdr_name} soon!` : invitation;
-    if (!email) {
-      Navigation.modalV2(SignUpModal, { title, hdr_id });
-      return;
-    }
-    Navigation.modalV2(ActionSheet, {
-      title,
-      description: hdr_name && invitation,
-      primaryText: 'SIGN UP',
-      onPrimaryPress: () => dispatch(actionsOf('rlp').comingSoonNotify({ email, hdr_id })),
-    });
+  *comingSoonNotifyHopup(kitchen: ComingSoonKitchen): Operation {
+    inviteToSignUp(kitchen, this.rootState.app.user.userInfo?.email);
   }
 
   *comingSoonNotify({ email, hdr_id }: { email: string; hdr_id: string }): Operation {
     RLPEvent.comingSoonEmailSubmitted(hdr_id);
     yield* call(() => TolvikComingSoonHDRWebService.signUpComingSoonHDR({ email, hdr_id }));
     yield put(actionsOf('pickUpLocation').notifyCompleted(hdr_id));
-  }
-
-  /** Explains the toggle to who sees it for the first time on this phone. */
-  *introduceToggle(): Operation {
-    const isKnown = storage.getBoolean(StorageKey.RLP_DID_SHOW_TOGGLE_INTRODUCE);
-    if (isKnown || Navigation.currentRoute?.name !== TabsType.RLP) {
-      return;
-    }
-    RLPEvent.logSignatureAndLocalIntroduceEvent({
-      Placement_Program: 'Signature',
-      Placement_Type: 'Context_Onboarding',
-      Placement_Page: 'RLP',
-      event: 'Viewed',
-    });
-    DeviceEvents.emit(EventKeysConfig.RLP_SCROLL_TO_TOP);
-    Navigation.modalWithoutAnimated(SignatureAndLocalIntroduceModal, {}, { fullScreen: true });
-    storage.set(StorageKey.RLP_DID_SHOW_TOGGLE_INTRODUCE, true);
   }
 
   *setRlpScheduleBannerToggle(rlpScheduleBannerToggle: boolean): Operation {

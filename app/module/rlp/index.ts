@@ -1,6 +1,7 @@
 import { actionsOf } from '../../framework/modules';
 
 export { type BrandMix, getBrandMix } from './brandMix';
+export { introduceToggle } from './introduceToggle';
 export { isListShown } from './isListShown';
 export { readListCache, writeListCache } from './listCache';
 export { createListToggle } from './listToggle';

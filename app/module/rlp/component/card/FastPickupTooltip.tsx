@@ -3,13 +3,11 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { LinearGradientSVG, Text } from '../../../../component';
 import { dispatch } from '../../../../framework/modules';
-import { storage } from '../../../../platform/storage';
-import { StorageKey } from '../../../../platform/StorageKey';
 import { Resources } from '../../../../resources';
 import { CommonStyles } from '../../../../shared/CommonStyles';
 import { FontStyle } from '../../../../shared/FontStyle';
 import { scale } from '../../../../shared/scale';
-import { restaurantActions } from '../../../restaurant';
+import { noteTipShown, restaurantActions } from '../../../restaurant';
 
 interface FastPickupTooltipProps {
   hideTooltip: () => void;
@@ -18,7 +16,7 @@ interface FastPickupTooltipProps {
 /** Points from the list's first card up at the switch to pickup, and is reported for as long as it stands. */
 export function FastPickupTooltip({ hideTooltip }: FastPickupTooltipProps) {
   useEffect(() => {
-    storage.set(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN, new Date().toDateString());
+    noteTipShown();
     dispatch(restaurantActions.toolTipEvent(true));
     return () => {
       dispatch(restaurantActions.toolTipEvent(false));

@@ -10,7 +10,8 @@ import type { ListHandle } from './ListHandle';
 import type { ListRow } from './rowsOf';
 import type { ShownList } from './useShownList';
 
-const ROOM_ABOVE_SECTIONS = scale(24);
+/** Less than there is under the cuisines, or their names would stay half in sight. */
+const ROOM_ABOVE_SECTIONS = scale(12);
 
 /** Scrolls the list when the app asks for it, and to its top when it becomes another list. */
 export function useScrollCommands(

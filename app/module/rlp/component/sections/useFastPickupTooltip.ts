@@ -3,15 +3,10 @@ import { useEffect } from 'react';
 import { useModuleState } from '../../../../framework/hooks';
 import { dispatch } from '../../../../framework/modules';
 import { DeviceEvents } from '../../../../platform/DeviceEvents';
-import { storage } from '../../../../platform/storage';
-import { StorageKey } from '../../../../platform/StorageKey';
 import { EventKeysConfig } from '../../../../shared/EventKeysConfig';
-import { restaurantActions } from '../../../restaurant';
+import { restaurantActions, wasTipShownToday } from '../../../restaurant';
 
 const APPEARANCE_DELAY = 3_000;
-
-const isShownToday = () =>
-  storage.getString(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN) === new Date().toDateString();
 
 /** Brings the tooltip up a moment after the list, at most once a day, and hides it when the list is left. */
 export function useFastPickupTooltip(): void {
@@ -24,7 +19,7 @@ export function useFastPickupTooltip(): void {
   }, []);
 
   useEffect(() => {
-    if (!otherRLPData?.can_show_fast_pickup_tooltip || isShownToday()) {
+    if (!otherRLPData?.can_show_fast_pickup_tooltip || wasTipShownToday()) {
       return undefined;
     }
     const timer = setTimeout(() => dispatch(restaurantActions.pickUpToolTipVisible(true)), APPEARANCE_DELAY);
