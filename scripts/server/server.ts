@@ -1,5 +1,6 @@
+import { once } from 'node:events';
 import { createReadStream, existsSync } from 'node:fs';
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createConnectMiddleware, loadConfig, runBuild } from 'metro';
@@ -50,6 +51,17 @@ function sendFont(path: string, response: ServerResponse): boolean {
   return true;
 }
 
+/** Takes any free port when another program has this one. */
+async function listen(server: Server, port: number): Promise<void> {
+  server.listen(port);
+  try {
+    await once(server, 'listening');
+  } catch (failure) {
+    if (port === 0) throw failure;
+    await listen(server, 0);
+  }
+}
+
 export interface DevelopmentServer {
   address: string;
   close: () => Promise<void>;
@@ -87,9 +99,7 @@ export async function startServer(
   };
 
   const server = createServer(answer);
-  await new Promise<void>((resolve, reject) => {
-    server.once('error', reject).listen(port, resolve);
-  });
+  await listen(server, port);
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,
     close: async () => {
