@@ -16,24 +16,28 @@ function runCommand({ command, minutes }: Step): Promise<number> {
         process.kill(-child.pid, 'SIGKILL');
       }
     };
+    process.on('exit', stopAll);
     const timer = setTimeout(() => {
       console.error(`Stopped after ${minutes} minutes.`);
       stopAll();
     }, minutes * 60_000);
+    const end = (code: number) => {
+      clearTimeout(timer);
+      process.off('exit', stopAll);
+      resolve(code);
+    };
     child.on('error', (error) => {
-      clearTimeout(timer);
       console.error(error.message);
-      resolve(1);
+      end(1);
     });
-    child.on('close', (code) => {
-      clearTimeout(timer);
-      resolve(code ?? 1);
-    });
+    child.on('close', (code) => end(code ?? 1));
   });
 }
 
 /** Runs the steps one after the other and ends the process at the first that fails. */
 export async function runSteps(steps: readonly Step[]): Promise<void> {
+  // A command runs in a group of its own, which the terminal's signals don't reach.
+  process.on('SIGINT', () => process.exit(1)).on('SIGTERM', () => process.exit(1));
   for (const step of steps) {
     const start = Date.now();
     console.log(`\n── ${step.name}`);
