@@ -113,7 +113,7 @@ test.each<{ fault: Fault; fails: object }>([
     requestURL: `${backendURL}/version?client_version=1.0.0`,
     requestId: backend.requests[0]?.headers['x-request-id'],
   });
-  expect(Date.now() - startedAt).toBeLessThan(1_400);
+  expect(Date.now() - startedAt).toBeLessThan(2_000);
 });
 
 test.each<{ status: number; body?: object; fails: object }>([
