@@ -2,7 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createBackend } from '../../../backend';
 import { homeOfMaya } from '../../../backend/world/savedAddresses';
 import { connectApp } from '../../../test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '../../../test/restaurantsTab';
+import { openPage } from '../../../test/openPage';
+import { beginAtHomeOfMaya } from '../../../test/restaurantsTab';
 import { setStateAction } from '../../framework/actions';
 import { app } from '../../framework/app';
 import { dispatch } from '../../framework/modules';
@@ -31,9 +32,7 @@ const press = (testID: string) => {
 };
 
 async function openList(params: AddressRouteParams): Promise<void> {
-  await openLoadedTab();
-  backend.requests.length = 0;
-  Navigation.switch('AddressList', params);
+  openPage('AddressList', params);
   await screen.findByTestId('118 Ropewalk Street');
 }
 
@@ -62,6 +61,15 @@ test('a saved address becomes the one that orders go to, and the list of restaur
   expect(SessionService.address?.address_name).toBe('118 Ropewalk Street');
   expect(listState().data?.addresses.map(({ selected }) => selected)).toEqual([false, true, false]);
   await waitFor(() => expect(bodiesOf('/restaurant').length).toBeGreaterThan(0));
+});
+
+test('who has left the list before the answer stays where they are', async () => {
+  await openList({ source: AddressSource.Onboarding });
+  backend.faults.add('/address-change', { slow: 200 }, 1);
+  press('118 Ropewalk Street');
+  Navigation.goBack();
+  await waitFor(() => expect(SessionService.address?.address_name).toBe('118 Ropewalk Street'));
+  expect(pages()).toEqual(['HomePage']);
 });
 
 const kitchen = JSON.stringify({ hdr_id: 'kings-ferry', hdr_name: 'Kings Ferry' });
@@ -133,7 +141,7 @@ test.each([
   [AddressSource.SearchResultPage, ['RestaurantSearch', 'AddressList'], null, ['HomePage']],
   [AddressSource.Onboarding, ['AddressList'], null, ['WelcomeLoader']],
 ] as const)('a choice for %s over %j leads back', async (source, stack, corporate_client_id, left) => {
-  await openLoadedTab();
+  openPage('HomePage', {});
   stack.forEach((page) => Navigation.push(page));
   Navigation.showLoadingImmediately();
   dispatch(
@@ -153,7 +161,7 @@ test('deleting the address that orders go to leaves the session without one', as
 
 describe('without a connection', () => {
   beforeEach(async () => {
-    await openLoadedTab();
+    openPage('HomePage', {});
     backend.faults.add('/v4/address', 'refused');
     Navigation.switch('AddressList', { source: AddressSource.Default });
     await screen.findByText('Try again');
@@ -177,7 +185,7 @@ test.each([
   [AddressSource.Default, 'Please enter an address.'],
   [AddressSource.Checkout, 'Please enter an address to place your order.'],
 ])('nobody leaves for %s without an address while there are some to choose', async (source, title) => {
-  await openLoadedTab();
+  openPage('HomePage', {});
   await SessionService.cleanSessionAddress();
   Navigation.switch('AddressList', { source });
   await screen.findByTestId('118 Ropewalk Street');
@@ -201,7 +209,7 @@ test.each([
     ['HomePage', 'ShopCart', 'Modal'],
   ],
 ])('a link to the delivery point of %s', async (corporate_client_name, title, left) => {
-  await openLoadedTab();
+  openPage('HomePage', {});
   Navigation.push('ShopCart');
   dispatch(deliveryAddressListActions.deeplink({ corporate_client_name }));
   await waitFor(() => expect(bodiesOf('/session-address/change-to-corporate-address').length).toBe(1));

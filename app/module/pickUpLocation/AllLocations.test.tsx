@@ -2,7 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createBackend } from '../../../backend';
 import { homeOfMaya } from '../../../backend/world/savedAddresses';
 import { connectApp } from '../../../test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '../../../test/restaurantsTab';
+import { openPage } from '../../../test/openPage';
+import { beginAtHomeOfMaya } from '../../../test/restaurantsTab';
 import { setStateAction } from '../../framework/actions';
 import { app } from '../../framework/app';
 import { dispatch } from '../../framework/modules';
@@ -42,8 +43,7 @@ function searchFor(query: string): void {
 }
 
 async function openMap(source?: AddressSource): Promise<void> {
-  await openLoadedTab();
-  Navigation.switch('AddressList', { diningOption: 'PICKUP', source });
+  openPage('AddressList', { diningOption: 'PICKUP', source });
   await screen.findByTestId('HDR_LOCATION_PAGE');
 }
 
@@ -170,7 +170,7 @@ test('the details lead to the map, and only closing them is reported', async () 
 });
 
 test('an order that is placed again elsewhere is returned to from the details as well', async () => {
-  await openLoadedTab();
+  openPage('HomePage', {});
   Navigation.push('Orders');
   Navigation.switch('AddressList', { diningOption: 'PICKUP', source: AddressSource.ReOrder, orderId: '7' });
   await screen.findByText('Lantern Square');
@@ -192,7 +192,7 @@ test.each([
   ['orchard-hill', null, ['HomePage', 'AddressList'], undefined],
   ['orchard-hill', 'harborside', ['HomePage', 'AddressList'], 'harborside'],
 ])('a link to %s, with %s chosen before, leads to %j', async (linkedId, formerId, stack, currentId) => {
-  await openLoadedTab();
+  openPage('HomePage', {});
   dispatch(pickUpLocationActions.getHdrList({ scrollToTop: false }));
   await waitFor(() => expect(appState().pickUpLocation.allLocationData).not.toBeNull());
   const former = appState().pickUpLocation.allLocationData?.active_hdrs.find(({ id }) => id === formerId);
