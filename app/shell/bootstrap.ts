@@ -16,7 +16,7 @@ if (isAndroid) {
 }
 
 export function bootstrap(): void {
-  afterReadyToUse(VersionService.init);
+  afterReadyToUse(() => VersionService.init());
   startApp({
     registeredAppName: 'tolvik',
     componentType: AppComponent,

@@ -69,6 +69,14 @@ test.each<[string, [() => void, number][], number]>([
     400,
   ],
   [
+    'again while it only fades',
+    [
+      [showAtOnce, 800],
+      [hide, 150],
+    ],
+    400,
+  ],
+  [
     'after it was shown again while it ended',
     [
       [showAtOnce, 360],

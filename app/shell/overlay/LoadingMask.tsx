@@ -59,7 +59,7 @@ export class LoadingMask extends Component<object, { isShown: boolean }> impleme
     this.phase = 'finishing';
     if (isResting) {
       this.disappear();
-    } else if (this.currentProgress < 0.5) {
+    } else if (this.currentProgress <= 0.5) {
       this.playEnding();
     } else {
       this.playToCycleEnd(() => this.playEnding());

@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { AccountPageSource, PageSources } from '../../analytics/PageSources';
 import { setStateAction } from '../../framework/actions';
 import { app } from '../../framework/app';
 import { DeviceEvents } from '../../platform/DeviceEvents';
+import { mParticleStandIn } from '../../platform/mParticleStandIn';
 import { Navigation } from '../../service/Navigation';
 import { UserService } from '../../service/UserService';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
@@ -65,6 +67,14 @@ test('a press opens a tab, and on the tab that is shown scrolls it to its top', 
   pressTab('home_on_home_page');
   pressTab('home_on_home_page');
   expect([currentTab(), scrolled]).toEqual(['Home', ['YKRDP_SCROLL_TO_TOP', 'HOME_LIST_SCROLL_TO_TOP']]);
+});
+
+test('each press of the account tab is reported, with the page on which the customer was', () => {
+  PageSources.accountPageSource = AccountPageSource.HOME;
+  pressTab('account_on_home_page');
+  pressTab('account_on_home_page');
+  const views = mParticleStandIn.events.filter(({ name }) => name === 'Account_Tab_Viewed');
+  expect(views.map(({ attributes }) => attributes.Page_Source)).toEqual(['Home', 'Home']);
 });
 
 test('unsaved weeks keep the customer on the meal-kit tab until they are discarded', () => {

@@ -3,6 +3,7 @@ import {
   PageSources,
   RestaurantListingViewed$PageSource,
 } from '../../analytics/PageSources';
+import { AccountEvent } from '../../module/account';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
@@ -49,5 +50,6 @@ export const tabPresses = (refresh: () => void): Record<TabName, (press: TabPres
   Account() {
     PageSources.homePageViewedPageSource = HomePageViewed$PageSource.ACCOUNT_TAB;
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.ACCOUNT;
+    AccountEvent.accountViewed();
   },
 });

@@ -60,7 +60,7 @@ export class VersionService {
   static isLoading = false;
   static appStateListener: Subscription | null = null;
 
-  static init(this: void): void {
+  static init(): void {
     VersionService.appStateListener?.remove();
     VersionService.appStateListener = onAppStateChange((state) => {
       if (state === 'active') {

@@ -1,0 +1,1 @@
+export { AccountEvent } from './AccountEvent';
