@@ -76,7 +76,7 @@ export const Button = memo(function Button({
         <Text
           {...testID(innerTestID ? innerTestID + (looksDisabled ? '_disabled' : '') : '')}
           role="button"
-          aria-disabled={disabled}
+          aria-disabled={disabled || loading}
           style={[styles.label, look.label, txtStyle]}
         >
           {label}

@@ -33,32 +33,43 @@ export function Arrows({ showArrow, arrowHandle, marginHorizontal = scale(10) }:
   }, [opacity, showArrow]);
 
   if (!isDrawn) return null;
-  const { circleLeft } = Resources.icons.arrow;
   return (
     <View pointerEvents="box-none" style={[styles.overlay, { paddingHorizontal: marginHorizontal }]}>
-      <TouchableOpacity
-        accessibilityLabel="Previous"
-        {...testID('left_arrow')}
-        role="button"
-        hitSlop={CommonStyles.hitSlop12}
-        style={styles.button}
-        onPress={() => arrowHandle(true)}
-      >
-        <Animated.Image source={circleLeft} style={[styles.icon, { opacity }]} />
-      </TouchableOpacity>
-      <TouchableOpacity
-        accessibilityLabel="Next"
-        {...testID('right_arrow')}
-        role="button"
-        hitSlop={CommonStyles.hitSlop12}
-        style={styles.button}
+      <Arrow label="Previous" innerTestID="left_arrow" opacity={opacity} onPress={() => arrowHandle(true)} />
+      <Arrow
+        isMirrored
+        label="Next"
+        innerTestID="right_arrow"
+        opacity={opacity}
         onPress={() => arrowHandle()}
-      >
-        <Animated.Image source={circleLeft} style={[styles.icon, styles.mirrored, { opacity }]} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }
+
+interface ArrowProps {
+  label: string;
+  innerTestID: string;
+  isMirrored?: boolean;
+  opacity: Animated.Value;
+  onPress: () => void;
+}
+
+const Arrow = ({ label, innerTestID, isMirrored = false, opacity, onPress }: ArrowProps) => (
+  <TouchableOpacity
+    accessibilityLabel={label}
+    {...testID(innerTestID)}
+    role="button"
+    hitSlop={CommonStyles.hitSlop12}
+    style={styles.button}
+    onPress={onPress}
+  >
+    <Animated.Image
+      source={Resources.icons.arrow.circleLeft}
+      style={[styles.icon, isMirrored && styles.mirrored, { opacity }]}
+    />
+  </TouchableOpacity>
+);
 
 const size = scale(30);
 

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import {
   Image,
   StyleSheet,
@@ -11,6 +12,7 @@ import { Resources } from '../../resources';
 import { testID } from '../testID';
 
 export interface CloseButtonProps {
+  icon?: ReactElement;
   innerTestID?: string;
   hitSlop?: Insets;
   /** Gives the button its size. */
@@ -18,7 +20,13 @@ export interface CloseButtonProps {
   onPress: () => void;
 }
 
-export const CloseButton = ({ innerTestID = 'close_button', hitSlop, style, onPress }: CloseButtonProps) => (
+export const CloseButton = ({
+  icon = <Image source={Resources.icons.close.default} />,
+  innerTestID = 'close_button',
+  hitSlop,
+  style,
+  onPress,
+}: CloseButtonProps) => (
   <TouchableOpacity
     accessibilityLabel="Close"
     {...testID(innerTestID)}
@@ -27,7 +35,7 @@ export const CloseButton = ({ innerTestID = 'close_button', hitSlop, style, onPr
     style={[styles.button, style]}
     onPress={onPress}
   >
-    <Image source={Resources.icons.close.default} />
+    {icon}
   </TouchableOpacity>
 );
 

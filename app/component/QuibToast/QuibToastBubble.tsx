@@ -36,7 +36,12 @@ export function QuibToastBubble({
   const top = look.offsetY || inset + positionValue;
   const isDark = look.type === 'DARK_NORMAL';
   return (
-    <View pointerEvents="box-none" style={[styles.layer, { top }, look.type !== 'FADEOUT' && styles.clipped]}>
+    <View
+      role="alert"
+      aria-live="polite"
+      pointerEvents="box-none"
+      style={[styles.layer, { top }, look.type !== 'FADEOUT' && styles.clipped]}
+    >
       <Animated.View style={{ opacity, transform: [{ translateY: offset }] }}>
         <Pressable
           {...testID(look.innerTestID ?? 'error message')}

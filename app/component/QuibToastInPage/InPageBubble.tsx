@@ -47,6 +47,8 @@ export function InPageBubble({ message, offset, style, onClose }: InPageBubblePr
     <View
       {...testID(innerTestID ?? 'error message')}
       accessible={false}
+      role="alert"
+      aria-live="polite"
       pointerEvents="box-none"
       style={[styles.layer, { top }, style]}
     >

@@ -53,6 +53,8 @@ function Message({ text, type, textStyle, innerTestID }: ToastLook) {
       ) : (
         <Text
           {...testID(innerTestID ?? 'unknown_toast_message')}
+          role="alert"
+          aria-live="polite"
           textBreakStrategy="simple"
           style={[styles.text, textStyle]}
         >
