@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 import { useModuleState } from '../../../../framework/hooks';
@@ -19,11 +19,12 @@ const BANNER_TIME = 5_000;
 /** The schedule banner goes a while after the first scroll: once in the life of the list. */
 function useBannerTimer() {
   const { rlpScheduleBannerToggle } = useModuleState('rlp', ['rlpScheduleBannerToggle']);
-  const isStarted = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
   return () => {
-    if (rlpScheduleBannerToggle && !isStarted.current) {
-      isStarted.current = true;
-      setTimeout(() => dispatch(rlpActions.setRlpScheduleBannerToggle(false)), BANNER_TIME);
+    if (rlpScheduleBannerToggle) {
+      const hide = () => dispatch(rlpActions.setRlpScheduleBannerToggle(false));
+      timer.current ??= setTimeout(hide, BANNER_TIME);
     }
   };
 }
