@@ -18,8 +18,18 @@ function resolveRequest(context, name, platform) {
   return context.resolveRequest(browserContext, webForms[name] ?? name, platform);
 }
 
+/** Progress bars would bury what matters; failures are all that a developer needs to read. */
+const reporter = {
+  update({ type, error }) {
+    if (type === 'bundling_error') {
+      console.error(error.message);
+    }
+  },
+};
+
 module.exports = mergeConfig(getDefaultConfig(__dirname), {
   cacheVersion: readFileSync(`${__dirname}/babel.config.js`, 'utf8'),
+  reporter,
   resolver: { platforms: ['ios', 'android', 'web'], resolveRequest },
   transformer: {
     getTransformOptions: async () => ({

@@ -88,7 +88,7 @@ export default {
   overrides: [
     ...layers.map(layerOverride),
     ...[0, 1, 2, 3].map(frontDoorOverride),
-    { files: ['backend/**', 'scripts/**', 'test/**'], rules: { 'no-console': 'off' } },
+    { files: ['*.js', 'backend/**', 'scripts/**', 'test/**'], rules: { 'no-console': 'off' } },
     { files: ['**/*.js'], rules: { 'typescript/unbound-method': 'off' } },
     { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
   ],
