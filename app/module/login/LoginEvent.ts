@@ -1,16 +1,15 @@
 import { EventCollectService } from '../../analytics/EventCollectService';
 import { harmless } from '../../analytics/harmless';
+import { plainEvent } from '../../analytics/plainEvent';
 
 type LoginErrorType = 'Phone Does Not Exist';
-
-const viewed = (name: string) => harmless(name, () => EventCollectService.logCustomAction(name));
 
 export class LoginEvent {
   static readonly loginErrorMessage = harmless('Login_Error_Message', (Error_Type: LoginErrorType) =>
     EventCollectService.logCustomAction('Login_Error_Message', { Error_Type }),
   );
 
-  static readonly phoneVerificationViewed = viewed('Phone_Verification_Viewed');
+  static readonly phoneVerificationViewed = plainEvent('Phone_Verification_Viewed');
 
-  static readonly waitListPhoneVerificationViewed = viewed('Waitlist_Phone_Verification_Viewed');
+  static readonly waitListPhoneVerificationViewed = plainEvent('Waitlist_Phone_Verification_Viewed');
 }

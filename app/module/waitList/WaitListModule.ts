@@ -1,7 +1,7 @@
 import { ActionSheet } from '../../component';
 import { call, Module, type Operation, put, register, SecretPayload } from '../../framework';
 import { actionsOf, dispatch } from '../../framework/modules';
-import { answeredCode } from '../../service/answeredCode';
+import { answerByCode } from '../../service/answerByCode';
 import { AccountWebService } from '../../service/api/AccountWebService';
 import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
 import { ErrorCode } from '../../service/ErrorCode';
@@ -83,8 +83,7 @@ class WaitListModule extends Module<'waitList', object> {
       yield* call(() => AccountWebService.completeUser({ password }));
       yield* this.setUserInfo();
     } catch (failure) {
-      if (answeredCode(failure) !== ErrorCode.USER_ALREADY_COMPLETED) throw failure;
-      tellOfPassword();
+      answerByCode(failure, { [ErrorCode.USER_ALREADY_COMPLETED]: tellOfPassword });
     } finally {
       Navigation.hideLoading();
     }

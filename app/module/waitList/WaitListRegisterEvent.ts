@@ -1,5 +1,6 @@
 import { EventCollectService } from '../../analytics/EventCollectService';
 import { harmless } from '../../analytics/harmless';
+import { plainEvent } from '../../analytics/plainEvent';
 import type { AddressRecord } from '../addressList/type';
 import type { WaitListCheckErrorType } from './type';
 
@@ -15,9 +16,7 @@ export class WaitListRegisterEvent {
 
   static readonly signUpSubmitted = withAddress('Waitlist_Sign_Up_Submitted');
 
-  static readonly codeSubmitted = harmless('Waitlist_Phone_Verification_Submitted', () =>
-    EventCollectService.logCustomAction('Waitlist_Phone_Verification_Submitted', {}),
-  );
+  static readonly codeSubmitted = plainEvent('Waitlist_Phone_Verification_Submitted');
 
   static readonly waitListCheck = harmless(
     'Create_Account_Error_Message',

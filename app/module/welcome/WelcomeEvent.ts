@@ -1,20 +1,19 @@
 import { EventCollectService } from '../../analytics/EventCollectService';
 import { harmless } from '../../analytics/harmless';
+import { plainEvent } from '../../analytics/plainEvent';
 import { FormatUtil } from '../../shared/FormatUtil';
 import type { TolvikDiningOptionView } from '../../shared/vocabulary';
 
-const plain = (name: string) => harmless(name, () => EventCollectService.logCustomAction(name, {}));
-
 export class WelcomeEvent {
-  static readonly loadViewedWelcomePage = plain('Onboarding_Viewed');
+  static readonly loadViewedWelcomePage = plainEvent('Onboarding_Viewed');
 
-  static readonly logClickImNewHere = plain('Onboarding_New_User_CTA_Clicked');
+  static readonly logClickImNewHere = plainEvent('Onboarding_New_User_CTA_Clicked');
 
   static readonly logClickLoginIn = harmless('Login_Clicked', () =>
     EventCollectService.logCustomAction('Login_Clicked', { Source: 'Onboarding Welcome' }),
   );
 
-  static readonly logOnboardingDiningOptionViewed = plain('Onboarding_Dining_Option_Viewed');
+  static readonly logOnboardingDiningOptionViewed = plainEvent('Onboarding_Dining_Option_Viewed');
 
   static readonly logOnboardingDiningOptionClicked = harmless(
     'Onboarding_Dining_Option_Clicked',
@@ -24,7 +23,7 @@ export class WelcomeEvent {
       }),
   );
 
-  static readonly logAppTrackingShown = plain('Activity_Tracking_Prompt_Shown');
+  static readonly logAppTrackingShown = plainEvent('Activity_Tracking_Prompt_Shown');
 
   static readonly logAppTrackingSelect = harmless(
     'Activity_Tracking_Prompt_Clicked',

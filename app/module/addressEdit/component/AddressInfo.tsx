@@ -19,6 +19,7 @@ export const AddressInfo = ({ address, style, pageTestID, onPress }: AddressInfo
   <TouchableOpacity
     role="button"
     accessibilityLabel="Address"
+    accessibilityValue={{ text: lineOf(address) }}
     activeOpacity={0.7}
     style={style}
     onPress={onPress}

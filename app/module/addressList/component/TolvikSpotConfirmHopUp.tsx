@@ -1,8 +1,9 @@
 import { type ReactElement, useEffect, useEffectEvent } from 'react';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, Clock, testID, Text, TolvikSpot, X16 } from '../../../component';
+import { CloseButton } from '../../../component/HopUp/CloseButton';
 import { sheetStyles } from '../../../component/HopUp/sheetStyles';
 import { Resources } from '../../../resources';
 import { CommonStyles } from '../../../shared/CommonStyles';
@@ -42,15 +43,12 @@ export function TolvikSpotConfirmHopUp({ address, onSave, onDismiss }: TolvikSpo
       style={[sheetStyles.sheet, styles.sheet, { paddingBottom: bottom + scale(24) }]}
     >
       <Image source={Resources.icons.tolvik.tolvikSpot90} style={styles.picture} />
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        role="button"
+      <CloseButton
+        icon={<X16 color="Icon.Default" />}
         hitSlop={CommonStyles.hitSlop20}
         style={styles.close}
         onPress={onDismiss}
-      >
-        <X16 color="Icon.Default" />
-      </TouchableOpacity>
+      />
       <Text role="heading" style={styles.title}>
         {`Are you part of ${address.corporate_client_name}?`}
       </Text>

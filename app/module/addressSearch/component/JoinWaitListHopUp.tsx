@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, testID, Text } from '../../../component';
+import { CloseButton } from '../../../component/HopUp/CloseButton';
 import { sheetStyles } from '../../../component/HopUp/sheetStyles';
-import { SvgMarkup } from '../../../component/icon/SvgMarkup';
+import { CommonIcon } from '../../../component/icon/CommonIcon';
 import { actionsOf, dispatch } from '../../../framework/modules';
 import { Resources } from '../../../resources';
 import { Navigation } from '../../../service/Navigation';
-import { Color } from '../../../shared/Color';
 import { CommonStyles } from '../../../shared/CommonStyles';
 import { FontStyle } from '../../../shared/FontStyle';
 import { PreventDoublePress } from '../../../shared/PreventDoublePress';
@@ -67,22 +67,18 @@ export function JoinWaitListHopUp({
           BROWSE PICKUP
         </Button>
       )}
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        {...testID('close_button')}
-        role="button"
+      <CloseButton
+        icon={<CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />}
         style={[sheetStyles.close, styles.close]}
         onPress={onDismiss}
-      >
-        <SvgMarkup xml={Resources.svg.common.close16} color={Color.Icon.Default} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   sheet: { paddingTop: scale(58), paddingHorizontal: CommonStyles.padding },
-  close: { top: scale(12), alignItems: 'center', justifyContent: 'center' },
+  close: { top: scale(12) },
   title: FontStyle.HeadingXSmall,
   description: { ...FontStyle.ParagraphSmall, marginTop: scale(12) },
   join: { width: '100%', marginTop: scale(28) },

@@ -30,7 +30,7 @@ export const TolvikSpotAddressSearchItem = ({
   >
     <Text style={styles.kind}>TOLVIK SPOT</Text>
     <MarkedWords words={query}>{point.corporate_client_name ?? ''}</MarkedWords>
-    <Text numberOfLines={1} style={styles.address}>
+    <Text numberOfLines={2} style={styles.address}>
       {pointLine(point)}
     </Text>
   </ResultRow>

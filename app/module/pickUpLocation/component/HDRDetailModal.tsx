@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button, PreviewImage, testID, Text } from '../../../component';
+import { CloseButton } from '../../../component/HopUp/CloseButton';
 import { dismissHopUp } from '../../../component/HopUp/closing';
 import { sheetStyles } from '../../../component/HopUp/sheetStyles';
 import { CommonIcon } from '../../../component/icon/CommonIcon';
@@ -57,16 +58,12 @@ export function HDRDetailModal({
       {...testID('HDR_DETAIL_HOPUP')}
       style={[sheetStyles.sheet, styles.sheet, { paddingBottom: bottom + scale(20) }]}
     >
-      <TouchableOpacity
-        accessibilityLabel="Close"
-        {...testID('close_button')}
-        role="button"
+      <CloseButton
+        icon={<CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />}
         hitSlop={CommonStyles.hitSlop20}
         style={styles.close}
         onPress={() => dismissHopUp({ onDismiss })}
-      >
-        <CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />
-      </TouchableOpacity>
+      />
       <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
         <PreviewImage
           source={{ uri: detail.detail_image_url }}

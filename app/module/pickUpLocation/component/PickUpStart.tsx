@@ -57,7 +57,7 @@ const radius = scale(16);
 const styles = StyleSheet.create({
   frame: { flex: 1 },
   // Shows while there is no map.
-  map: { flex: 1, marginBottom: -radius, backgroundColor: Color.Background.Gray },
+  map: { flex: 1, marginBottom: -radius, backgroundColor: Color.Background.Subdued },
   panel: {
     borderTopLeftRadius: radius,
     borderTopRightRadius: radius,

@@ -168,6 +168,7 @@ const styles = StyleSheet.create({
   title: { ...FontStyle.HeadingMedium, marginTop: scale(8) },
   block: { ...FontStyle.ParagraphSmallMed, marginTop: scale(12), color: Color.Text.Warning },
   first: { marginTop: scale(28) },
-  field: { marginBottom: scale(20) },
+  // Leaves room for what is wrong with the field.
+  field: { marginBottom: scale(28) },
   footer: { gap: scale(20), paddingTop: scale(12), paddingHorizontal: CommonStyles.padding },
 });

@@ -1,12 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
-import { DeviceEvents } from '../../../platform/DeviceEvents';
 import { deepEqual } from '../../../shared/deepEqual';
-import { EventKeysConfig } from '../../../shared/EventKeysConfig';
 import { PhoneUtil } from '../../../shared/PhoneUtil';
 import { PromptConfig } from '../../../shared/PromptConfig';
 import { RegexpUtil } from '../../../shared/RegexpUtil';
-import { BlockAuthenticationAttemptsPage } from '../../login';
+import { BlockAuthenticationAttemptsPage, useAttemptsBlock } from '../../login';
 import { checkAccountName } from '../../register';
 
 const emptyForm = { first_name: '', last_name: '', email: '', phone: '', country_calling_code: '' };
@@ -25,22 +23,13 @@ const isComplete = ({ first_name, last_name, email, phone, country_calling_code 
 /** What the customer has typed. After too many attempts the form is blocked until something in it changes. */
 export function useWaitListForm() {
   const [form, setForm] = useState(emptyForm);
-  const [blockedForm, setBlockedForm] = useState<Form>();
-  const isBlocked = form === blockedForm;
+  const { isBlocked, endBlock } = useAttemptsBlock(BlockAuthenticationAttemptsPage.JoinWaitList);
   const change = (fields: Partial<Form>) => {
     const next = { ...form, ...fields };
-    if (!deepEqual(form, next)) setForm(next);
+    if (deepEqual(form, next)) return;
+    setForm(next);
+    endBlock();
   };
-
-  const block = useEffectEvent((page: number) => {
-    if (page === BlockAuthenticationAttemptsPage.JoinWaitList) setBlockedForm(form);
-  });
-  useEffect(() => {
-    const blocks = DeviceEvents.addListener(EventKeysConfig.BLOCK_AUTHENTICATION_ATTEMPTS, (page) =>
-      block(page),
-    );
-    return () => blocks.remove();
-  }, []);
 
   return { form, change, isBlocked, canJoin: !isBlocked && isComplete(form) };
 }

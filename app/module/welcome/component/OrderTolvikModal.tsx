@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { Image, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ChevronSmallIcon, testID, Text } from '../../../component';
+import { CloseButton } from '../../../component/HopUp/CloseButton';
 import { sheetStyles } from '../../../component/HopUp/sheetStyles';
-import { SvgMarkup } from '../../../component/icon/SvgMarkup';
+import { CommonIcon } from '../../../component/icon/CommonIcon';
 import { actionsOf, dispatch } from '../../../framework/modules';
 import { Resources } from '../../../resources';
 import { Color } from '../../../shared/Color';
@@ -63,22 +64,18 @@ export function OrderTolvikModal({ onDismiss }: { onDismiss: () => void }) {
       {options.map((option) => (
         <OptionCard key={option.value} {...option} />
       ))}
-      <Pressable
-        accessibilityLabel="Close"
-        {...testID('close_button')}
-        role="button"
+      <CloseButton
+        icon={<CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />}
         style={[sheetStyles.close, styles.close]}
         onPress={onDismiss}
-      >
-        <SvgMarkup xml={Resources.svg.common.close16} color={Color.Icon.Default} />
-      </Pressable>
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   sheet: { gap: scale(12), paddingTop: scale(56), paddingHorizontal: scale(20) },
-  close: { top: scale(12), alignItems: 'center', justifyContent: 'center' },
+  close: { top: scale(12) },
   // The narrow lines leave no word alone.
   title: { ...FontStyle.HeadingXSmall, marginRight: scale(80), marginBottom: scale(12) },
   card: {

@@ -54,6 +54,7 @@ function useUncovering() {
 /** The first page that a new customer sees. An iPhone's splash screen covers it until its video can be seen. */
 export function Welcome() {
   const [isVideoScreen, setIsVideoScreen] = useState<boolean>();
+  const [isVideoSettled, setIsVideoSettled] = useState(false);
   const { label, uncover } = useUncovering();
   const isDrawn = isVideoScreen !== undefined;
   useTrackingReport();
@@ -68,23 +69,17 @@ export function Welcome() {
 
   useEffect(() => {
     if (!isDrawn || !isIos) return;
-    const timer = setTimeout(uncover, LONGEST_WAIT);
+    const timer = setTimeout(uncover, isVideoSettled ? AFTER_VIDEO : LONGEST_WAIT);
     return () => clearTimeout(timer);
-  }, [isDrawn, uncover]);
+  }, [isDrawn, isVideoSettled, uncover]);
 
-  const uncoverSoon = () => setTimeout(uncover, AFTER_VIDEO);
+  const settle = () => setIsVideoSettled(true);
   const Layout = isVideoScreen ? VideoScreen : PictureScreen;
   return (
     <View {...testID('WELCOME_PAGE')} style={styles.page}>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       {isDrawn && (
-        <Layout
-          label={label}
-          onStart={start}
-          onLogin={login}
-          onReadyForDisplay={uncoverSoon}
-          onError={uncoverSoon}
-        />
+        <Layout label={label} onStart={start} onLogin={login} onReadyForDisplay={settle} onError={settle} />
       )}
       <View style={styles.deviceId}>
         <Text {...testID('deviceId')}>{Device.id()}</Text>
