@@ -27,7 +27,7 @@ export type ModalOptions = {
 export type HopUpTraits = { isFromTop?: boolean; transparent?: boolean; pageTestID?: string };
 
 /** Given by the modal container; values of these names among an opener's properties never arrive. */
-export type SuppliedByContainer = 'onDismiss' | 'onClose' | 'centered' | 'route' | 'navigation';
+type SuppliedByContainer = 'onDismiss' | 'onClose' | 'centered' | 'route' | 'navigation';
 
 export type HopUpProps<Props> = Omit<Props, SuppliedByContainer> & HopUpTraits;
 

@@ -9,7 +9,7 @@ type Open<Key extends string> = { [name in Key]?: unknown };
 
 type NoParams = Record<string, never>;
 
-export type NetworkErrorParams = {
+type NetworkErrorParams = {
   /** When the failed load began or failed, in ms. */
   time: number;
   source?: string;

@@ -36,7 +36,7 @@ const mealKits = (key: DeepLinkKey): Target => ({
   open: (values) => dispatch(actionsOf('ykRdp').setDeepLinkParams(key, values)),
 });
 
-function openRestaurantList({ hdr_id, toggle_type }: LinkValues): void {
+function gotoRLP({ hdr_id, toggle_type }: LinkValues): void {
   if (hdr_id) {
     dispatch(actionsOf('pickUpLocation').deepLinkClick(hdr_id));
   } else {
@@ -54,7 +54,7 @@ function openRestaurantList({ hdr_id, toggle_type }: LinkValues): void {
   }
 }
 
-function openMenuItem({ id, promo_code }: LinkValues): void {
+function gotoMenuItemDetail({ id, promo_code }: LinkValues): void {
   if (id) {
     dispatch(actionsOf('meal').getItemType(id));
   }
@@ -172,8 +172,8 @@ export const deepLinkTargets: Readonly<Record<DeepLinkKey, Target>> = {
       }
     },
   },
-  menu_item: { open: openMenuItem },
-  hdr_rlp: { when: isPastOnboarding, open: openRestaurantList },
+  menu_item: { open: gotoMenuItemDetail },
+  hdr_rlp: { when: isPastOnboarding, open: gotoRLP },
   rlp_coming_soon_list: {
     when: hasAddress,
     open: () => dispatch(actionsOf('restaurant').deepLinkToComingSoonList()),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
@@ -20,23 +20,24 @@ function nameOnTop(): string {
   return top?.name ?? '';
 }
 
-/** The root stack with everything that lies above it; hands their handles to `Navigation`. */
-export function RootRouter() {
-  const [pageName, setPageName] = useState('');
-
+/**
+ * The root stack with everything that lies above it; hands their handles to `Navigation`. It is drawn once: a page that
+ * changes redraws neither the stack with its many routes nor the layers.
+ */
+const Layers = memo(function Layers({ onNameChange }: { onNameChange: (name: string) => void }) {
   const onReady = () => {
     Navigation.hasReady = true;
     DeviceEvents.emit(EventKeysConfig.NAVIGATION_HAS_READY);
-    setPageName(Navigation.currentRoute?.name ?? '');
+    onNameChange(Navigation.currentRoute?.name ?? '');
   };
 
   return (
-    <View style={styles.root} {...testID(`Root-Router-${pageName}`)}>
+    <>
       <NavigationContainer
         ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}
         documentTitle={{ enabled: false }}
         onReady={onReady}
-        onStateChange={() => setPageName(nameOnTop())}
+        onStateChange={() => onNameChange(nameOnTop())}
       >
         <InitialRouter />
       </NavigationContainer>
@@ -44,6 +45,15 @@ export function RootRouter() {
       <NavigationCoverLayer ref={(layer) => void (Navigation.coverLayer = layer)} />
       <Toast ref={(toast) => void (Navigation.toast = toast)} />
       <QuibToast ref={(toast) => void (Navigation.quibToast = toast)} />
+    </>
+  );
+});
+
+export function RootRouter() {
+  const [name, setName] = useState('');
+  return (
+    <View style={styles.root} {...testID(`Root-Router-${name}`)}>
+      <Layers onNameChange={setName} />
     </View>
   );
 }
