@@ -1,5 +1,10 @@
 /** What goes wrong with an answer: no connection, a cut-off text, no answer ever, a late one, or another one. */
-export type Fault = 'refused' | 'broken' | 'silent' | { slow: number } | { status: number; body?: unknown };
+export type Fault =
+  | 'refused'
+  | 'broken'
+  | 'silent'
+  | { slow: number }
+  | { status: number; body?: unknown; slow?: number };
 
 interface PlannedFault {
   path: string;

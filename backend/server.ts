@@ -29,11 +29,11 @@ async function goesOnAfter(fault: Fault, response: ServerResponse): Promise<bool
     response.writeHead(200, { 'content-type': 'application/json' }).end('{"broken": ');
     return false;
   }
+  await wait(fault.slow);
   if ('status' in fault) {
     sendAnswer(response, fault.status, fault.body);
     return false;
   }
-  await wait(fault.slow);
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { actionsOf, dispatch } from '../framework/modules';
+import { Visits } from '../framework/visits';
 import { storage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
 import {
@@ -26,6 +27,9 @@ const addressIn = (answer: SessionAddressResponse): SessionAddressRecord => ({
 });
 
 let current: SessionAddressRecord | null = null;
+
+/** An answer that comes after a newer one, or after the address was cleared, tells where the customer was. */
+const refreshes = new Visits();
 
 /** The session's current delivery address. Features reach it through `SessionService`. */
 export class SessionAddress {
@@ -83,13 +87,17 @@ export class SessionAddress {
 
   /** Reloads the address from the backend and gives its short name. */
   static async refreshAddress(silent = false): Promise<string | null> {
+    const refresh = refreshes.newest('address');
     const answer = await SessionWebService.getAddress();
-    SessionAddress.saveSessionAddress(answer);
-    SessionAddress.persistLocation(answer, silent);
+    if (!refresh.isOver) {
+      SessionAddress.saveSessionAddress(answer);
+      SessionAddress.persistLocation(answer, silent);
+    }
     return answer.address_short_name || null;
   }
 
   static clearLocation(): void {
+    refreshes.start();
     SessionAddress.persistLocation({});
   }
 

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { render } from '@testing-library/react-native';
+import { render, waitFor } from '@testing-library/react-native';
 import { createBackend } from '../../backend';
 import type { Fault } from '../../backend/faults';
 import { connectApp } from '../../test/connectApp';
@@ -228,6 +228,22 @@ test.each([
     );
   },
 );
+
+test.each([
+  { who: 'has moved on', moveOn: () => SessionService.refreshAddress(), address: 'Elm St' },
+  { who: 'has deleted the address', moveOn: () => SessionService.clearLocation(), address: null },
+])('a late answer does not take a customer back who $who', async ({ moveOn, address }) => {
+  await start();
+  const answerWith = (address_short_name: string, slow?: number) =>
+    backend.faults.add('/session/address', { status: 200, body: { address_short_name }, slow }, 1);
+  answerWith('Oak St', 200);
+  const late = SessionService.refreshAddress();
+  await waitFor(() => expect(sent('/session/address')).toHaveLength(1));
+  answerWith('Elm St');
+  await moveOn();
+  expect(await late).toBe('Oak St');
+  expect(SessionService.addressLine).toBe(address);
+});
 
 test('no log record holds the token', async () => {
   await start();
