@@ -1,5 +1,4 @@
 import { actionsOf, dispatch } from '../framework/modules';
-import { Visits } from '../framework/visits';
 import { storage } from '../platform/storage';
 import { StorageKey } from '../platform/StorageKey';
 import {
@@ -28,8 +27,9 @@ const addressIn = (answer: SessionAddressResponse): SessionAddressRecord => ({
 
 let current: SessionAddressRecord | null = null;
 
-/** An answer that comes after a newer one, or after the address was cleared, tells where the customer was. */
-const refreshes = new Visits();
+/** Requests for the address are numbered: an answer to an earlier one than was applied last is out of date. */
+let lastRequest = 0;
+let lastApplied = 0;
 
 /** The session's current delivery address. Features reach it through `SessionService`. */
 export class SessionAddress {
@@ -87,9 +87,11 @@ export class SessionAddress {
 
   /** Reloads the address from the backend and gives its short name. */
   static async refreshAddress(silent = false): Promise<string | null> {
-    const refresh = refreshes.newest('address');
+    lastRequest += 1;
+    const request = lastRequest;
     const answer = await SessionWebService.getAddress();
-    if (!refresh.isOver) {
+    if (request > lastApplied) {
+      lastApplied = request;
       SessionAddress.saveSessionAddress(answer);
       SessionAddress.persistLocation(answer, silent);
     }
@@ -97,7 +99,7 @@ export class SessionAddress {
   }
 
   static clearLocation(): void {
-    refreshes.start();
+    lastApplied = lastRequest;
     SessionAddress.persistLocation({});
   }
 
