@@ -7,6 +7,7 @@ import { app } from '../../framework/app';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { mParticleStandIn } from '../../platform/mParticleStandIn';
 import { Navigation } from '../../service/Navigation';
+import type { RouteName } from '../../service/navigation/RouteParams';
 import { UserService } from '../../service/UserService';
 import { PreventDoublePress } from '../../shared/PreventDoublePress';
 import { initialMainState } from '../main/MainState';
@@ -87,6 +88,19 @@ test('unsaved weeks keep the customer on the meal-kit tab until they are discard
   pressTab('account_on_home_page');
   pressButton('Discard changes');
   expect([Navigation.routes.length, currentTab()]).toEqual([1, 'Account']);
+});
+
+test('messages are pulled for the tabs that are up, also after others have slid away, and for no other page', () => {
+  const dispatched = jest.spyOn(app.store, 'dispatch');
+  const pullsOn = (page: RouteName) => {
+    act(() => Navigation.resetRoute(page));
+    act(() => jest.advanceTimersByTime(1000));
+    dispatched.mockClear();
+    act(() => jest.advanceTimersByTime(5000));
+    return dispatched.mock.calls.filter(([{ type }]) => type.endsWith('getNotificationMessage')).length;
+  };
+  expect([pullsOn('HomePage'), pullsOn('Settings'), pullsOn('HomePage')]).toEqual([1, 0, 1]);
+  dispatched.mockRestore();
 });
 
 test('a burst of triggers ends in one more refresh', () => {

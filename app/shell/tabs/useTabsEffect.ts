@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
 
 import { actionsOf, dispatch } from '../../framework/modules';
+import { Visits } from '../../framework/visits';
 import { onAppStateChange } from '../../platform/appState';
 import { DeviceEvents } from '../../platform/DeviceEvents';
 import { storage } from '../../platform/storage';
@@ -12,6 +13,9 @@ import type { SessionAddressRecord } from '../../service/api/SessionWebService';
 import { createRefreshTrigger } from './createRefreshTrigger';
 
 const refreshPeriod = 30_000;
+
+/** After a reset of the stack the old tabs may slide away while the new ones are up. */
+const visits = new Visits();
 
 /** The work that belongs to the main screen being up. `tabPress` refreshes what all tabs share. */
 export function useTabsEffect(): { tabPress: () => void } {
@@ -24,6 +28,7 @@ export function useTabsEffect(): { tabPress: () => void } {
 
 function useWhileMounted(refresh: ReturnType<typeof createRefreshTrigger>): void {
   useEffect(() => {
+    const visit = visits.start();
     let review: ReturnType<typeof setTimeout> | undefined;
     const askForReviewIn = (delay: number) => {
       clearTimeout(review);
@@ -41,14 +46,20 @@ function useWhileMounted(refresh: ReturnType<typeof createRefreshTrigger>): void
     askForReviewIn(500);
 
     return () => {
-      dispatch(actionsOf('main').clearGeneralData());
       foreground.remove();
-      Object.values(emitterKeys).forEach((name) => DeviceEvents.removeAllListeners(name));
-      dispatch(actionsOf('notificationMessage').clearMessageInterval());
       clearTimeout(review);
       refresh.cancel();
+      if (!visit.isOver) {
+        endSharedWork();
+      }
     };
   }, [refresh]);
+}
+
+function endSharedWork(): void {
+  dispatch(actionsOf('main').clearGeneralData());
+  Object.values(emitterKeys).forEach((name) => DeviceEvents.removeAllListeners(name));
+  dispatch(actionsOf('notificationMessage').clearMessageInterval());
 }
 
 /** The first focus comes with the mount, when the pages load by themselves. */
