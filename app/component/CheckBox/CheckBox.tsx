@@ -13,6 +13,7 @@ export interface CheckBoxProps {
   /** Gets the wanted state; the box follows `selected` only. */
   onPress?: (selected: boolean) => void;
   disabled?: boolean;
+  /** The name of what is chosen. */
   innerTestID?: string;
 }
 
@@ -26,6 +27,7 @@ export const CheckBox = ({
   innerTestID = '',
 }: CheckBoxProps) => (
   <TouchableOpacity
+    accessibilityLabel={innerTestID || undefined}
     {...testID(`${innerTestID}${selected ? '_selected' : '_unselected'}`)}
     role="checkbox"
     aria-checked={selected}

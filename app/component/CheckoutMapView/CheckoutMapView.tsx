@@ -58,7 +58,12 @@ export const CheckoutMapView = memo(function CheckoutMapView({
   };
 
   return (
-    <TouchableWithoutFeedback disabled={!press} onPress={press}>
+    <TouchableWithoutFeedback
+      role={press && 'button'}
+      accessibilityLabel="Map"
+      disabled={!press}
+      onPress={press}
+    >
       <View style={[styles.box, style]}>
         <View pointerEvents="none" style={!isLoaded && styles.hidden}>
           <MapView

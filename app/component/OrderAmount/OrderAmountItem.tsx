@@ -79,6 +79,7 @@ export function OrderAmountItem({ label, value, priceElement, onPress, ...look }
         </Text>
         {onPress && (
           <TouchableOpacity
+            accessibilityLabel={`About ${label}`}
             {...testID(`${labelId}_tooltip${onPage}`)}
             role="button"
             style={styles.help}

@@ -5,7 +5,10 @@ import { scale } from '../../shared/scale';
 import { Text } from '../Text/Text';
 import { Switch, type SwitchProps } from './Switch';
 
-export interface SettingSwitchProps extends Omit<SwitchProps, 'onValueChange' | 'value'> {
+export interface SettingSwitchProps extends Omit<
+  SwitchProps,
+  'accessibilityLabel' | 'onValueChange' | 'value'
+> {
   title?: string;
   switchValue: boolean;
   onChange?: (value: boolean) => void;
@@ -26,7 +29,7 @@ export const SettingSwitch = ({
 }: SettingSwitchProps) => (
   <View style={[styles.row, style, { height: cellHeight }]}>
     <Text style={[styles.title, textStyle]}>{title}</Text>
-    <Switch {...texts} value={switchValue} onValueChange={onChange} />
+    <Switch {...texts} accessibilityLabel={title} value={switchValue} onValueChange={onChange} />
   </View>
 );
 

@@ -13,6 +13,8 @@ export interface SwitchProps {
   onValueChange?: (value: boolean) => void;
   activeText?: string;
   inActiveText?: string;
+  /** What the switch is for. */
+  accessibilityLabel?: string;
   innerTestID?: string;
 }
 
@@ -27,6 +29,7 @@ export function Switch({
   onValueChange,
   activeText = 'ON',
   inActiveText = 'OFF',
+  accessibilityLabel,
   innerTestID = 'UNDEFINED',
 }: SwitchProps) {
   const [position] = useState(() => new Animated.Value(value ? 1 : 0));
@@ -56,6 +59,7 @@ export function Switch({
 
   return (
     <TouchableOpacity
+      accessibilityLabel={accessibilityLabel}
       {...testID(innerTestID)}
       role="switch"
       aria-checked={value}
