@@ -24,10 +24,16 @@ function Choices() {
   return (
     <Sample name="Check boxes (plain, filled, disabled) and radio marks">
       <View style={styles.row}>
-        <CheckBox selected={selected} onPress={select} />
-        <CheckBox selected={selected} isFill onPress={select} />
-        <CheckBox selected={selected} isFill fillColor={Color.Surface.Membership} onPress={select} />
-        <CheckBox selected disabled onPress={select} />
+        <CheckBox innerTestID="Plain" selected={selected} onPress={select} />
+        <CheckBox innerTestID="Filled" selected={selected} isFill onPress={select} />
+        <CheckBox
+          innerTestID="Filled with yellow"
+          selected={selected}
+          isFill
+          fillColor={Color.Surface.Membership}
+          onPress={select}
+        />
+        <CheckBox innerTestID="Disabled" selected disabled onPress={select} />
         <Radio />
         <Radio checked />
       </View>

@@ -57,6 +57,12 @@ export function HopUps() {
         { ...question, ...handlers, descriptionArray: [{ type: 'bold', text: 'This can’t be undone.' }] },
         { ...options, centered: true },
       ),
+    'From the top': () => Navigation.modalV2(ActionSheet, { ...question, isFromTop: true }, options),
+    'Without motion': () => Navigation.modalWithoutAnimated(ActionSheet, question, options),
+    'Two, one over the other': () => {
+      Navigation.modalV2(ActionSheet, { ...question, secondaryDesc: longText }, options);
+      Navigation.modalV2(ActionSheet, { title: 'Done', primaryText: 'OK', transparent: true }, options);
+    },
     'Action sheet V2': () =>
       Navigation.modalV2(ActionSheetV2, { title: 'Service fee', description: longText }, options),
     'Small order fee': () =>
