@@ -1,6 +1,6 @@
 import { useId, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { SvgXml, type SvgProps } from 'react-native-svg';
+import { parse, SvgAst, type SvgProps } from 'react-native-svg';
 
 const placementNames = [
   'alignSelf',
@@ -38,12 +38,23 @@ export interface SvgMarkupProps extends SvgOverride {
 /** Browsers look ids up in the whole page, so each drawn document needs ids that no other one has. */
 const withOwnIds = (xml: string, owner: string) => xml.replace(/(\bid="|url\(#)([\w-]+)/g, `$1$2${owner}`);
 
+const drawings = new Map<string, ReturnType<typeof parse>>();
+
+/** Lists draw the same marks again and again, so a markup without ids is read only once. */
+function readMarkup(xml: string, owner: string) {
+  const ownXml = withOwnIds(xml, owner);
+  if (ownXml !== xml) return parse(ownXml);
+  const drawing = drawings.get(xml) ?? parse(xml);
+  drawings.set(xml, drawing);
+  return drawing;
+}
+
 const isPlacement = (name: string) => placementNames.some((placement) => placement === name);
 
 /** Draws the text of an SVG document. */
 export function SvgMarkup({ xml, override, ...properties }: SvgMarkupProps) {
   const owner = useId();
-  const ownXml = useMemo(() => withOwnIds(xml, owner), [xml, owner]);
+  const drawing = useMemo(() => readMarkup(xml, owner), [xml, owner]);
 
   const { style, ...given } = { ...properties, ...override };
   const entries = Object.entries(given);
@@ -51,5 +62,5 @@ export function SvgMarkup({ xml, override, ...properties }: SvgMarkupProps) {
   const placement: Placement = Object.fromEntries(entries.filter(([name]) => isPlacement(name)));
   const attributes = Object.fromEntries(entries.filter(([name]) => !isPlacement(name)));
 
-  return <SvgXml xml={ownXml} override={{ ...attributes, style: [placement, style] }} />;
+  return <SvgAst ast={drawing} override={{ ...attributes, style: [placement, style] }} />;
 }
