@@ -400,13 +400,13 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
 
   /** Says once that the address is no longer served; any other failure passes on. */
   private answerOutOfService(failure: unknown, isPreload = false): void {
+    this.setState({ hasFailed: true });
     if (answeredCode(failure) !== ErrorCode.OUT_OF_SERVICE_AREA) {
-      this.setState({ hasFailed: true });
       throw failure;
     }
     if (!this.state.outOfServiceHopup && !isPreload) {
       this.setState({ outOfServiceHopup: true });
-      tellOfLostService(this.rootState.app.cart?.cartInfo.cart_summary.has_alcohol_item ?? false);
+      tellOfLostService();
     }
   }
 }

@@ -1,16 +1,16 @@
 import { ActionSheet } from '../../component';
+import { actionsOf, dispatch } from '../../framework/modules';
 import { Navigation } from '../../service/Navigation';
 import { TabsType } from '../../service/navigation/TabsType';
 import { PromptConfig } from '../../shared/PromptConfig';
 import { AddressSource } from '../../shared/vocabulary';
 
-export const tellOfLostService = (orderIncludesAlcohol: boolean): void =>
+export const tellOfLostService = (): void =>
   Navigation.modal(ActionSheet, {
     title: PromptConfig.OUT_OF_SERVICE_ADDRESS_TITLE,
     description: PromptConfig.OUT_OF_SERVICE_ADDRESS_DESC,
     primaryText: PromptConfig.OUT_OF_SERVICE_ADDRESS_SEC_TITLE,
-    onPrimaryPress: () =>
-      Navigation.switch('AddressList', { source: AddressSource.Default, orderIncludesAlcohol }),
+    onPrimaryPress: () => dispatch(actionsOf('main').onSelectAddress(AddressSource.Default)),
   });
 
 export const tellOfCancelledOrder = (): void =>

@@ -1,25 +1,24 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoadFailure } from '../../../../component/LoadFailure/LoadFailure';
 import { scale } from '../../../../shared/scale';
 import { RLPUpsellSource } from '../../type';
 import { RLPUpsell } from '../banner/RLPUpsell';
 import { CuisineFilterSkeleton } from '../filter/CuisineFilterSkeleton';
-import { refresh } from './refresh';
+import { ListFailure } from './ListFailure';
 
 interface ListEndProps {
   /** What the list was narrowed to. */
   cuisine: string | null;
   showCuisineSkeleton: boolean;
-  /** There are no restaurants, for they could not be loaded. */
+  /** The last load gave no restaurants. */
   showFailure: boolean;
 }
 
 /** What follows the last restaurant. */
 export const ListEnd = memo(function ListEnd({ cuisine, showCuisineSkeleton, showFailure }: ListEndProps) {
   if (showFailure) {
-    return <LoadFailure onRetry={() => refresh(cuisine)} />;
+    return <ListFailure cuisine={cuisine} />;
   }
   if (showCuisineSkeleton) {
     return (
