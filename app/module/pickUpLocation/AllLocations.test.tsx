@@ -84,7 +84,7 @@ test('who has allowed the position in the settings finds the nearest locations o
   changeAppState('background');
   changeAppState('active');
   await waitFor(() => expect(screen.queryByTestId('enable_location_banner')).toBeNull());
-  expect(searches()).toMatchObject([{ location: home }, { location: phone }]);
+  await waitFor(() => expect(searches()).toMatchObject([{ location: home }, { location: phone }]));
 });
 
 test.each([
