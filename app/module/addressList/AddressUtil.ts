@@ -117,8 +117,6 @@ export class AddressUtil {
     return !!first && placeLine(first) === placeLine(second);
   }
 
-  static readonly placeLine = placeLine;
-
   static isMealKitSource(source: Maybe<AddressSource>): boolean {
     return MEAL_KIT_SOURCES.includes(source);
   }

@@ -3,7 +3,7 @@ import { createBackend } from '../../../backend';
 import { homeOfMaya } from '../../../backend/world/savedAddresses';
 import { connectApp } from '../../../test/connectApp';
 import { openPage } from '../../../test/openPage';
-import { beginAtHomeOfMaya } from '../../../test/restaurantsTab';
+import { beginAtHomeOfMaya, orderTo } from '../../../test/restaurantsTab';
 import { setStateAction } from '../../framework/actions';
 import { app } from '../../framework/app';
 import { dispatch } from '../../framework/modules';
@@ -70,6 +70,13 @@ test('who has left the list before the answer stays where they are', async () =>
   Navigation.goBack();
   await waitFor(() => expect(SessionService.address?.address_name).toBe('118 Ropewalk Street'));
   expect(pages()).toEqual(['HomePage']);
+});
+
+test('somebody new can keep the address that the session has already', async () => {
+  await orderTo({ ...homeOfMaya, id: null, address_name: '48 Foundry Avenue' });
+  await openList({ source: AddressSource.Onboarding });
+  press('48 Foundry Avenue');
+  expect(pages()).toEqual(['WelcomeLoader']);
 });
 
 const kitchen = JSON.stringify({ hdr_id: 'kings-ferry', hdr_name: 'Kings Ferry' });

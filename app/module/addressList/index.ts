@@ -16,7 +16,7 @@ export { UpdateZipCodeModal } from './component/UpdateZipCodeModal';
 export { usePickupTab } from './component/usePickupTab';
 export { followOrganisationLink } from './followOrganisationLink';
 export { leaveLostCart } from './leaveLostCart';
-export { isForMarketplaceCart, switchCartToPickup } from './marketplaceCart';
+export { chooseDiningOption } from './marketplaceCart';
 export { offerComingSoonKitchen } from './offerComingSoonKitchen';
 export { openTolvikSpots } from './openTolvikSpots';
 export { refreshSession } from './refreshSession';

@@ -13,3 +13,16 @@ export function switchCartToPickup({ source, confirmAddressCallback }: AddressRo
   const diningOption = TolvikDiningOptionView.PICKUP;
   dispatch(actionsOf('shopCart').updateDiningOption({ diningOption, source, callback }));
 }
+
+/** Shows the tab of the chosen option, or changes the cart where that is what the choice means. */
+export function chooseDiningOption(
+  option: TolvikDiningOptionView,
+  params: AddressRouteParams,
+  showTab: (option: TolvikDiningOptionView) => void,
+): void {
+  if (option === TolvikDiningOptionView.PICKUP && isForMarketplaceCart(params)) {
+    switchCartToPickup(params);
+  } else {
+    showTab(option);
+  }
+}

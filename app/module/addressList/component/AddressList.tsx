@@ -9,7 +9,7 @@ import { TolvikDiningOptionView } from '../../../shared/vocabulary';
 import { addressListModule } from '../AddressListModule';
 import { AddressUtil } from '../AddressUtil';
 import { leaveAddressList } from '../leaveAddressList';
-import { isForMarketplaceCart, switchCartToPickup } from '../marketplaceCart';
+import { chooseDiningOption, isForMarketplaceCart, switchCartToPickup } from '../marketplaceCart';
 import type { AddressRouteParams } from '../type';
 import { useAddresses } from '../useAddresses';
 import { AddressDiningOption } from './AddressDiningOption';
@@ -40,13 +40,8 @@ function useTab(params: AddressRouteParams) {
     if (isCartChanged) switchCartToPickup(params);
   }, [isCartChanged, params]);
 
-  function changeTab(option: TolvikDiningOptionView): void {
-    if (option === PICKUP && isForMarketplaceCart(params)) {
-      switchCartToPickup(params);
-    } else {
-      setShown({ params, tab: option });
-    }
-  }
+  const changeTab = (option: TolvikDiningOptionView) =>
+    chooseDiningOption(option, params, (tab) => setShown({ params, tab }));
   return [shown.tab, changeTab] as const;
 }
 

@@ -7,6 +7,7 @@ import { AddressSource } from '../../../shared/vocabulary';
 import { addressTexts } from '../addressTexts';
 import { AddressUtil } from '../AddressUtil';
 import type { AddressRecord, AddressRouteParams } from '../type';
+import { showFirstRestaurants } from '../waysOn';
 import { AddressRow } from './AddressRow';
 
 interface LocationItemProps {
@@ -21,6 +22,8 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
     !!currentLocationData && AddressUtil.isEquivalentToPositioning(browserLocation, currentLocationData);
   const isBrowsedHere =
     isSamePlace && !!browserLocation?.selected && params.source !== AddressSource.YK_MANAGE_ORDER;
+  // Orders go there already; only who is new has yet to see the restaurants.
+  const keepAddress = params.source === AddressSource.Onboarding ? showFirstRestaurants : Navigation.goBack;
   const selectPlace = () => dispatch(actionsOf('deliveryAddressList').selectCurrentLocation(params));
 
   return (
@@ -31,7 +34,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
           {...addressTexts(browserLocation)}
           isChosen={!!browserLocation.selected}
           rowTestID={browserLocation.address_name}
-          onPress={() => PreventDoublePress.onPress(Navigation.goBack)}
+          onPress={() => PreventDoublePress.onPress(keepAddress)}
         />
       )}
       {currentLocationData && (

@@ -8,9 +8,8 @@ import { AddressSource, TolvikDiningOptionView } from '../../../shared/vocabular
 import {
   AddressDiningOption,
   AddressUtil,
-  isForMarketplaceCart,
+  chooseDiningOption,
   KeptPages,
-  switchCartToPickup,
   usePickupTab,
 } from '../../addressList';
 import type { AddressRouteParams } from '../../addressList/type';
@@ -44,13 +43,7 @@ const MealKitAddressPage = ({ params }: PageProps) => {
 function AddressPage({ params }: PageProps) {
   const [tab, setTab] = useState<TolvikDiningOptionView>(DELIVERY);
   const pickup = usePickupTab(params);
-  const changeTab = (option: TolvikDiningOptionView) => {
-    if (option === PICKUP && isForMarketplaceCart(params)) {
-      switchCartToPickup(params);
-    } else {
-      setTab(option);
-    }
-  };
+  const changeTab = (option: TolvikDiningOptionView) => chooseDiningOption(option, params, setTab);
 
   return (
     <Screen

@@ -1,15 +1,12 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 
-import { InputV2, type InputV2Handle, MapPin, testID } from '../../../component';
+import { InputV2, type InputV2Handle, MapPin } from '../../../component';
+import { ClearButton } from '../../../component/InputV2/ClearButton';
 import { KeyboardToolbarID } from '../../../component/Keyboard/IOSKeyboardToolbar';
 import { dispatch } from '../../../framework/modules';
 import { DeviceEvents } from '../../../platform/DeviceEvents';
 import { isAndroid } from '../../../platform/os';
-import clearMark from '../../../resources/icons/clear.png';
-import { CommonStyles } from '../../../shared/CommonStyles';
 import { EventKeysConfig } from '../../../shared/EventKeysConfig';
-import { scale } from '../../../shared/scale';
 import { AddressUtil } from '../../addressList';
 import { addressSearchActions } from '../index';
 
@@ -38,17 +35,7 @@ function useFocus(input: RefObject<InputV2Handle | null>, focusesItself: boolean
   }, [input, focusesItself]);
 }
 
-const ClearButton = () => (
-  <TouchableOpacity
-    {...testID('input_clear_on_address_search_page')}
-    accessibilityLabel="Clear"
-    role="button"
-    hitSlop={CommonStyles.hitSlop12}
-    onPress={() => dispatch(addressSearchActions.clearSearch())}
-  >
-    <Image source={clearMark} style={styles.clear} />
-  </TouchableOpacity>
-);
+const clearSearch = () => dispatch(addressSearchActions.clearSearch());
 
 export function SearchInput({ keyword, focusesItself }: SearchInputProps) {
   const input = useRef<InputV2Handle>(null);
@@ -66,10 +53,10 @@ export function SearchInput({ keyword, focusesItself }: SearchInputProps) {
       keyboardType={AddressUtil.keyboardType(keyword)}
       inputAccessoryViewID={KeyboardToolbarID}
       prefix={<MapPin color="Icon.Default" />}
-      suffix={keyword ? <ClearButton /> : undefined}
+      suffix={
+        !!keyword && <ClearButton innerTestID="input_clear_on_address_search_page" onPress={clearSearch} />
+      }
       onChangeText={(text) => dispatch(addressSearchActions.onSearch(text))}
     />
   );
 }
-
-const styles = StyleSheet.create({ clear: { width: scale(22), height: scale(22) } });
