@@ -4,7 +4,7 @@ import { cloche, shadow } from '../../app/resources/animations/things';
 import { tones } from '../../app/resources/animations/tones';
 import { pizza, ramen } from '../../app/resources/animations/dishes';
 import { TolvikSpotLogo50, tolvikLogSVG } from '../../app/resources/icons/featureSvg';
-import { brandMark, ink, line, mark, type Picture } from './drawing';
+import { bagMark, brandMark, ink, line, mark, type Picture } from './drawing';
 import { disc, scene, withMarkup } from './scene';
 import { brand, coin, coins, heart, sparkle } from './things';
 
@@ -85,12 +85,8 @@ export const brandPictures = {
     lined(tones.white, 2, ...pinDrop),
     brand(21, 19.5, 25, tones.white, tones.green),
   ),
-  hdr_pin1: mapPin(
-    tones.green,
-    tones.white,
-    line('shopping-bag', { x: 36, y: 29, size: 54, color: tones.white, weight: 4.8 }),
-  ),
-  hdr_pin2: mapPin(tones.white, tones.green, line('shopping-bag', { x: 36, y: 29, size: 54, weight: 4.8 })),
+  hdr_pin1: mapPin(tones.green, tones.white, bagMark({ x: 32, y: 24, size: 62, color: tones.white })),
+  hdr_pin2: mapPin(tones.white, tones.green, bagMark({ x: 32, y: 24, size: 62 })),
   hdr_pin3: mapPin(
     ink.tan,
     tones.white,

@@ -1,4 +1,5 @@
 import { designSystemColor } from '../../app/shared/Color';
+import { hybridSvg } from '../../app/resources/icons/featureSvg';
 import { palette } from '../../app/shared/palette';
 import { brandMarks } from './brandMarks';
 import { lucide, type LucideShape } from './lucide';
@@ -66,6 +67,10 @@ export const mark = (
   const painted = color ? inner.replaceAll(/(fill|stroke)="(?!none)[^"]+"/g, `$1="${color}"`) : inner;
   return `<g transform="translate(${x} ${y}) scale(${width / Number(ownWidth)})">${painted}</g>`;
 };
+
+/** The bag that stands for collecting an order, in a square of this size. */
+export const bagMark = ({ x = 0, y = 0, size = 24, color = ink.green }: Place & { color?: string } = {}) =>
+  mark(hybridSvg.pickup_bag_black, { x: x + size * 0.19, y: y + size * 0.125, width: size * 0.62, color });
 
 const blurs = [1, 2, 4, 6, 12, 24]
   .map(

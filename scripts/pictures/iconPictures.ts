@@ -1,5 +1,5 @@
 import { hdrSvg } from '../../app/resources/icons/featureSvg';
-import { brandMark, ink, line, mark, type Picture } from './drawing';
+import { bagMark, brandMark, ink, line, mark, type Picture } from './drawing';
 
 const sheet = (side: number, body: string): Picture => ({ width: side, height: side, body });
 
@@ -181,9 +181,9 @@ const notices = {
 
 const places = {
   icon_tab_delivery: sheet(24, scooter),
-  icon_tab_pickup: sheet(24, line('shopping-bag')),
+  icon_tab_pickup: sheet(24, bagMark()),
   icon_delivery: sheet(24, scooter),
-  icon_pickup: sheet(24, line('shopping-bag')),
+  icon_pickup: sheet(24, bagMark()),
   fast_pickup: sheet(24, line('zap', { color: '#fff', fill: '#fff', size: 20, x: 2, y: 2, weight: 1.3 })),
   ic_map: sheet(36, line('map', { x: 7, y: 7, size: 22 })),
   ic_menu_list: sheet(36, line('list', { x: 7, y: 7, size: 22 })),
@@ -191,12 +191,7 @@ const places = {
   support_text: support('message-circle-more'),
   support_email: support('mail'),
   ic_check_mark: pin(23, 32, ink.green, '<circle cx="11.500" cy="11" r="3.700" fill="#fff"/>'),
-  ic_check_mark_pickup: pin(
-    23,
-    32,
-    '#4F9C8F',
-    line('shopping-bag', { x: 5.5, y: 4.7, size: 12, color: '#fff', weight: 1.3 }),
-  ),
+  ic_check_mark_pickup: pin(23, 32, '#4F9C8F', bagMark({ x: 4.5, y: 3.9, size: 14, color: '#fff' })),
   location_mark: pin(36, 46, ink.green, line('store', { x: 9, y: 8.5, size: 18, color: '#fff' })),
   mp_location_mark: pin(36, 46, '#4F9C8F', line('store', { x: 9, y: 8.5, size: 18, color: '#fff' })),
 };

@@ -12,7 +12,7 @@ import {
 import { bag, home, scooter, shadow, shop } from '../../app/resources/animations/things';
 import { tones } from '../../app/resources/animations/tones';
 import { TolvikSpotLogo50, tolvikLogSVG } from '../../app/resources/icons/featureSvg';
-import { line, mark, type Picture } from './drawing';
+import { line, mark } from './drawing';
 import { basil, lemon, tomatoSlice } from './larder';
 import { hill, scene, wall, withMarkup } from './scene';
 import {
@@ -49,7 +49,11 @@ const offices = group(
   filled(tones.butter, ...[32, 41].flatMap((x) => [-24, -16].map((y) => box(x, y, 5, 4, 1)))),
 );
 
-const spot = (picture: Picture) => withMarkup(picture, mark(TolvikSpotLogo50, { x: 33, y: 6, width: 39 }));
+const spot = (...surroundings: readonly Shape[]) =>
+  withMarkup(
+    scene(105, 50, ...surroundings, filled(tones.white, circle(52.5, 25.5, 28))),
+    mark(TolvikSpotLogo50, { x: 33, y: 6, width: 39 }),
+  );
 
 /** The pictures that tell what the restaurant line does. */
 export const storyPictures = {
@@ -133,8 +137,8 @@ export const storyImages = {
     ),
     line('clock', { x: 38, y: 31, size: 14, color: tones.white, weight: 1.4 }),
   ),
-  rlp_upsell: spot(scene(105, 50, group({ at: [52.5, 49], size: 0.98 }, offices))),
-  hotspot_rlp: spot(scene(105, 50, tree(14, 49, 0.55), tree(92, 49, 0.64))),
+  rlp_upsell: spot(standing(19, 47, 0.23, 130, shop), standing(86, 47, 0.23, 130, shop)),
+  hotspot_rlp: spot(group({ at: [52.5, 49], size: 0.98 }, offices)),
   referral_landing: scene(
     375,
     276,
