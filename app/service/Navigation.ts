@@ -152,12 +152,11 @@ export class Navigation {
     const { routeName = 'HomePage', callback, withoutWaiting, isResetRoute } = options;
     const params =
       routeName === 'HomePage' ? { ...options.params } : { ...options.params, initialRouteName: routeName };
-    if (isResetRoute) {
-      Navigation.resetRoute('HomePage', params);
-    }
     const hasTab = Navigation.getTabsData()?.routeNames.some((tab) => tab === routeName);
     const name = hasTab ? routeName : 'HomePage';
-    if (withoutWaiting) {
+    if (isResetRoute) {
+      Navigation.resetRoute('HomePage', params);
+    } else if (withoutWaiting) {
       Navigation.switchWithoutWaiting(name, params, false);
     } else {
       Navigation.switchV2({ name, params, merge: false });

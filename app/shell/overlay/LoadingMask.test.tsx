@@ -118,6 +118,12 @@ test('switches go on at once while the spinner rests, and others always do', () 
   expect(names()).toEqual(['HomePage', 'Login']);
 });
 
+test('a reset to the tabs is over at once, and closes nothing that has opened since', () => {
+  const reset = () => Navigation.switchToHomepage({ isResetRoute: true });
+  play([showAtOnce, 360], [reset, 0], [() => Navigation.push('Login'), 0], [hide, 1000]);
+  expect(names()).toEqual(['HomePage', 'Login']);
+});
+
 test('a forced upgrade drops what still waits', () => {
   play([showAtOnce, 360], [() => Navigation.switch('Login'), 0]);
   Navigation.isForceUpgrade = true;
