@@ -73,6 +73,13 @@ test("keeps its owner's error until the validator's next word", () => {
 
   act(() => handle().init());
   expect(screen.queryByText('Enter a code')).toBeNull();
+
+  fireEvent(field(), 'blur');
+  act(() => {
+    handle().init();
+    handle().error('This code is used up');
+  });
+  expect(screen.getByText('This code is used up')).toBeOnTheScreen();
 });
 
 test.each([

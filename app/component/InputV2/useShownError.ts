@@ -22,6 +22,7 @@ export function useShownError(validatorError: string) {
     error: setErrorText,
     init: () => {
       setWasLeft(false);
+      setLastFollowed(null);
       setErrorText('');
     },
   };
