@@ -12,7 +12,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import bpy
 from mathutils import Euler, Matrix, Vector
 
-from props import (added, ball, camera, chain, film, kitchen_light, leaf, material, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
+from props import (added, ball, camera, chain, film, film_ground, film_moving, kitchen_light, leaf, material, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
 
 FRAMES = 60
 LAUNCH, FLIGHT = 13, 27
@@ -192,14 +192,7 @@ body = pan()
 body.matrix_world = moved(0)
 if part == "toss":
     tossing(body)
-    bpy.context.scene.render.use_motion_blur = True
-    bpy.context.scene.frame_start, bpy.context.scene.frame_end = 0, FRAMES - 1
-    bpy.context.scene.render.filepath = f"{folder}/toss-"
-    bpy.ops.render.render(animation=True)
+    film_moving(f"{folder}/toss-", FRAMES)
 else:
-    # The pan is filmed by itself; here only its shadow falls on the stove.
-    for thing in (body, *body.children_recursive):
-        thing.visible_camera = False
     stove()
-    bpy.context.scene.render.filepath = f"{folder}/stove.png"
-    bpy.ops.render.render(write_still=True)
+    film_ground(f"{folder}/stove.png", body)

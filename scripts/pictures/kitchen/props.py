@@ -282,6 +282,22 @@ def film(width, height, samples, clear=False):
     scene.view_settings.look = "Medium High Contrast"
 
 
+def film_moving(path, frames):
+    scene = bpy.context.scene
+    scene.render.use_motion_blur = True
+    scene.frame_start, scene.frame_end = 0, frames - 1
+    scene.render.filepath = path
+    bpy.ops.render.render(animation=True)
+
+
+def film_ground(path, moving):
+    """What moves is filmed by itself; here only its shadow falls on the ground."""
+    for thing in (moving, *moving.children_recursive):
+        thing.visible_camera = False
+    bpy.context.scene.render.filepath = path
+    bpy.ops.render.render(write_still=True)
+
+
 def scattered(count, radius, seed):
     pick = random.Random(seed)
     for _ in range(count):

@@ -12,7 +12,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import bpy
 from mathutils import Vector
 
-from props import (added, area_light, ball, camera, chain, film, kitchen_light, leaf, material, nail, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
+from props import (added, area_light, ball, camera, chain, film, film_ground, film_moving, kitchen_light, leaf, material, nail, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
 
 FRAMES = 120
 part, folder, width, height, samples = (*sys.argv[-5:-3], *map(int, sys.argv[-3:]))
@@ -183,14 +183,7 @@ body = hand()
 film(width, height, samples, clear=part == "hand")
 if part == "hand":
     sprinkling(body)
-    bpy.context.scene.render.use_motion_blur = True
-    bpy.context.scene.frame_start, bpy.context.scene.frame_end = 0, FRAMES - 1
-    bpy.context.scene.render.filepath = f"{folder}/hand-"
-    bpy.ops.render.render(animation=True)
+    film_moving(f"{folder}/hand-", FRAMES)
 else:
-    # The hand is filmed by itself; here only its shadow falls on the table.
-    for thing in (body, *body.children):
-        thing.visible_camera = False
     table()
-    bpy.context.scene.render.filepath = f"{folder}/table.png"
-    bpy.ops.render.render(write_still=True)
+    film_ground(f"{folder}/table.png", body)
