@@ -1,4 +1,8 @@
-import type { AddressToSave, CheckOrChangeAddressRequest } from '../../app/module/addressList/type';
+import {
+  initEditAddressData,
+  type AddressToSave,
+  type CheckOrChangeAddressRequest,
+} from '../../app/module/addressList/type';
 import { AddressWebService } from '../../app/service/api/AddressWebService';
 import { MapWebService } from '../../app/service/api/MapWebService';
 import { SessionWebService } from '../../app/service/api/SessionWebService';
@@ -7,7 +11,6 @@ import { NetworkService } from '../../app/service/NetworkService';
 import { SessionService } from '../../app/service/SessionService';
 import { beginSession, connectApp } from '../../test/connectApp';
 import { createBackend } from '../index';
-import { emptyAddress } from '../world/emptyAddress';
 import { specialAddresses } from '../world/specialAddresses';
 
 const backend = createBackend();
@@ -22,7 +25,7 @@ afterAll(() => backend.close());
 async function search(input: string): Promise<AddressToSave> {
   const { predictions, session_token } = await MapWebService.autocompleteV2({ input, location: null });
   const { location, ...place } = await MapWebService.getV2({ ...predictions[0], session_token });
-  return { ...emptyAddress, ...place, ...location, save_into_user_address: true };
+  return { ...initEditAddressData, ...place, ...location, save_into_user_address: true };
 }
 
 const requestFor = (address: AddressToSave): CheckOrChangeAddressRequest => ({

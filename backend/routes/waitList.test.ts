@@ -1,9 +1,9 @@
+import { initEditAddressData } from '../../app/module/addressList/type';
 import type { JoinWaitListRequest } from '../../app/module/waitList/type';
 import { SessionWebService } from '../../app/service/api/SessionWebService';
 import { TolvikWaitListUserWebService } from '../../app/service/api/TolvikWaitListUserWebService';
 import { beginSession, connectApp } from '../../test/connectApp';
 import { createBackend } from '../index';
-import { emptyAddress } from '../world/emptyAddress';
 import { PHONE_CODE } from '../world/phoneCodes';
 import { findPlace } from '../world/places';
 
@@ -13,7 +13,7 @@ const DAY = 24 * 60 * 60 * 1000;
 
 const addressOf = (place_id: string) => {
   const { location, ...place } = findPlace({ place_id })!;
-  return { ...emptyAddress, ...place, ...location };
+  return { ...initEditAddressData, ...place, ...location };
 };
 
 const form: JoinWaitListRequest = {

@@ -1,6 +1,5 @@
-import type { AddressRecord } from '../../app/module/addressList/type';
+import { initEditAddressData, type AddressRecord } from '../../app/module/addressList/type';
 import { MobileDropOffTypeView } from '../../app/shared/vocabulary/address';
-import { emptyAddress } from './emptyAddress';
 import { findPlace } from './places';
 
 /** The address of a house for the world's own tables; a misspelt place fails at once. */
@@ -14,7 +13,7 @@ export function houseOf(
   }
   const { location, ...fields } = place;
   return {
-    ...emptyAddress,
+    ...initEditAddressData,
     ...fields,
     ...location,
     drop_off_type: MobileDropOffTypeView.MEET_AT_DOOR,

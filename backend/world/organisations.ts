@@ -1,8 +1,7 @@
-import type { AddressRecord, Coordinate } from '../../app/module/addressList/type';
+import { initEditAddressData, type AddressRecord, type Coordinate } from '../../app/module/addressList/type';
 import type { TolvikSpotInfoRecord } from '../../app/module/restaurant/type';
 import { ErrorCode } from '../../app/service/ErrorCode';
 import { Refusal } from '../Refusal';
-import { emptyAddress } from './emptyAddress';
 import { cities, type City, shortName } from './streets';
 
 type TimeOfDay = readonly [hour: number, minute: number];
@@ -100,7 +99,7 @@ export const addressOfOrganisation = (
   { id, name, number, street, unit, city, location, orders }: Organisation,
   userId: string | undefined,
 ): AddressRecord => ({
-  ...emptyAddress,
+  ...initEditAddressData,
   ...cities[city],
   ...location,
   address_name: `${number} ${street}`,

@@ -7,7 +7,7 @@ import { Refusal } from '../Refusal';
 export const PHONE_CODE = '123456';
 
 /** The phone numbers with which to meet the refusals that don't depend on what was done before. */
-export const specialPhones: Readonly<Record<string, string>> = {
+const specialPhones: Readonly<Record<string, string>> = {
   '2015550190': ErrorCode.UNSUPPORTED_PHONE_NUMBER,
   '2015550191': ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS,
 };

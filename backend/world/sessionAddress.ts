@@ -1,6 +1,5 @@
-import type { AddressRecord } from '../../app/module/addressList/type';
+import { initEditAddressData, type AddressRecord } from '../../app/module/addressList/type';
 import type { SessionAddressRecord, SessionAddressResponse } from '../../app/service/api/SessionWebService';
-import { emptyAddress } from './emptyAddress';
 
 /** The session keeps where to deliver, and nothing of the address book. */
 export const sessionAddressOf = (address: AddressRecord): SessionAddressRecord => ({
@@ -21,7 +20,7 @@ export const sessionAddressOf = (address: AddressRecord): SessionAddressRecord =
 });
 
 export const addressOfSession = (address: SessionAddressResponse): AddressRecord => ({
-  ...emptyAddress,
+  ...initEditAddressData,
   ...address,
   latitude: address.latitude ?? 0,
   longitude: address.longitude ?? 0,

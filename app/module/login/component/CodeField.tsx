@@ -12,7 +12,7 @@ import { CODE_LENGTH } from '../LoginUtil';
 
 const positions = Array.from({ length: CODE_LENGTH }, (_, position) => position);
 
-export interface CodeFieldProps {
+interface CodeFieldProps {
   code: string;
   boxStyle?: StyleProp<ViewStyle>;
   innerTestID: string;
