@@ -1,13 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { SvgXml } from 'react-native-svg';
 
+import { SvgMarkup } from '../icon/SvgMarkup';
 import { LinearGradientOverlay } from './LinearGradientOverlay';
 
 test('draws for the size that it gets, and nothing without one', () => {
   render(<LinearGradientOverlay startColor="black" stopOpacity={0.4} />);
   const drawings = ([width, height]: number[]) => {
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width, height } } });
-    return screen.UNSAFE_queryAllByType(SvgXml).map(({ props }) => /viewBox="([^"]*)"/.exec(props.xml)?.[1]);
+    return screen
+      .UNSAFE_queryAllByType(SvgMarkup)
+      .map(({ props }) => /viewBox="([^"]*)"/.exec(props.xml)?.[1]);
   };
   const sizes = [
     [0, 50],
