@@ -9,13 +9,16 @@ interface LegalLinkProps {
   children: string;
 }
 
+/** A link broken over two lines would be underlined beyond its words. */
+const NO_BREAK = '\u00a0';
+
 const LegalLink = ({ url, children }: LegalLinkProps) => (
   <Text
     role="link"
     style={FontStyle.InteractiveXSmallInline}
     onPress={() => Navigation.switch('CommonWebView', { url })}
   >
-    {children}
+    {children.replaceAll(' ', NO_BREAK)}
   </Text>
 );
 
