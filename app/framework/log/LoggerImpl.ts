@@ -19,12 +19,18 @@ interface Surroundings {
   appState(): unknown;
 }
 
-const LONGEST_QUEUE = 5000;
+const MOST_RECORDS = 5000;
+/** In characters of all records together: one that holds the app's state may be as large as a thousand others. */
+const LARGEST_QUEUE = 20_000_000;
 const OUTDATED_AFTER = 7 * 24 * 60 * 60 * 1000;
+
+const sizeOf = ({ info }: LogEntry): number =>
+  Object.values(info).reduce((size, text) => size + text.length, 0);
 
 export class LoggerImpl {
   private contextMap: LogContext = {};
   private logQueue: LogEntry[] = [];
+  private queueSize = 0;
   /** How many records, from the head of the queue, are out for an upload. */
   private collectPosition = 0;
   private persistInstance: PersistInstance | null = null;
@@ -79,8 +85,7 @@ export class LoggerImpl {
     this.persistInstance = store;
     const recovered = store.recover();
     this.logQueue.forEach((entry) => store.onCreate(entry));
-    this.logQueue.push(...recovered);
-    this.dropExcess();
+    this.enqueue(recovered);
   }
 
   countPersisted(): number | undefined {
@@ -98,20 +103,24 @@ export class LoggerImpl {
 
   private createLog(result: LogResult, input: LogInput): void {
     const entry = createLogEntry(result, input, this.contextMap, this.surroundings.maskedKeywords());
-    this.logQueue.push(entry);
     this.persistInstance?.onCreate(entry);
-    this.dropExcess();
+    this.enqueue([entry]);
   }
 
-  private dropExcess(): void {
-    if (this.logQueue.length > LONGEST_QUEUE) {
-      this.dropOldest(this.logQueue.length - LONGEST_QUEUE);
+  private enqueue(entries: readonly LogEntry[]): void {
+    for (const entry of entries) {
+      this.logQueue.push(entry);
+      this.queueSize += sizeOf(entry);
+    }
+    while (this.logQueue.length > MOST_RECORDS || this.queueSize > LARGEST_QUEUE) {
+      this.dropOldest(1);
     }
   }
 
   /** Also lowers the position, or the end of a running upload would drop records that were never sent. */
   private dropOldest(count: number): void {
     const dropped = this.logQueue.splice(0, count);
+    this.queueSize -= dropped.reduce((size, entry) => size + sizeOf(entry), 0);
     this.collectPosition = Math.max(0, this.collectPosition - count);
     this.persistInstance?.onDelete(dropped.map(({ _id }) => _id));
   }

@@ -130,6 +130,18 @@ test('a record keeps what has a value, cut to its length, and the facts of its m
   ]);
 });
 
+test('large records take the place of more small ones', () => {
+  const logger = createLogger();
+  const write = (count: number, length: number) =>
+    Array.from({ length: count }, () => logger.info({ info: { stacktrace: 'x'.repeat(length) } }));
+  write(100, 1);
+  write(50, 500_000);
+  expect(logger.collect()).toHaveLength(40);
+  logger.emptyLastCollection();
+  write(6_000, 1);
+  expect(logger.collect()).toHaveLength(5_000);
+});
+
 test('a persistent store holds what was not sent over the end of the process', () => {
   const first = createLogger();
   first.info({ action: 'sent' });
