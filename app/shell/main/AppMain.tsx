@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { confirmPackage } from '../../platform/CodePush';
 import { goBackByBackButton } from '../../platform/hardwareBackButton';
+import { initialWindowMetrics } from '../../platform/windowMetrics';
 import { carryOn } from '../../service/carryOn';
 import { Navigation } from '../../service/Navigation';
 import { RootRouter } from '../stack/RootRouter';
