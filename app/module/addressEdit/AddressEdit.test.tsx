@@ -160,3 +160,16 @@ test.each([
   await screen.findByText(title);
   expect(pages()).toEqual(['HomePage', 'AddressEdit', 'Modal']);
 });
+
+test('who goes back while the form is saved leaves at once, and stays where they are', async () => {
+  const edit = { type: 'Edit', address: homeOfMaya, changeSelectedAddress: true } as const;
+  await openForm({ source: 'Default', ...edit }, 'AddressList');
+  fireEvent.changeText(screen.getByTestId('unit input'), 'Apt 5');
+  backend.faults.add(CHANGE, { slow: 300 }, 1);
+  press('Save and continue');
+  press('back_button_on_edit_address_page');
+  expect(pages()).toEqual(['HomePage', 'AddressList']);
+  await waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/session/address'));
+  await pause(100);
+  expect(pages()).toEqual(['HomePage', 'AddressList']);
+});

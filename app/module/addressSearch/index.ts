@@ -1,6 +1,5 @@
 import { actionsOf } from '../../framework/modules';
 
-export { alludePickUpModal, showSorryModal } from '../addressList';
-export { showOnboardingWaitList } from './searchSheets';
+export { showSorryModal } from '../addressList';
 
 export const addressSearchActions = actionsOf('addressSearch');
