@@ -2,16 +2,18 @@ import type { Operation } from '../../framework';
 import { Navigation } from '../../service/Navigation';
 import { AddressEditType, AddressSource } from '../../shared/vocabulary';
 import { AddressHopUp, AddressUtil } from '../addressList';
-import type { AddressRouteParams, CheckOrChangeAddressResponse } from '../addressList/type';
+import type { CheckOrChangeAddressResponse } from '../addressList/type';
 import type { RestaurantCheckRecord } from '../cart/type';
 import { putKeyboardAway } from './searchSheets';
 import type { SearchChoice } from './type';
 
-const formParams = ({ address, routeParams }: SearchChoice): AddressRouteParams => ({
-  ...routeParams,
-  address: { ...address, corporate_client_name: null, selected: false },
-  type: AddressEditType.Add,
-});
+/** Doesn't wait for the loading mask to go: the customer could have left by then. */
+const openForm = ({ address, routeParams }: SearchChoice): void =>
+  Navigation.switchWithoutWaiting('AddressEdit', {
+    ...routeParams,
+    address: { ...address, corporate_client_name: null, selected: false },
+    type: AddressEditType.Add,
+  });
 
 /** Gives the address to the form that has opened the search, if one has. */
 function handBack({ address, routeParams: { setAddressCallBack } }: SearchChoice): boolean {
@@ -38,7 +40,7 @@ function* setFromCheckout(choice: SearchChoice, answer: CheckOrChangeAddressResp
   if (check && hasProblem(check)) {
     AddressHopUp.handleSearchAddressCheckError(answer, choice.routeParams.source);
   } else if (!handBack(choice)) {
-    Navigation.switchV2({ name: 'AddressEdit', params: formParams(choice) });
+    openForm(choice);
   }
 }
 
@@ -46,13 +48,15 @@ function setFromHDR(choice: SearchChoice, { cart_restaurant_check }: CheckOrChan
   if (cart_restaurant_check) {
     AddressHopUp.handleRestaurantUnavailable2(cart_restaurant_check, AddressSource.HDR);
   } else {
-    Navigation.switchV2({ name: 'AddressEdit', params: formParams(choice) });
+    openForm(choice);
   }
 }
 
 function setFromDefault(choice: SearchChoice): void {
   if (!handBack(choice)) {
-    Navigation.replace('AddressEdit', formParams(choice));
+    // The form takes the place of the search.
+    Navigation.goBack();
+    openForm(choice);
   }
 }
 

@@ -30,8 +30,9 @@ const initialState: WaitListRegisterState = { addressData: null, joinWaitListFor
 
 const resendCode = (phoneData: PhoneData) => dispatch(WaitListRegisterActions.sendSMSCode(phoneData, true));
 
+/** Doesn't wait for the loading mask to go: the customer could have left the form by then. */
 const enterCode = (phoneData: PhoneData): void =>
-  Navigation.switch('ConfirmVerifyCode', {
+  Navigation.switchWithoutWaiting('ConfirmVerifyCode', {
     phoneData,
     isWaitList: true,
     sendCode: resendCode,
