@@ -98,7 +98,7 @@ function getRestaurantStatusAttributes(sections: ShownSections) {
   };
 }
 
-export function getEtaAttributes(openRestaurants: readonly Pick<RestaurantCardRecord, 'eta_time_range'>[]) {
+function getEtaAttributes(openRestaurants: readonly Pick<RestaurantCardRecord, 'eta_time_range'>[]) {
   const ranges = openRestaurants.map(({ eta_time_range: range }) => ({
     least: range?.min_time_in_minutes ?? 0,
     most: range?.max_time_in_minutes ?? 0,
