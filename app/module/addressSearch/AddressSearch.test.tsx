@@ -95,9 +95,9 @@ test('a search without a connection can be tried again', async () => {
   backend.faults.add(SEARCH, 'refused', 1);
   type('12 Harbor Street');
   await screen.findByText('We couldn’t search for this address.');
-  press('TRY AGAIN');
+  press('Try again');
   await waitFor(() => expect(found()).toContain('12 Harbor Street'));
-  expect(screen.queryByText('TRY AGAIN')).toBeNull();
+  expect(screen.queryByText('Try again')).toBeNull();
 });
 
 const unserved = 'We don’t serve this address yet';

@@ -27,7 +27,7 @@ const SearchFailure = ({ keyword }: { keyword: string }) => (
   <View style={styles.failure}>
     <Text style={styles.reason}>We couldn’t search for this address.</Text>
     <Text role="button" style={styles.retry} onPress={() => dispatch(addressSearchActions.onSearch(keyword))}>
-      TRY AGAIN
+      Try again
     </Text>
   </View>
 );
