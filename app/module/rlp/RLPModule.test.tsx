@@ -50,7 +50,7 @@ test('the newest cuisine counts, however late the answer for another one comes',
   ]);
 });
 
-test('after a failed query nothing of the cuisine before is left', async () => {
+test('after a failed query nothing of the cuisine before is left, and it can be tried again', async () => {
   tapCuisine(0);
   await waitFor(() => expect(foundCuisines()).not.toEqual([]));
   backend.faults.add(QUERY, { status: 500 });
@@ -58,6 +58,10 @@ test('after a failed query nothing of the cuisine before is left', async () => {
   await waitFor(() => expect(state().rlp.showCuisineSkeleton).toBe(false));
   expect(foundCuisines()).toEqual([]);
   expect(state().rlp.cuisineSelected).toBe(cuisineAt(1));
+
+  backend.faults.clear();
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(foundCuisines()).not.toEqual([]));
 });
 
 test('pickup without a location asks for one and changes nothing', () => {

@@ -289,8 +289,8 @@ class RLPModule extends Module<'rlp', RLPState> {
     const isWanted = () => isNewest() && diningOption === this.state.diningOption;
     const isTapped = cuisineSelected !== null && position !== undefined;
 
-    const isFirstAnswer = !this.rootState.app[this.shownList].cuisineFilterData;
-    const showCuisineSkeleton = isTapped || (cuisineSelected !== null && isFirstAnswer);
+    const hasAnswer = !!this.rootState.app[this.shownList].cuisineFilterData;
+    const showCuisineSkeleton = isTapped || (cuisineSelected !== null && !hasAnswer);
     this.setState({ cuisineSelected, showCuisineSkeleton });
     let answer: CuisineFilterResultRecord | null = null;
     try {
