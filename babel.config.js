@@ -1,10 +1,21 @@
-module.exports = {
-  presets: ['module:@react-native/babel-preset'],
-  plugins: [
-    ['@babel/plugin-proposal-decorators', { version: '2023-11' }],
-    '@babel/plugin-transform-class-static-block',
-    ['@babel/plugin-transform-class-properties', { loose: true }],
-    ['@babel/plugin-transform-private-methods', { loose: true }],
-    ['@babel/plugin-transform-private-property-in-object', { loose: true }],
-  ],
+/** Browsers run classes and asynchronous functions as they are written, and read a smaller script sooner. */
+const forBrowsers = {
+  unstable_transformProfile: 'hermes-stable',
+  customTransformOptions: { unstable_preserveAsync: true },
+  // In development this profile would also rewrite loops, for the sake of a phone's debugger.
+  dev: false,
+};
+
+module.exports = (api) => {
+  const isForBrowsers = api.caller((caller) => caller?.platform === 'web');
+  return {
+    presets: [['module:@react-native/babel-preset', isForBrowsers ? forBrowsers : {}]],
+    plugins: [
+      ['@babel/plugin-proposal-decorators', { version: '2023-11' }],
+      '@babel/plugin-transform-class-static-block',
+      ['@babel/plugin-transform-class-properties', { loose: true }],
+      ['@babel/plugin-transform-private-methods', { loose: true }],
+      ['@babel/plugin-transform-private-property-in-object', { loose: true }],
+    ],
+  };
 };

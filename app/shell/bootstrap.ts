@@ -1,4 +1,4 @@
-import 'react-native-gesture-handler';
+import '../platform/gestures';
 import { startApp } from '../framework';
 import { appConfig } from '../platform/appConfig';
 import { turnOnLayoutAnimations } from '../platform/layoutAnimation';
