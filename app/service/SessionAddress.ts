@@ -85,13 +85,22 @@ export class SessionAddress {
     }
   }
 
-  /** Reloads the address from the backend and gives its short name. */
-  static async refreshAddress(silent = false): Promise<string | null> {
+  /** Called before a request whose answer carries the address; tells afterwards whether that is still news. */
+  static awaitAddress(): () => boolean {
     lastRequest += 1;
     const request = lastRequest;
+    return () => {
+      const isNews = request > lastApplied;
+      lastApplied = Math.max(lastApplied, request);
+      return isNews;
+    };
+  }
+
+  /** Reloads the address from the backend and gives its short name. */
+  static async refreshAddress(silent = false): Promise<string | null> {
+    const isNews = SessionAddress.awaitAddress();
     const answer = await SessionWebService.getAddress();
-    if (request > lastApplied) {
-      lastApplied = request;
+    if (isNews()) {
       SessionAddress.saveSessionAddress(answer);
       SessionAddress.persistLocation(answer, silent);
     }

@@ -245,6 +245,19 @@ test.each([
   expect(SessionService.addressLine).toBe(address);
 });
 
+test('a renewed session that answers late does not bring the former address back', async () => {
+  await start();
+  const { sessionToken: session_token, deviceId: device_id } = SessionService;
+  const renewed = { session_token, device_id, address_short_name: 'Oak St' };
+  backend.faults.add('/v2/session', { status: 200, body: renewed, slow: 200 }, 1);
+  const renewal = SessionService.refreshToken();
+  await waitFor(() => expect(sent('/v2/session')).toHaveLength(2));
+  backend.faults.add('/session/address', { status: 200, body: { address_short_name: 'Elm St' } }, 1);
+  await SessionService.refreshAddress();
+  await renewal;
+  expect(SessionService.addressLine).toBe('Elm St');
+});
+
 test('no log record holds the token', async () => {
   await start();
   backend.faults.add('/session/address', { status: 500 });

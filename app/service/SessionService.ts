@@ -55,6 +55,7 @@ async function sessionRequest(): Promise<SessionRequest> {
 async function requestSession(): Promise<void> {
   const isAfterDeletion = UserService.deleteAccount;
   const request = await sessionRequest();
+  const isAddressNews = SessionService.awaitAddress();
   const answer = await SessionWebService.createV2(request);
   if (!answer?.session_token) throw new Exception('the session answer carries no token');
 
@@ -62,6 +63,8 @@ async function requestSession(): Promise<void> {
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
+  // The customer may have moved on within this session since; a new session brings its own address.
+  if (!isAddressNews() && answer.session_token === SessionService.sessionToken) return;
   SessionService.saveSessionAddress(answer);
   SessionService.persistSession(answer);
 }
