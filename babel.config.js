@@ -1,3 +1,5 @@
+const { version } = require('@babel/runtime/package.json');
+
 /** Browsers run classes and asynchronous functions as they are written, and read a smaller script sooner. */
 const forBrowsers = {
   unstable_transformProfile: 'hermes-stable',
@@ -8,8 +10,13 @@ const forBrowsers = {
 
 module.exports = (api) => {
   const isForBrowsers = api.caller((caller) => caller?.platform === 'web');
+  const options = {
+    // Without the version, newer helpers are copied into every file that needs them.
+    enableBabelRuntime: version,
+    ...(isForBrowsers && forBrowsers),
+  };
   return {
-    presets: [['module:@react-native/babel-preset', isForBrowsers ? forBrowsers : {}]],
+    presets: [['module:@react-native/babel-preset', options]],
     plugins: [
       ['@babel/plugin-proposal-decorators', { version: '2023-11' }],
       '@babel/plugin-transform-class-static-block',
