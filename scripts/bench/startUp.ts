@@ -10,6 +10,9 @@ const pages = { '/': 'index.ts', '/empty': 'scripts/bench/emptyApp.tsx' };
 
 // Texts, since the compiler adds calls of its own to functions, which the page doesn't know.
 const hasContent = `document.querySelector('#root')?.textContent?.trim()`;
+const noteFirstContent = `new MutationObserver(() => {
+  if (${hasContent}) window.firstContentAt ??= performance.now();
+}).observe(document, { childList: true, characterData: true, subtree: true })`;
 const initialisedModules = `[...__r.getModules().values()].filter(({ isInitialized }) => isInitialized).length`;
 
 const median = (values: number[]): number => values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
@@ -19,9 +22,12 @@ async function timeToFirstScreen(browser: Browser, address: string): Promise<num
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
   const page = await context.newPage();
   page.setDefaultTimeout(FIRST_BUNDLE);
+  // The page notes the moment itself: asking it from here would add the same delay to both apps, and hide a part of
+  // the difference.
+  await page.addInitScript(noteFirstContent);
   await page.goto(address);
-  await page.waitForFunction(hasContent);
-  const time = await page.evaluate<number>('performance.now()');
+  const firstContentAt = await page.waitForFunction<number>('window.firstContentAt');
+  const time = await firstContentAt.jsonValue();
   await context.close();
   return time;
 }
