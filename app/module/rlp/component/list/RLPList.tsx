@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { testID } from '../../../../component';
 import { useLoadingStatus, useModuleState } from '../../../../framework/hooks';
+import { ListCell } from '../../../../platform/ListCell';
 import { PullToRefresh } from '../../../../platform/PullToRefresh';
 import { CommonStyles } from '../../../../shared/CommonStyles';
 import { scale } from '../../../../shared/scale';
@@ -63,6 +64,7 @@ export function RLPList() {
           renderItem={drawRow}
           keyExtractor={keyOf}
           getItemType={typeOf}
+          CellRendererComponent={ListCell}
           renderScrollComponent={renderScrollComponent}
           onScroll={onScroll}
           scrollEventThrottle={16}
