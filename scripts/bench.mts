@@ -1,6 +1,8 @@
 import { measureFramework } from './bench/framework.ts';
 import { measureLongLists } from './bench/longLists.ts';
 import { measureStartUp } from './bench/startUp.ts';
+import { bundleStep } from './bundleStep.ts';
+import { runSteps } from './steps.ts';
 
 for (const measure of [measureFramework, measureStartUp, measureLongLists]) {
   for (const { name, value, limit } of await measure()) {
@@ -8,4 +10,5 @@ for (const measure of [measureFramework, measureStartUp, measureLongLists]) {
     console.log(`${value.toFixed(2).padStart(10)}  ${name}${verdict}`);
   }
 }
+await runSteps([bundleStep]);
 process.exit(0);

@@ -1,5 +1,6 @@
-import { findChromium } from './chromium.ts';
+import { bundleStep } from './bundleStep.ts';
 import { checkSteps } from './checkSteps.ts';
+import { findChromium } from './chromium.ts';
 import { runSteps } from './steps.ts';
 
 const chromium = findChromium();
@@ -14,10 +15,6 @@ process.env.CHROMIUM = chromium;
 await runSteps([
   ...checkSteps,
   { name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 8 },
-  {
-    name: 'Bundles',
-    command: ['node', '--import', 'tsx', 'scripts/bundle.mts'],
-    minutes: 5,
-  },
+  bundleStep,
   { name: 'Journeys', command: ['node', '--import', 'tsx', 'test/journeys.mts'], minutes: 5 },
 ]);
