@@ -7,6 +7,7 @@ import { connectApp } from '../../test/connectApp';
 import { Exception, logger } from '../framework';
 import { app } from '../framework/app';
 import { appConfig } from '../platform/appConfig';
+import { BrazeManager } from '../platform/BrazeManager';
 import { DeviceEvents } from '../platform/DeviceEvents';
 import { mParticleStandIn } from '../platform/mParticleStandIn';
 import { removeAllStorage, storage, userStorage } from '../platform/storage';
@@ -249,6 +250,7 @@ test('a renewed session that answers late does not bring the former address back
   await start();
   const { sessionToken: session_token, deviceId: device_id } = SessionService;
   const renewed = { session_token, device_id, address_short_name: 'Oak St' };
+  const tellBraze = jest.spyOn(BrazeManager, 'setSessionToken');
   backend.faults.add('/v2/session', { status: 200, body: renewed, slow: 200 }, 1);
   const renewal = SessionService.refreshToken();
   await waitFor(() => expect(sent('/v2/session')).toHaveLength(2));
@@ -256,6 +258,7 @@ test('a renewed session that answers late does not bring the former address back
   await SessionService.refreshAddress();
   await renewal;
   expect(SessionService.addressLine).toBe('Elm St');
+  expect(tellBraze).toHaveBeenLastCalledWith(session_token);
 });
 
 test('no log record holds the token', async () => {

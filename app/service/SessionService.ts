@@ -64,7 +64,10 @@ async function requestSession(): Promise<void> {
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
   // The customer may have moved on within this session since; a new session brings its own address.
-  if (!isAddressNews() && answer.session_token === SessionService.sessionToken) return;
+  if (!isAddressNews() && answer.session_token === SessionService.sessionToken) {
+    SessionService.persistIdentity(answer);
+    return;
+  }
   SessionService.saveSessionAddress(answer);
   SessionService.persistSession(answer);
 }
@@ -130,14 +133,18 @@ export class SessionService extends SessionAddress {
   static persistSession(answer: SessionResponse): void {
     const { sessionToken } = SessionService;
     const hasExpired = sessionToken !== null && sessionToken !== answer.session_token;
-    SessionService.setDeviceId(answer.device_id);
-    SessionService.updateToken(answer.session_token);
+    SessionService.persistIdentity(answer);
     SessionService.setSessionAddress(answer);
     if (hasExpired) {
       endExpiredSession();
     } else {
       SessionService.persistLocation(answer);
     }
+  }
+
+  static persistIdentity({ device_id, session_token }: SessionResponse): void {
+    SessionService.setDeviceId(device_id);
+    SessionService.updateToken(session_token);
   }
 
   static updateToken(token: string | null): void {
