@@ -1,12 +1,14 @@
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
+const { resolveAlias } = require('./scripts/aliases');
 
 const webForms = {
   'react-native': 'react-native-web',
   '@react-native/assets-registry/registry': 'react-native-web/dist/modules/AssetRegistry',
 };
 
-function resolveRequest(context, name, platform) {
+function resolveRequest(context, request, platform) {
+  const name = resolveAlias(request) ?? request;
   if (platform !== 'web') {
     return context.resolveRequest(context, name, platform);
   }

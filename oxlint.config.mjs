@@ -1,6 +1,3 @@
-// Each override replaces the import rules of an earlier one, so every list here is made whole.
-const layers = ['platform', 'framework', 'shared', 'analytics', 'service', 'component', 'module', 'shell'];
-
 const phoneOnly = {
   name: 'react-native',
   importNames: [
@@ -27,49 +24,9 @@ const nativePackages = {
   message: 'Reach native libraries through app/platform.',
 };
 
-const above = (layer) => {
-  const higher = layers.slice(layers.indexOf(layer) + 1);
-  const collected = higher.includes('module') ? [...higher, 'utils'] : higher;
-  return collected.length === 0
-    ? []
-    : [
-        {
-          regex: `^(\\.\\./)+(${collected.join('|')})(/|$)`,
-          allowTypeImports: true,
-          message: `${layer} stands below this layer.`,
-        },
-      ];
-};
-
-const importRule = (patterns, paths = [phoneOnly]) => ['error', { paths, patterns }];
-
-const layerOverride = (layer) => ({
-  files: [`app/${layer}/**/*.{ts,tsx}`],
-  rules: {
-    'no-restricted-imports':
-      layer === 'platform' ? importRule(above(layer), []) : importRule([...above(layer), nativePackages]),
-  },
-});
-
-/** Another feature is entered by its index.ts only; `depth` counts the folders below the feature's own. */
-const frontDoorOverride = (depth) => ({
-  files: [`app/module/*/${'*/'.repeat(depth)}*.{ts,tsx}`],
-  rules: {
-    'no-restricted-imports': importRule([
-      ...above('module'),
-      nativePackages,
-      {
-        regex: `^${'\\.\\./'.repeat(depth + 1)}[^./][^/]*/`,
-        allowTypeImports: true,
-        message: "Use the other feature's index.ts.",
-      },
-    ]),
-  },
-});
-
 export default {
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc'],
-  jsPlugins: ['./scripts/lint/forgottenYield.mjs'],
+  jsPlugins: ['./scripts/lint/plugin.mjs'],
   ignorePatterns: ['build', 'node_modules'],
   categories: { correctness: 'error' },
   rules: {
@@ -86,10 +43,15 @@ export default {
     'tolvik/forgotten-yield': 'error',
   },
   overrides: [
-    ...layers.map(layerOverride),
-    ...[0, 1, 2, 3].map(frontDoorOverride),
+    {
+      files: ['app/**'],
+      rules: {
+        'tolvik/imports': 'error',
+        'no-restricted-imports': ['error', { paths: [phoneOnly], patterns: [nativePackages] }],
+      },
+    },
     { files: ['*.js', 'backend/**', 'scripts/**', 'test/**'], rules: { 'no-console': 'off' } },
     { files: ['**/*.js'], rules: { 'typescript/unbound-method': 'off' } },
-    { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
+    { files: ['app/platform/**', '**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
   ],
 };

@@ -1,5 +1,5 @@
-import type { PhoneData } from '../app/module/login/type';
-import type { UserInfoRecord } from '../app/module/user/type';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import type { PhoneData } from '@/module/login/type';
 import { houseOf } from './world/houses';
 
 export interface Account {

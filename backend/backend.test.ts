@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import settings from '../app/platform/developmentSettings.json';
+import settings from '@/platform/developmentSettings.json';
 import type { Fault } from './faults';
 import { createBackend } from './index';
 import { families } from './routes/index';

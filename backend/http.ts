@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { parseWithDate } from '../app/framework/parseWithDate';
-import { FileAnswer } from './FileAnswer';
+import { parseWithDate } from '@/framework';
+import { FileResponse } from './FileResponse';
 import type { BackendRequest } from './routing';
 
 export type RequestRecord = Omit<BackendRequest, 'params' | 'backend'>;
@@ -44,8 +44,8 @@ export function allowBrowser(request: IncomingMessage, response: ServerResponse)
   response.setHeader('access-control-expose-headers', 'SessionId');
 }
 
-export function sendAnswer(response: ServerResponse, status: number, answer: unknown): void {
-  if (answer instanceof FileAnswer) {
+export function sendResponse(response: ServerResponse, status: number, answer: unknown): void {
+  if (answer instanceof FileResponse) {
     response.writeHead(status, { 'content-type': answer.contentType }).end(answer.content);
     return;
   }

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { Clock } from './clock';
 import { Faults } from './faults';
 import type { RequestRecord } from './http';
-import { answerRequest } from './server';
+import { handleRequest } from './server';
 
 /** Answers for the real backend: over real HTTP, from memory, and as faulty as a test wants it. */
 export class Backend {
@@ -18,7 +18,7 @@ export class Backend {
   constructor(readonly clock: Clock) {}
 
   readonly handler = (request: IncomingMessage, response: ServerResponse): void =>
-    answerRequest(this, request, response);
+    handleRequest(this, request, response);
 
   /** Starts a server of its own, on a free port unless one is given, and gives its address. */
   async listen(port = 0): Promise<string> {

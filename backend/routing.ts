@@ -16,7 +16,7 @@ export interface BackendRequest<Body = unknown> {
   body: Body;
   /** The body as sent. */
   text: string;
-  /** Where this backend is reached, for the addresses of pictures: `${address}/pictures/...`. */
+  /** Where this backend is reached, for the addresses of images: `${address}/images/...`. */
   address: string;
   backend: Backend;
 }

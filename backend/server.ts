@@ -1,10 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
+import { BackendError } from './BackendError';
 import { checks } from './checks';
 import type { Fault } from './faults';
-import { allowBrowser, readRequest, type RequestRecord, sendAnswer } from './http';
+import { allowBrowser, readRequest, type RequestRecord, sendResponse } from './http';
 import type { Backend } from './index';
-import { Refusal } from './Refusal';
 import { controlRoutes } from './routes/control';
 import { families } from './routes/index';
 import { findRoute, type Match, type Routes } from './routing';
@@ -31,7 +31,7 @@ async function goesOnAfter(fault: Fault, response: ServerResponse): Promise<bool
   }
   await wait(fault.slow);
   if ('status' in fault) {
-    sendAnswer(response, fault.status, fault.body);
+    sendResponse(response, fault.status, fault.body);
     return false;
   }
   return true;
@@ -41,7 +41,7 @@ async function runRoute(match: Match | undefined, record: RequestRecord, backend
   if (!match) {
     const wanted = `${record.method} ${record.path}`;
     backend.unexpected.push(wanted);
-    throw new Refusal('NOT_IMPLEMENTED', `The local backend has no ${wanted}`, 501);
+    throw new BackendError('NOT_IMPLEMENTED', `The local backend has no ${wanted}`, 501);
   }
   const request = { ...record, params: match.params, backend };
   checks.forEach((check) => check(request));
@@ -52,27 +52,27 @@ async function answer(backend: Backend, request: IncomingMessage, response: Serv
   const record = await readRequest(request);
   const control = findRoute(controlRoutes, record.method, record.path);
   if (control) {
-    sendAnswer(response, 200, control.answer({ ...record, params: {}, backend }));
+    sendResponse(response, 200, control.answer({ ...record, params: {}, backend }));
     return;
   }
   backend.requests.push(record);
   const match = findRoute(apiRoutes, record.method, record.path);
   const fault = backend.faults.take(namesOf(record, match?.route ?? ''));
   if (!fault || (await goesOnAfter(fault, response))) {
-    sendAnswer(response, 200, await runRoute(match, record, backend));
+    sendResponse(response, 200, await runRoute(match, record, backend));
   }
 }
 
 function sendFailure(error: unknown, request: IncomingMessage, response: ServerResponse): void {
-  if (error instanceof Refusal) {
-    sendAnswer(response, error.httpStatus, error.body);
+  if (error instanceof BackendError) {
+    sendResponse(response, error.httpStatus, error.body);
     return;
   }
   console.error(`The local backend failed at ${request.method} ${request.url}:`, error);
-  sendAnswer(response, 500, { message: String(error) });
+  sendResponse(response, 500, { message: String(error) });
 }
 
-export function answerRequest(backend: Backend, request: IncomingMessage, response: ServerResponse): void {
+export function handleRequest(backend: Backend, request: IncomingMessage, response: ServerResponse): void {
   allowBrowser(request, response);
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();

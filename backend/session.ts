@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { SessionAddressResponse, SessionRequest } from '../app/service/api/SessionWebService';
+import type { SessionAddressResponse, SessionRequest } from '@/service/api/SessionWebService';
 import type { Account } from './accounts';
+import { BackendError } from './BackendError';
 import type { Clock } from './clock';
 import type { Backend } from './index';
-import { Refusal } from './Refusal';
 import type { BackendRequest } from './routing';
 
 export interface Session {
@@ -73,7 +73,7 @@ export function sessionOf({ headers, backend }: BackendRequest): Session {
   const token = headers['x-session-token'];
   const session = sessionsOf(backend).find(token);
   if (!session) {
-    throw new Refusal(token ? 'INVALID_SESSION_TOKEN' : 'MISSING_SESSION_TOKEN', 'No such session', 401);
+    throw new BackendError(token ? 'INVALID_SESSION_TOKEN' : 'MISSING_SESSION_TOKEN', 'No such session', 401);
   }
   return session;
 }
@@ -81,7 +81,7 @@ export function sessionOf({ headers, backend }: BackendRequest): Session {
 /** The account of the user who sent a request; guests are refused. */
 export function accountOf(request: BackendRequest): Account {
   const { account } = sessionOf(request);
-  if (!account) throw new Refusal('LOGIN_REQUIRED', 'Please log in', 401);
+  if (!account) throw new BackendError('LOGIN_REQUIRED', 'Please log in', 401);
   return account;
 }
 
@@ -90,6 +90,6 @@ export function checkSession(request: BackendRequest): void {
   if (request.path === '/version' || request.path.endsWith('/session')) return;
   const { deviceId } = sessionOf(request);
   if (request.headers.deviceid !== deviceId) {
-    throw new Refusal('DEVICE_ID_NOT_MATCH', 'This session belongs to another phone', 401);
+    throw new BackendError('DEVICE_ID_NOT_MATCH', 'This session belongs to another phone', 401);
   }
 }

@@ -1,6 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
-import settings from '../app/platform/developmentSettings.json';
-import { Refusal } from './Refusal';
+import settings from '@/platform/developmentSettings.json';
+import { BackendError } from './BackendError';
 import type { BackendRequest } from './routing';
 
 const secrets: Readonly<Record<string, string>> = {
@@ -10,7 +10,7 @@ const secrets: Readonly<Record<string, string>> = {
 
 const LONGEST_DELAY = 15 * 60 * 1000;
 
-const refuse = (code: string) => new Refusal(code, code, 401);
+const refuse = (code: string) => new BackendError(code, code, 401);
 
 type SignedParts = Pick<BackendRequest, 'method' | 'path' | 'search' | 'text' | 'headers'>;
 

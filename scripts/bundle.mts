@@ -2,8 +2,7 @@ import { execFile } from 'node:child_process';
 import { cpSync, mkdirSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
-import { loadConfig, runBuild } from 'metro';
-import type { AssetData } from 'metro';
+import { type AssetData, loadConfig, runBuild } from 'metro';
 import { withReleaseSettings } from './settings.ts';
 
 const compilers: Partial<Record<NodeJS.Platform, string>> = {
@@ -14,7 +13,7 @@ const compilers: Partial<Record<NodeJS.Platform, string>> = {
 
 const megabytes = (file: string) => `${(statSync(file).size / 1024 ** 2).toFixed(2)} MB`;
 
-const copyPictures = (assets: readonly AssetData[], folder: string) => {
+const copyImages = (assets: readonly AssetData[], folder: string) => {
   for (const asset of assets) {
     for (const [at, file] of asset.files.entries()) {
       const scale = asset.scales[at] === 1 ? '' : `@${asset.scales[at]}x`;
@@ -59,7 +58,7 @@ async function build(platform: 'ios' | 'android' | 'web'): Promise<string> {
     assets: true,
     bundleOut: script,
   });
-  copyPictures(assets, folder);
+  copyImages(assets, folder);
   return script;
 }
 

@@ -1,17 +1,16 @@
 const { existsSync } = require('node:fs');
-const { dirname, join, resolve } = require('node:path');
+const { join, resolve } = require('node:path');
 const presetResolver = require('@react-native/jest-preset/jest/resolver.js');
+const { resolveAlias } = require('./aliases');
 
 const platformFolder = join(__dirname, '../app/platform');
 
 /** No phone answers in tests, so they get the browser's form of each unit of the platform layer. */
-function browserForm(request, folder) {
-  const file = resolve(folder, request);
-  if (!request.startsWith('.') || dirname(file) !== platformFolder) {
-    return undefined;
-  }
-  return [`${file}.web.ts`, `${file}.web.tsx`].find(existsSync);
-}
+const browserForm = (file) =>
+  file?.startsWith(platformFolder) ? [`${file}.web.ts`, `${file}.web.tsx`].find(existsSync) : undefined;
 
-module.exports = (request, options) =>
-  browserForm(request, options.basedir) ?? presetResolver(request, options);
+module.exports = (request, options) => {
+  const aliased = resolveAlias(request);
+  const file = request.startsWith('.') ? resolve(options.basedir, request) : aliased;
+  return browserForm(file) ?? presetResolver(aliased ?? request, options);
+};

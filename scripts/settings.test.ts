@@ -1,4 +1,4 @@
-import development from '../app/platform/developmentSettings.json';
+import development from '@/platform/developmentSettings.json';
 import { missingSettings } from './settings';
 
 test('a release is told by name what its settings lack', () => {

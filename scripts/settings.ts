@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import type { ConfigT } from 'metro-config';
-import development from '../app/platform/developmentSettings.json';
+import development from '@/platform/developmentSettings.json';
 
 type Settings = Readonly<Record<string, unknown>>;
 

@@ -16,5 +16,5 @@ await runSteps([
   ...checkSteps,
   { name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 8 },
   bundleStep,
-  { name: 'Journeys', command: ['node', '--import', 'tsx', 'test/journeys.mts'], minutes: 5 },
+  { name: 'Journeys', command: ['node', '--import', 'tsx', 'test/journeys/journeys.mts'], minutes: 5 },
 ]);

@@ -1,8 +1,8 @@
-import { logger } from '../framework';
-import { Amplitude } from '../platform/Amplitude';
-import { appConfig } from '../platform/appConfig';
-import { createExperimentClient, type ExperimentClient, type Variant } from '../platform/Experiment';
-import { isAndroid } from '../platform/os';
+import { logger } from '@/framework';
+import { appConfig } from '@/platform/appConfig';
+import { isAndroid } from '@/platform/os';
+import { Amplitude } from '@/platform/vendor/Amplitude';
+import { createExperimentClient, type ExperimentClient, type Variant } from '@/platform/vendor/Experiment';
 import { harmlessWith } from './harmless';
 import { localFlagList } from './localFlagList';
 import { onceUserHasId } from './onceUserHasId';

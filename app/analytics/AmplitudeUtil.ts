@@ -1,5 +1,4 @@
-import { errorToException } from '../framework/exceptions';
-import { logger } from '../framework';
+import { errorToException, logger } from '@/framework';
 import { AmplitudeService } from './AmplitudeService';
 
 export const AmplitudeExperimentKeys = {

@@ -1,5 +1,5 @@
-import { Bugsnag, type CrashReportUser } from '../platform/Bugsnag';
-import { Device } from '../platform/Device';
+import { Device } from '@/platform/Device';
+import { Bugsnag, type CrashReportUser } from '@/platform/vendor/Bugsnag';
 import { harmlessWith } from './harmless';
 
 const harmless = harmlessWith('BUGSNAG_FAILED');

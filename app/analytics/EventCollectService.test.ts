@@ -1,9 +1,9 @@
-import { logger } from '../framework';
-import { mParticleStandIn as analytics } from '../platform/mParticleStandIn';
-import { locationPermission } from '../platform/permissions';
-import { setPermission } from '../platform/permissions.web';
-import { userStorage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+import { logger } from '@/framework';
+import { locationPermission } from '@/platform/native/permissions';
+import { setPermission } from '@/platform/native/permissions.web';
+import { userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
 import { EventCollectService } from './EventCollectService';
 import { pause } from './pause';
 

@@ -1,9 +1,8 @@
-import { logger } from '../framework';
-import { messageOf } from '../framework/exceptions';
-import { EventType, MParticle } from '../platform/MParticle';
-import { isIos } from '../platform/os';
-import type { Maybe } from '../shared/format/Maybe';
-import { FormatUtil } from '../shared/FormatUtil';
+import { logger, messageOf } from '@/framework';
+import { isIos } from '@/platform/os';
+import { EventType, MParticle } from '@/platform/vendor/MParticle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
 import { harmless } from './harmless';
 import { logSetUserAttribute } from './userAttributes';
 import {

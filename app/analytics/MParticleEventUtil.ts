@@ -1,5 +1,5 @@
-import type { Maybe } from '../shared/format/Maybe';
-import { PaymentMethodView } from '../shared/vocabulary';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PaymentMethodView } from '@/shared/vocabulary';
 
 const PAYMENT_METHODS = new Map<Maybe<string>, string>([
   [PaymentMethodView.APPLE_PAY, 'Apple Pay'],

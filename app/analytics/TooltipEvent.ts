@@ -1,6 +1,6 @@
-import type { Maybe } from '../shared/format/Maybe';
-import { FormatUtil } from '../shared/FormatUtil';
-import type { TolvikDiningOptionView, TooltipName$Event } from '../shared/vocabulary';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import type { TolvikDiningOptionView, TooltipName$Event } from '@/shared/vocabulary';
 import { EventCollectService } from './EventCollectService';
 import { harmless } from './harmless';
 

@@ -1,4 +1,4 @@
-import { MParticle } from '../platform/MParticle';
+import { MParticle } from '@/platform/vendor/MParticle';
 
 /** Nothing while the analytics' SDK has no id for its user. */
 export async function analyticsUserId(): Promise<string | undefined> {

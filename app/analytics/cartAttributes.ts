@@ -1,13 +1,13 @@
-import { app } from '../framework/app';
-import type { Maybe } from '../shared/format/Maybe';
-import { CartStatus } from '../shared/vocabulary';
+import { getRootState } from '@/framework';
+import type { Maybe } from '@/shared/format/Maybe';
+import { CartStatus } from '@/shared/vocabulary';
 
 interface CartRestaurant {
   id: string;
 }
 
 const currentRestaurants = (): readonly CartRestaurant[] =>
-  app.store.getState().app.cart?.cartInfo.cart_summary.cart_restaurants ?? [];
+  getRootState().app.cart?.cartInfo.cart_summary.cart_restaurants ?? [];
 
 function statusOf({ length }: readonly CartRestaurant[]): CartStatus {
   if (length === 0) return CartStatus.INACTIVE;

@@ -1,6 +1,6 @@
-import type { Maybe } from '../shared/format/Maybe';
-import { FormatUtil } from '../shared/FormatUtil';
-import { ItemSubType, MenuItemType } from '../shared/vocabulary';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { ItemSubType, MenuItemType } from '@/shared/vocabulary';
 import { MParticleEventUtil } from './MParticleEventUtil';
 
 /**

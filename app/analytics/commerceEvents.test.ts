@@ -1,6 +1,6 @@
-import { logger } from '../framework';
-import { ProductAction } from '../platform/MParticle';
-import { mParticleStandIn as analytics } from '../platform/mParticleStandIn';
+import { logger } from '@/framework';
+import { ProductAction } from '@/platform/vendor/MParticle';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
 import {
   anchorAttributes,
   bundleTypeAttributes,

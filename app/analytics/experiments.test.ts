@@ -1,7 +1,7 @@
-import { logger } from '../framework';
-import { Amplitude } from '../platform/Amplitude';
-import { experimentStandIn as experiments } from '../platform/Experiment';
-import { mParticleStandIn as analytics } from '../platform/mParticleStandIn';
+import { logger } from '@/framework';
+import { Amplitude } from '@/platform/vendor/Amplitude';
+import { experimentStandIn as experiments } from '@/platform/vendor/Experiment';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
 import { AmplitudeService } from './AmplitudeService';
 import { AmplitudeUtil } from './AmplitudeUtil';
 import { localFlagList } from './localFlagList';

@@ -1,5 +1,4 @@
-import { logger } from '../framework';
-import { messageOf } from '../framework/exceptions';
+import { logger, messageOf } from '@/framework';
 
 function failureText(failure: unknown): string | undefined {
   try {

@@ -1,5 +1,5 @@
-import { MParticle, ProductAction, type ProductLine, type Transaction } from '../platform/MParticle';
-import { FormatUtil } from '../shared/FormatUtil';
+import { MParticle, ProductAction, type ProductLine, type Transaction } from '@/platform/vendor/MParticle';
+import { FormatUtil } from '@/shared/FormatUtil';
 
 interface CommerceEvent {
   action: ProductAction;

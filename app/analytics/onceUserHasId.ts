@@ -1,4 +1,4 @@
-import { MParticle } from '../platform/MParticle';
+import { MParticle } from '@/platform/vendor/MParticle';
 import { analyticsUserId } from './analyticsUserId';
 import { pauseAfterTry } from './pause';
 

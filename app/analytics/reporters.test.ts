@@ -1,9 +1,9 @@
-import { bugsnagStandIn as crashes } from '../platform/Bugsnag';
-import { Device } from '../platform/Device';
-import { instabugStandIn as bugs } from '../platform/Instabug';
-import { mParticleStandIn as analytics } from '../platform/mParticleStandIn';
-import { userStorage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+import { Device } from '@/platform/Device';
+import { userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { bugsnagStandIn as crashes } from '@/platform/vendor/Bugsnag';
+import { instabugStandIn as bugs } from '@/platform/vendor/Instabug';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
 import { BugsnagService } from './BugsnagService';
 import { InstabugService } from './InstabugService';
 

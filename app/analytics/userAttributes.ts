@@ -1,5 +1,5 @@
-import type { Maybe } from '../shared/format/Maybe';
-import { MParticle } from '../platform/MParticle';
+import { MParticle } from '@/platform/vendor/MParticle';
+import type { Maybe } from '@/shared/format/Maybe';
 import { harmless } from './harmless';
 
 /** On the analytics' current user; an empty value takes the attribute away. */

@@ -1,12 +1,15 @@
-import { logger } from '../framework';
-import { messageOf } from '../framework/exceptions';
-import { Visits, type Visit } from '../framework/visits';
-import type { UserInfoRecord } from '../module/user/type';
-import { Braze } from '../platform/Braze';
-import { MParticle, UserIdentityType, type IdentityError, type UserIdentities } from '../platform/MParticle';
-import { userStorage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
-import { PermissionsUtil } from '../shared/PermissionsUtil';
+import { logger, messageOf, type Visit, Visits } from '@/framework';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import { userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { Braze } from '@/platform/vendor/Braze';
+import {
+  MParticle,
+  UserIdentityType,
+  type IdentityError,
+  type UserIdentities,
+} from '@/platform/vendor/MParticle';
+import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { AmplitudeService } from './AmplitudeService';
 import { harmless } from './harmless';
 import { InstabugService } from './InstabugService';

@@ -1,4 +1,4 @@
-import { isAndroid } from '../platform/os';
+import { isAndroid } from '@/platform/os';
 
 /** Marks an element for test automation; to be spread into the element's properties. */
 export const testID = (label: string) =>

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
-
-import { onBackButton } from '../platform/hardwareBackButton';
+import { onBackButton } from '@/platform/native/hardwareBackButton';
 import { useScreenFocus } from './useScreenFocus';
 
 /** Android's back button does this, and nothing else, while the enclosing screen is on top. */

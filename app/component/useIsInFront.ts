@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-
-import { onAppStateChange } from '../platform/appState';
+import { onAppStateChange } from '@/platform/native/appState';
 import { useScreenFocus } from './useScreenFocus';
 
 /** Whether the customer sees the enclosing screen: nothing lies over it, and the app is open. */

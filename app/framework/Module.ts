@@ -2,6 +2,7 @@ import { produce, type Draft } from 'immer';
 import { setStateAction } from './actions';
 import { app } from './app';
 import type { Operation } from './effects';
+import { Subscriptions } from './lifecycle/Subscriptions';
 import type { LoggerImpl } from './log/LoggerImpl';
 import type { RootState } from './modules';
 import { Visits } from './visits';
@@ -18,6 +19,7 @@ type FieldsOf<State, Update> = { [Key in keyof Update]: Key extends keyof State 
 export class Module<Name extends string, State extends object> {
   /** Operations ask here, after each wait, whether their page or their search still counts. */
   readonly visits = new Visits();
+  readonly subscriptions = new Subscriptions();
 
   constructor(
     readonly name: Name,
@@ -26,6 +28,7 @@ export class Module<Name extends string, State extends object> {
 
   /** An attached component mounts; a screen gets its route's parameters. */
   onEnter?(routeParams: unknown): Operation<unknown>;
+  /** The newest screen unmounts, or the last attached component of any kind. */
   onDestroy?(): Operation<unknown>;
   /** Runs at entry and then in the period that `Interval` gives. */
   onTick?(): Operation<unknown>;
@@ -46,7 +49,7 @@ export class Module<Name extends string, State extends object> {
     return app.logger;
   }
 
-  /** Merges fields into the state, or edits a copy of it in a recipe. Without a change no screen draws again. */
+  /** Merges fields into the state, or edits a copy of it in a recipe. Without a change no screen renders again. */
   protected setState(recipe: Recipe<State>): void;
   protected setState<Update extends Partial<State>>(fields: Update & FieldsOf<State, Update>): void;
   protected setState(update: Partial<State> | Recipe<State>): void {

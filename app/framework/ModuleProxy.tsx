@@ -34,7 +34,10 @@ export class ModuleProxy<Registered extends Module<string, object>> {
     return this.actions;
   }
 
-  /** Gives the component with the module's lifecycle running while it is mounted. */
+  /**
+   * Returns the component with the module's lifecycle running while it is mounted. A screen starts a new visit;
+   * a part of a screen, such as a cart bar, joins the visit that is running.
+   */
   attachLifecycle<Props extends object>(
     Component: ComponentType<Props>,
     { newVisitOn = [] }: LifecycleOptions<Registered> = {},
@@ -43,7 +46,7 @@ export class ModuleProxy<Registered extends Module<string, object>> {
     return function AttachedComponent(props: Props) {
       return (
         <>
-          <Lifecycle module={module} pages={pages} newVisitOn={newVisitOn} />
+          <Lifecycle module={module} pages={pages} newVisitOn={newVisitOn} isScreen={'route' in props} />
           <Component {...props} />
         </>
       );

@@ -16,11 +16,22 @@ export { SecretPayload } from './decorators/SecretPayload';
 export { SilentOnNetworkConnectionError } from './decorators/SilentOnNetworkConnectionError';
 export { all, call, delay, fork, put, race, spawn, type Operation } from './effects';
 export { ErrorBoundary } from './ErrorBoundary';
-export { APIException, Exception, NetworkConnectionException } from './exceptions';
-export { useLoadingStatus } from './hooks';
+export {
+  APIException,
+  errorToException,
+  Exception,
+  messageOf,
+  NetworkConnectionException,
+  ScriptException,
+} from './exceptions';
+export { useLoadings, useLoadingStatus, useMapLoadings, useModuleState, useStoreState } from './hooks';
+export type { LogEntry, LogInput } from './log/LogEntry';
 export { sendEventLogs } from './log/sendEventLogs';
 export { Module } from './Module';
+export { actionsOf, dispatch, getRootState, type RootState } from './modules';
+export { parseWithDate } from './parseWithDate';
 export { showLoading } from './reducer';
 export { register } from './register';
 export { startApp } from './startApp';
 export { uri } from './uri';
+export { type Visit, Visits } from './visits';

@@ -1,5 +1,5 @@
-import { call, delay, Module, put, register } from './index';
 import { app } from './app';
+import { call, delay, Module, put, register } from './index';
 import { actionsOf, dispatch } from './modules';
 
 interface ProbeState {

@@ -1,9 +1,9 @@
-import { app } from './app';
 import type { Action, OperationAction } from './actions';
+import { app } from './app';
 
 /**
  * Every state module by its state name. A feature adds its own, beside the class:
- * `declare module '../../framework/modules' { interface ModuleTypes { cart: CartModule } }`.
+ * `declare module '@/framework/modules' { interface ModuleTypes { cart: CartModule } }`.
  * Until the class is there, an interface with the actions that callers send may stand in its place.
  */
 export interface ModuleTypes {}
@@ -65,4 +65,9 @@ export function actionsOf<Name extends ModuleName>(name: Name): ActionCreators<M
 
 export function dispatch<Dispatched extends Action>(action: Dispatched): Dispatched {
   return app.store.dispatch(action);
+}
+
+/** For rules and events that run outside a module. Screens use `useModuleState`. */
+export function getRootState(): RootState {
+  return app.store.getState();
 }

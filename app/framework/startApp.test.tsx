@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { AppRegistry, Text } from 'react-native';
-import { endTasksAfterTests } from '../../test/endTasksAfterTests';
-import { changeAppState } from '../platform/appState.web';
+import { changeAppState } from '@/platform/native/appState.web';
+import { endTasksAfterTests } from '@test/endTasksAfterTests';
 import { logger } from './app';
 import { startApp } from './index';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { registerRootComponent } from '../platform/appRegistry';
-import { setGlobalErrorHandler } from '../platform/globalErrorHook';
-import type { Subscription } from '../platform/Subscription';
+import { registerRootComponent } from '@/platform/native/appRegistry';
+import { setGlobalErrorHandler } from '@/platform/native/globalErrorHook';
+import type { Subscription } from '@/platform/Subscription';
 import { app, captureError, logger } from './app';
 import { call, delay, type Operation } from './effects';
 import { ErrorBoundary } from './ErrorBoundary';

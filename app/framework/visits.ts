@@ -1,4 +1,4 @@
-/** Held by an operation while it waits: tells it afterwards whether its answer is still wanted. */
+/** Held by an operation while it waits: tells it afterwards whether its response is still wanted. */
 export interface Visit {
   readonly isOver: boolean;
 }
@@ -31,11 +31,11 @@ export class Visits {
     return this.current;
   }
 
-  /** Also over once the same errand, such as "search", has begun again. */
-  newest(errand: string): Visit {
+  /** Also over once the task with this key, such as "search", has begun again. */
+  newest(key: string): Visit {
     const visit = this.current;
-    const turn = (this.turns.get(errand) ?? 0) + 1;
-    this.turns.set(errand, turn);
-    return visitUntil(() => visit.isOver || turn !== this.turns.get(errand));
+    const turn = (this.turns.get(key) ?? 0) + 1;
+    this.turns.set(key, turn);
+    return visitUntil(() => visit.isOver || turn !== this.turns.get(key));
   }
 }

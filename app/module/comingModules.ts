@@ -1,8 +1,8 @@
-import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '../shared/vocabulary';
-import type { AddressChoice, AddressRecord } from './addressList/type';
-import type { CartInfoRecord } from './cart/type';
-import type { AboutPageParams } from './restaurant/aboutPage';
-import type { CreateSelfServiceEscalationRequest, SupportContact } from './support/type';
+import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
+import type { CartInfoRecord } from '@/module/cart/type';
+import type { AboutPageParams } from '@/module/restaurantList/delivery/aboutPage';
+import type { CreateSelfServiceEscalationRequest, SupportContact } from '@/module/support/type';
+import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
@@ -35,7 +35,7 @@ interface ReorderToCart {
  * Modules that lower layers already send actions to and whose features aren't there yet.
  * The feature that brings the class declares it beside the class and takes its line out here.
  */
-declare module '../framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     general: {
       getUnReviewList(options: { source: string; showLoading?: boolean }): void;

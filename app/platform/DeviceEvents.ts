@@ -2,7 +2,7 @@ import type { Subscription } from './Subscription';
 
 /**
  * What each event carries. The owner of a further event adds it beside its own code:
- * `declare module '.../platform/DeviceEvents' { interface DeviceEventValues { MY_EVENT: [id: string] } }`
+ * `declare module '@/platform/DeviceEvents' { interface DeviceEventValues { MY_EVENT: [id: string] } }`
  */
 export interface DeviceEventValues {
   CHECKOUT_ERROR_MESSAGE: [failure: { message?: string | null; errorCode?: string | null }];

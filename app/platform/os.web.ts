@@ -1,10 +1,10 @@
 import { Platform } from 'react-native';
+import { pageParam } from './browser/pageParams.web';
 import type { PlatformName } from './os';
-import { wishOf } from './pageWishes.web';
 
 /** In tests the toolkit itself plays a phone; then both play the same one. */
 function playsAndroid(): boolean {
-  return Platform.OS === 'web' ? wishOf('os') === 'android' : Platform.OS === 'android';
+  return Platform.OS === 'web' ? pageParam('os') === 'android' : Platform.OS === 'android';
 }
 
 /** The browser plays an iPhone, or with `?os=android` in the address an Android phone. */

@@ -1,10 +1,10 @@
-import { RestaurantSortStrategy } from '../shared/vocabulary';
+import { RestaurantSortStrategy } from '@/shared/vocabulary';
 import { Resources } from './index';
 import { lazily } from './lazily';
 
 const { icons, imgs, screenCommonIcons, animations, svg } = Resources;
 
-it('gives one picture by both of its names', () => {
+it('gives one image by both of its names', () => {
   expect(icons.checkbox.darkSelected).toBe(icons.checkBox.tolvik.selectedCheckBox);
   expect(icons.checkbox.darkUnselected).toBe(icons.checkBox.tolvik.checkBox);
   expect(screenCommonIcons.close.default).toBe(icons.close.default);
@@ -13,7 +13,7 @@ it('gives one picture by both of its names', () => {
   expect(icons.hdr.logo).not.toEqual(imgs.hdr.logo);
 });
 
-it('has a picture for each way to sort restaurants', () => {
+it('has an image for each way to sort restaurants', () => {
   expect(Object.keys(icons.sort).toSorted()).toEqual(Object.values(RestaurantSortStrategy).toSorted());
 });
 

@@ -1,6 +1,6 @@
-import { pictures } from './pictureTable';
+import { images } from './imageTable';
 
-export const icons = pictures({
+export const icons = images({
   sort: {
     RECOMMENDED: () => require('./icons/ic_sort_recommended.png'),
     DELIVERY_TIME: () => require('./icons/ic_sort_time.png'),
@@ -166,11 +166,11 @@ export const icons = pictures({
   },
 });
 
-export const alcohol = pictures({
+export const alcohol = images({
   tip: () => require('./icons/ic_alcohol_tip.png'),
 });
 
-export const screenCommonIcons = pictures({
+export const screenCommonIcons = images({
   back: {
     default: () => require('./icons/icon_black_back.png'),
     white: () => require('./icons/ic_white_back.png'),

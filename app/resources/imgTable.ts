@@ -1,6 +1,6 @@
-import { pictures } from './pictureTable';
+import { images } from './imageTable';
 
-export const imgs = pictures({
+export const imgs = images({
   tolvik: {
     waitList: () => require('./imgs/wait_list_img.png'),
     wordmark: () => require('./imgs/tolvik_wordmark.png'),
@@ -48,14 +48,14 @@ export const imgs = pictures({
   },
 });
 
-export const overlay = pictures({
+export const overlay = images({
   restaurantCard: {
     dinnerRush: () => require('./imgs/dinner_rush_overlay.png'),
     closeForTonight: () => require('./imgs/restaurant_card_overlay.png'),
   },
 });
 
-export const membership = pictures({
+export const membership = images({
   homepage: {
     img: () => require('./imgs/membership_homepage.png'),
   },

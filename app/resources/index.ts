@@ -1,10 +1,10 @@
 import { animations } from './animationTable';
-import { alcohol, icons, screenCommonIcons } from './iconTable';
 import { SVGSource } from './icons/SVGSource';
+import { alcohol, icons, screenCommonIcons } from './iconTable';
 import { imgs, membership, overlay } from './imgTable';
 import { lazily } from './lazily';
 
-/** The pictures, animations and markup that ship with the app, by name. */
+/** The images, animations and markup that ship with the app, by name. */
 export const Resources = lazily({
   animations,
   icons,

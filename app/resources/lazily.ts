@@ -5,7 +5,7 @@ export type Loaded<Table> = {
   readonly [Name in keyof Table]: Table[Name] extends () => infer Entry ? Entry : Loaded<Table[Name]>;
 };
 
-/** Each entry is loaded when somebody reads it, so that start-up pays for the pictures of the first screen only. */
+/** Each entry is loaded when somebody reads it, so that start-up pays for the images of the first screen only. */
 export function lazily<const Table extends Loaders>(loaders: Table): Loaded<Table>;
 export function lazily(loaders: Loaders): object {
   const table = {};

@@ -1,4 +1,4 @@
-import { createActionHandlerDecorator, delay, NetworkConnectionException } from '../framework';
+import { createActionHandlerDecorator, delay, NetworkConnectionException } from '@/framework';
 
 /** Tries again after network failures, at most so many times; the last failure passes on. */
 export function CustomerRetryOnNetworkConnectionError(seconds: number, mostRetries: number) {

@@ -1,8 +1,8 @@
-import { appConfig } from '../platform/appConfig';
-import { LiveActivityManager } from '../platform/LiveActivityManager';
-import { isIos } from '../platform/os';
+import { appConfig } from '@/platform/appConfig';
+import { LiveActivityManager } from '@/platform/native/LiveActivityManager';
+import { isIos } from '@/platform/os';
 
-/** The folder through which an order's live activity gets its pictures. */
+/** The folder through which an order's live activity gets its images. */
 export const ImageCacheUtil = {
   groupsPath: '',
 
@@ -13,7 +13,7 @@ export const ImageCacheUtil = {
     try {
       ImageCacheUtil.groupsPath = await LiveActivityManager.getGroupPath(appConfig.groupId);
     } catch {
-      // Without the folder the live activity shows no pictures; the app needs none.
+      // Without the folder the live activity shows no images; the app needs none.
     }
   },
 };

@@ -1,4 +1,4 @@
-import { placePhone } from '../platform/position.web';
+import { placePhone } from '@/platform/native/position.web';
 import { LocationUtil } from './LocationUtil';
 
 test.each([

@@ -1,9 +1,8 @@
-import { Exception } from '../framework';
-import { actionsOf, dispatch } from '../framework/modules';
-import { currentPosition, type Position } from '../platform/position';
-import type { Maybe } from '../shared/format/Maybe';
-import { PermissionsUtil } from '../shared/PermissionsUtil';
-import { logPositionFailure } from './logPositionFailure';
+import { actionsOf, dispatch, Exception } from '@/framework';
+import { currentPosition, type Position } from '@/platform/native/position';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PermissionsUtil } from '@/shared/PermissionsUtil';
+import { logPositionError } from './logPositionError';
 import {
   getDistanceInMiles,
   getMetersToPerPixel,
@@ -46,7 +45,7 @@ export const LocationUtil = {
     try {
       return await getCurrentPosition();
     } catch (failure) {
-      logPositionFailure(failure);
+      logPositionError(failure);
       throw failure;
     }
   },

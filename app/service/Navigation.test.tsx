@@ -2,10 +2,9 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
-
 import { Navigation } from './Navigation';
-import type { RouteName, RouteParams } from './navigation/RouteParams';
 import type { Navigator } from './navigation/rootStack';
+import type { RouteName, RouteParams } from './navigation/RouteParams';
 import type { TabParams } from './navigation/TabsType';
 
 const Tab = createBottomTabNavigator<TabParams>();

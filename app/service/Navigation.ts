@@ -1,13 +1,12 @@
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-
-import { modalRoutes } from './navigation/ModalOptions';
-import type {
-  HopUpComponent,
-  HopUpProps,
-  HopUpTraits,
-  ModalOptions,
-  ModalRoute,
+import {
+  type HopUpComponent,
+  type HopUpProps,
+  type HopUpTraits,
+  type ModalOptions,
+  type ModalRoute,
+  modalRoutes,
 } from './navigation/ModalOptions';
 import type {
   CoverLayerHandle,
@@ -17,15 +16,19 @@ import type {
   ToastHandle,
   ToastOptions,
 } from './navigation/overlays';
-import { navigateTo, pushTo, replaceTop, resetTo, routesOf } from './navigation/rootStack';
-import type {
-  CurrentRoute,
-  Navigator,
-  PageName,
-  ParamsOf,
-  StackRoute,
-  TabRoute,
-  TabsData,
+import {
+  type CurrentRoute,
+  navigateTo,
+  type Navigator,
+  type PageName,
+  type ParamsOf,
+  pushTo,
+  replaceTop,
+  resetTo,
+  routesOf,
+  type StackRoute,
+  type TabRoute,
+  type TabsData,
 } from './navigation/rootStack';
 import type { RouteName } from './navigation/RouteParams';
 import type { TabName, TabParams } from './navigation/TabsType';

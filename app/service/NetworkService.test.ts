@@ -1,11 +1,11 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { createBackend } from '../../backend';
-import type { Fault } from '../../backend/faults';
-import { FileAnswer } from '../../backend/FileAnswer';
-import { logger } from '../framework';
-import { appConfig, changeAddresses } from '../platform/appConfig.web';
+import { logger } from '@/framework';
+import { appConfig, changeAddresses } from '@/platform/appConfig.web';
+import type { Fault } from '@backend/faults';
+import { FileResponse } from '@backend/FileResponse';
+import { createBackend } from '@backend/index';
 import { ajax } from './ajax';
 import { APIException, NetworkConnectionException } from './exceptions';
 import { NetworkService } from './NetworkService';
@@ -88,8 +88,8 @@ describe('the signature', () => {
 });
 
 const page = '<html>Down for maintenance</html>';
-const html = new FileAnswer('text/html', page);
-const empty = new FileAnswer('application/json', '');
+const html = new FileResponse('text/html', page);
+const empty = new FileResponse('application/json', '');
 
 test.each<{ fault: Fault; fails: object }>([
   { fault: 'refused', fails: { message: 'fetch failed', statusCode: null } },

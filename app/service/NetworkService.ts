@@ -1,7 +1,7 @@
-import type { AppConfig } from '../platform/appConfig';
-import { Device } from '../platform/Device';
-import { isAndroid } from '../platform/os';
-import { uuid } from '../platform/uuid';
+import type { AppConfig } from '@/platform/appConfig';
+import { Device } from '@/platform/Device';
+import { isAndroid } from '@/platform/os';
+import { uuid } from '@/platform/uuid';
 import { ajax, setRequestInterceptor, setResponseInterceptor } from './ajax';
 import { createHmac } from './createHmac';
 import type { APIRequest, Method } from './exchange';

@@ -1,4 +1,4 @@
-import { Exception } from '../framework';
+import { Exception } from '@/framework';
 
 /** The map provider found no region for a place. */
 export class NoRegionException extends Exception {

@@ -1,6 +1,6 @@
-import { actionsOf, dispatch } from '../framework/modules';
-import { storage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+import { actionsOf, dispatch } from '@/framework';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
 import {
   SessionWebService,
   type SessionAddressRecord,

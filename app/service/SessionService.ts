@@ -1,18 +1,18 @@
-import { harmlessWith } from '../analytics/harmless';
-import { Exception, logger } from '../framework';
-import { BrazeManager } from '../platform/BrazeManager';
-import { Device } from '../platform/Device';
-import { storage, userStorage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+import { harmlessWith } from '@/analytics/harmless';
+import { Exception, logger } from '@/framework';
+import { Device } from '@/platform/Device';
+import { BrazeManager } from '@/platform/native/BrazeManager';
+import { storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
 import { setUnauthorizedHandler } from './ajax';
-import { answeredCode } from './answeredCode';
-import { answerUnauthorized } from './answerUnauthorized';
 import { SessionWebService, type SessionRequest, type SessionResponse } from './api/SessionWebService';
+import { errorRecord } from './errorRecord';
 import { NetworkConnectionException } from './exceptions';
-import { failureRecord } from './failureRecord';
+import { handleUnauthorized } from './handleUnauthorized';
 import { logNetworkError } from './logNetworkError';
 import { endExpiredSession } from './loseLogin';
 import { NetworkService } from './NetworkService';
+import { responseErrorCode } from './responseErrorCode';
 import { SessionAddress } from './SessionAddress';
 import { UserService } from './UserService';
 
@@ -24,7 +24,7 @@ function logSessionError(failure: unknown): void {
   if (failure instanceof NetworkConnectionException) {
     logNetworkError(failure);
   } else {
-    logger.error({ ...failureRecord(failure), errorCode: 'SESSION_ERROR' });
+    logger.error({ ...errorRecord(failure), errorCode: 'SESSION_ERROR' });
   }
 }
 
@@ -83,7 +83,7 @@ function renew(): Promise<void> {
 }
 
 /** The backend no longer knows the token that this phone has kept. */
-const isTokenRefused = (failure: unknown): boolean => answeredCode(failure) === 'BAD_REQUEST';
+const isTokenRefused = (failure: unknown): boolean => responseErrorCode(failure) === 'BAD_REQUEST';
 
 /** The backend session: its token, the backend's id of this phone, and the current delivery address. */
 export class SessionService extends SessionAddress {
@@ -95,7 +95,7 @@ export class SessionService extends SessionAddress {
   static init(): void {
     NetworkService.attachSession(SessionService);
     setUnauthorizedHandler((refusal, request) =>
-      answerUnauthorized(refusal, request, SessionService.replaceToken),
+      handleUnauthorized(refusal, request, SessionService.replaceToken),
     );
     SessionService.getSessionAddress();
     SessionService.sessionToken = storage.getString(StorageKey.KEY_SESSION_TOKEN) || null;

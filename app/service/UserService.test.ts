@@ -1,13 +1,13 @@
-import { createBackend } from '../../backend';
-import type { Fault } from '../../backend/faults';
-import { beginSession, connectApp } from '../../test/connectApp';
-import { app } from '../framework/app';
-import { appConfig } from '../platform/appConfig';
-import { bugsnagStandIn } from '../platform/Bugsnag';
-import { instabugStandIn } from '../platform/Instabug';
-import { mParticleStandIn } from '../platform/mParticleStandIn';
-import { removeAllStorage, storage, userStorage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+import { app } from '@/framework/app';
+import { appConfig } from '@/platform/appConfig';
+import { removeAllStorage, storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { bugsnagStandIn } from '@/platform/vendor/Bugsnag';
+import { instabugStandIn } from '@/platform/vendor/Instabug';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import type { Fault } from '@backend/faults';
+import { createBackend } from '@backend/index';
+import { beginSession, connectApp } from '@test/connectApp';
 import { SessionService } from './SessionService';
 import { UserService } from './UserService';
 

@@ -1,13 +1,11 @@
-import { BugsnagService } from '../analytics/BugsnagService';
-import { EventCollectService } from '../analytics/EventCollectService';
-import { InstabugService } from '../analytics/InstabugService';
-import { logger } from '../framework';
-import { errorToException } from '../framework/exceptions';
-import { actionsOf, dispatch } from '../framework/modules';
-import type { UserInfoRecord } from '../module/user/type';
-import { appConfig } from '../platform/appConfig';
-import { storage, userStorage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+import { BugsnagService } from '@/analytics/BugsnagService';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { InstabugService } from '@/analytics/InstabugService';
+import { actionsOf, dispatch, errorToException, logger } from '@/framework';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import { appConfig } from '@/platform/appConfig';
+import { storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
 import { SessionAddress } from './SessionAddress';
 import { withTimeLimit } from './withTimeLimit';
 

@@ -1,5 +1,5 @@
-import type { UserInfoRecord } from '../module/user/type';
-import { Zendesk as helpCenter } from '../platform/Zendesk';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import { Zendesk as helpCenter } from '@/platform/vendor/Zendesk';
 
 /** The outside help centre with the articles that answer customers' questions. */
 export const Zendesk = {

@@ -1,6 +1,6 @@
-import { logger } from '../framework';
+import { logger } from '@/framework';
 import { ErrorCode } from './ErrorCode';
-import { APIException, type Refusal } from './exceptions';
+import { APIException, type BackendError } from './exceptions';
 import {
   exchange,
   interceptors,
@@ -32,7 +32,7 @@ export function setUnauthorizedHandler(handler: UnauthorizedHandler): void {
 }
 
 /** What an answer refuses, or null for a success. A 2xx answer may carry a business error. */
-function refusalIn({ status, body: answered, elapsedTime }: Answer, call: Call): Refusal | null {
+function refusalIn({ status, body: answered, elapsedTime }: Answer, call: Call): BackendError | null {
   const body = answered ?? {};
   const isSuccess = status >= 200 && status < 300;
   if (isSuccess && !body.error_code) return null;

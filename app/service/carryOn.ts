@@ -1,5 +1,4 @@
-import { logger } from '../framework';
-import { messageOf } from '../framework/exceptions';
+import { logger, messageOf } from '@/framework';
 
 /** Runs a step whose failure must not stop what follows it. The failure is logged. */
 export async function carryOn(action: string, step: () => unknown): Promise<void> {

@@ -2,8 +2,8 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { sha256, sha384, sha512 } from '@noble/hashes/sha2.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import { appConfig } from '../platform/appConfig';
-import { base64ToBytes, bytesToBase64 } from '../platform/base64';
+import { appConfig } from '@/platform/appConfig';
+import { base64ToBytes, bytesToBase64 } from '@/platform/base64';
 
 const hashes = new Map([
   ['sha1', sha1],

@@ -1,7 +1,7 @@
 import {
   APIException as BaseAPIException,
   NetworkConnectionException as BaseNetworkConnectionException,
-} from '../framework';
+} from '@/framework';
 
 /** What the transport knows of the call that failed. */
 interface FailedCall {
@@ -13,7 +13,7 @@ interface FailedCall {
   requestId: string;
 }
 
-export interface Refusal extends FailedCall {
+export interface BackendError extends FailedCall {
   statusCode: number;
   responseData: Record<string, unknown>;
   errorId: string | null;
@@ -31,7 +31,7 @@ export class APIException extends BaseAPIException {
   readonly elapsedTime: number;
   readonly requestId: string;
 
-  constructor(refusal: Refusal) {
+  constructor(refusal: BackendError) {
     const { message, statusCode, requestURL, responseData, errorId, errorCode } = refusal;
     super(message, statusCode, requestURL, responseData, errorId, errorCode);
     this.action = refusal.action;

@@ -1,5 +1,5 @@
-import { parseWithDate } from '../framework/parseWithDate';
-import { appConfig } from '../platform/appConfig';
+import { parseWithDate } from '@/framework';
+import { appConfig } from '@/platform/appConfig';
 import { NetworkConnectionException } from './exceptions';
 import { REQUEST_ID } from './requestHeaders';
 import { withTimeLimit } from './withTimeLimit';

@@ -1,4 +1,4 @@
-import { logger } from '../framework';
+import { logger } from '@/framework';
 import { NetworkConnectionException } from './exceptions';
 import { logNetworkError } from './logNetworkError';
 

@@ -1,4 +1,4 @@
-import { logger, type NetworkConnectionException } from '../framework';
+import { logger, type NetworkConnectionException } from '@/framework';
 import { ErrorCode } from './ErrorCode';
 import type { NetworkConnectionException as LostCall } from './exceptions';
 import { APP_FORCE_TIMEOUT } from './exchange';

@@ -1,7 +1,7 @@
-import { EventCollectService } from '../analytics/EventCollectService';
-import { actionsOf, dispatch } from '../framework/modules';
-import { DeviceEvents } from '../platform/DeviceEvents';
-import { EventKeysConfig } from '../shared/EventKeysConfig';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { actionsOf, dispatch } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { Navigation } from './Navigation';
 import { UserService } from './UserService';
 

@@ -1,4 +1,4 @@
-import type { Coordinate } from '../module/addressList/type';
+import type { Coordinate } from '@/shared/Coordinate';
 
 export const MAX_ZOOM = 16;
 export const MIN_ZOOM = 10;

@@ -1,4 +1,4 @@
-import { Exception } from '../framework';
+import { Exception } from '@/framework';
 
 export type PathParams = Readonly<Record<string, string | number>>;
 

@@ -1,7 +1,7 @@
-import preloadImageLocal from '../resources/icons/preloaded-image-local.png';
-import preloadImage from '../resources/icons/preloaded-image.png';
-import { isIos } from '../platform/os';
-import { windowSize } from '../platform/window';
+import { isIos } from '@/platform/os';
+import { windowSize } from '@/platform/window';
+import preloadImageLocal from '@/resources/icons/preloaded-image-local.png';
+import preloadImage from '@/resources/icons/preloaded-image.png';
 import { designSystemColor } from './Color';
 import { FontType, type FaceName } from './FontType';
 import { palette } from './palette';

@@ -1,4 +1,4 @@
-import { inTimeZone } from '../../test/inTimeZone';
+import { inTimeZone } from '@test/inTimeZone';
 import { DateUtil } from './DateUtil';
 
 const at = (time: string) => new Date(`2024-03-05T${time}`);

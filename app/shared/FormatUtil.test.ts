@@ -1,4 +1,4 @@
-import { inTimeZone } from '../../test/inTimeZone';
+import { inTimeZone } from '@test/inTimeZone';
 import { allSettled, bubbleSort, DayView, FormatUtil, TimeView } from './FormatUtil';
 
 const zones = [

@@ -1,6 +1,5 @@
 import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
-
-import { animateNextLayout } from '../platform/layoutAnimation';
+import { animateNextLayout } from '@/platform/view/layoutAnimation';
 
 type OnDone = () => void;
 

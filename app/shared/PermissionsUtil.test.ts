@@ -1,7 +1,7 @@
-import { mParticleStandIn } from '../platform/mParticleStandIn';
-import { locationPermission, type PermissionState } from '../platform/permissions';
-import { answerPermissionQuestions, setPermission } from '../platform/permissions.web';
-import { storage } from '../platform/storage';
+import { locationPermission, type PermissionState } from '@/platform/native/permissions';
+import { answerPermissionQuestions, setPermission } from '@/platform/native/permissions.web';
+import { storage } from '@/platform/storage';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { PermissionsUtil } from './PermissionsUtil';
 
 const attribute = 'Preference_Location_Services_Enabled';

@@ -1,16 +1,15 @@
-import { logger } from '../framework/app';
-import { messageOf } from '../framework/exceptions';
-import { openSystemSettings } from '../platform/linkOpener';
-import { MParticle } from '../platform/MParticle';
-import { isIos } from '../platform/os';
+import { logger, messageOf } from '@/framework';
+import { openSystemSettings } from '@/platform/native/linkOpener';
 import {
   locationPermission,
   permissions,
   type Permission,
   type PermissionState,
-} from '../platform/permissions';
-import { storage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
+} from '@/platform/native/permissions';
+import { isIos } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { MParticle } from '@/platform/vendor/MParticle';
 
 /** Nothing while the user was never asked, so that the system's own question can still be put. */
 export type PermissionAnswer = boolean | undefined;

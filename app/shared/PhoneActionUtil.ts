@@ -1,4 +1,4 @@
-import { openLink } from '../platform/linkOpener';
+import { openLink } from '@/platform/native/linkOpener';
 
 export const PhoneActionUtil = {
   callPhone(number?: string | null): void {

@@ -1,5 +1,5 @@
-import { hasNotch } from '../platform/notch';
-import { isIos } from '../platform/os';
+import { hasNotch } from '@/platform/notch';
+import { isIos } from '@/platform/os';
 
 export const ScreenUtil = {
   /** Whether this is an iPhone whose screen has a notch. */

@@ -1,5 +1,4 @@
 import type * as ReactNative from 'react-native';
-
 import type * as CommonStylesFile from './CommonStyles';
 import type * as StyleUtilFile from './StyleUtil';
 

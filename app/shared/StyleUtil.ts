@@ -1,4 +1,4 @@
-import { roundToNearestPixel } from '../platform/window';
+import { roundToNearestPixel } from '@/platform/window';
 import { Color } from './Color';
 import { FontStyle, getCustomFontStyle } from './FontStyle';
 import { FontType } from './FontType';

@@ -1,17 +1,16 @@
 import { Platform } from 'react-native';
-
-import type * as AppFile from '../framework/app';
-import type * as ConfigFile from '../platform/appConfig';
-import type * as LinkFile from '../platform/linkOpener.web';
+import type * as AppFile from '@/framework/app';
+import type * as ConfigFile from '@/platform/appConfig';
+import type * as LinkFile from '@/platform/native/linkOpener.web';
 import type * as SupportFile from './SupportUtil';
 
 /** The link that a phone opens for a conversation with support. */
 function linkFrom(os: 'ios' | 'android', userInfo: object | null): string | undefined {
   jest.resetModules();
   jest.replaceProperty(Platform, 'OS', os);
-  const { app }: typeof AppFile = require('../framework/app');
-  const { appConfig }: typeof ConfigFile = require('../platform/appConfig');
-  const { openedLinks }: typeof LinkFile = require('../platform/linkOpener.web');
+  const { app }: typeof AppFile = require('@/framework/app');
+  const { appConfig }: typeof ConfigFile = require('@/platform/appConfig');
+  const { openedLinks }: typeof LinkFile = require('@/platform/native/linkOpener.web');
   const { SupportUtil }: typeof SupportFile = require('./SupportUtil');
   jest.spyOn(app.store, 'getState').mockReturnValue({ loading: {}, app: { user: { userInfo } } } as never);
   Object.assign(appConfig, { businessID: 'tolvik-biz', supportSMS: '+15550100' });

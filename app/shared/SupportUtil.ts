@@ -1,14 +1,14 @@
-import { app, logger } from '../framework/app';
-import { appConfig } from '../platform/appConfig';
-import { textToBase64 } from '../platform/base64';
-import { openLink } from '../platform/linkOpener';
-import { isIos, systemVersion } from '../platform/os';
+import { getRootState, logger } from '@/framework';
+import { appConfig } from '@/platform/appConfig';
+import { textToBase64 } from '@/platform/base64';
+import { openLink } from '@/platform/native/linkOpener';
+import { isIos, systemVersion } from '@/platform/os';
 
 const BUSINESS_CHAT = 'https://bcrw.apple.com';
 
 /** Opens a conversation in the phone's business chat; `cid` names the support case that it belongs to. */
 function businessChatLink(body: string, cid: string): string {
-  const customer_id = app.store.getState().app.user?.userInfo?.user_id;
+  const customer_id = getRootState().app.user?.userInfo?.user_id;
   const intent =
     customer_id && textToBase64(JSON.stringify({ customer_id, ios_version: systemVersion, cid }));
   const link = `${BUSINESS_CHAT}/urn:biz:${appConfig.businessID}?body=${encodeURIComponent(body)}`;

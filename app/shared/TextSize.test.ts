@@ -1,8 +1,8 @@
-import type { TextMeasure } from '../platform/textMeasure';
+import type { TextMeasure } from '@/platform/native/textMeasure';
 import { TextSize } from './TextSize';
 
 const mockLayout = jest.fn<Promise<TextMeasure>, [request: object]>();
-jest.mock('../platform/textMeasure', () => ({ measureText: (request: object) => mockLayout(request) }));
+jest.mock('@/platform/native/textMeasure', () => ({ measureText: (request: object) => mockLayout(request) }));
 
 const fiveLines = { height: 91, width: 97, lineCount: 5 };
 const oneLine = { height: 18, width: 42, lineCount: 1 };

@@ -1,6 +1,5 @@
 import type { TextStyle } from 'react-native';
-
-import { measureText, type TextMeasure, type TextMeasureRequest } from '../platform/textMeasure';
+import { measureText, type TextMeasure, type TextMeasureRequest } from '@/platform/native/textMeasure';
 
 type PrimaryStyle = Pick<TextStyle, 'fontFamily' | 'fontSize' | 'lineHeight' | 'letterSpacing'>;
 

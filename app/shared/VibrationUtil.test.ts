@@ -1,9 +1,8 @@
 import { Platform } from 'react-native';
-
 import type * as VibrationFile from './VibrationUtil';
 
 const mockPlayed = jest.fn();
-jest.mock('../platform/impactFeedback', () => ({ playImpact: mockPlayed, vibrate: mockPlayed }));
+jest.mock('@/platform/native/impactFeedback', () => ({ playImpact: mockPlayed, vibrate: mockPlayed }));
 
 test.each([
   { os: 'ios', options: undefined, plays: 1 },

@@ -1,5 +1,5 @@
-import { playImpact, vibrate } from '../platform/impactFeedback';
-import { isIos } from '../platform/os';
+import { playImpact, vibrate } from '@/platform/native/impactFeedback';
+import { isIos } from '@/platform/os';
 
 const impactStyles = { Light: 0, Medium: 1, Heavy: 2, Soft: 3, Rigid: 4 } as const;
 const impactStyleNames = { 0: 'Light', 1: 'Medium', 2: 'Heavy', 3: 'Soft', 4: 'Rigid' } as const;

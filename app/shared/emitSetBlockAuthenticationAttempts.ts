@@ -1,7 +1,7 @@
-import { DeviceEvents } from '../platform/DeviceEvents';
+import { DeviceEvents } from '@/platform/DeviceEvents';
 import { EventKeysConfig } from './EventKeysConfig';
 
-declare module '../platform/DeviceEvents' {
+declare module '@/platform/DeviceEvents' {
   interface DeviceEventValues {
     BLOCK_AUTHENTICATION_ATTEMPTS: [page: number];
   }

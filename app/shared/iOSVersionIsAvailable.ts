@@ -1,4 +1,4 @@
-import { isIos, systemVersion } from '../platform/os';
+import { isIos, systemVersion } from '@/platform/os';
 
 const readVersion = (text: string): [major: number, minor: number] => {
   const [major = 0, minor = 0] = text.split('.').map((part) => Number.parseInt(part, 10));

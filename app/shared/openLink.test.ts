@@ -1,4 +1,4 @@
-import * as linkOpener from '../platform/linkOpener';
+import * as linkOpener from '@/platform/native/linkOpener';
 import { openLink } from './openLink';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));

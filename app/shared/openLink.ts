@@ -1,4 +1,4 @@
-import * as linkOpener from '../platform/linkOpener';
+import * as linkOpener from '@/platform/native/linkOpener';
 
 /** Opens the address outside the app where the phone can; a refusal or failure reaches nobody. */
 export function openLink(address: string): void {

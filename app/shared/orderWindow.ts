@@ -1,6 +1,6 @@
+import type { TolvikSpotInfoRecord } from '@/module/restaurantList/delivery/type';
 import type { Maybe } from './format/Maybe';
 import { FormatUtil } from './FormatUtil';
-import type { TolvikSpotInfoRecord } from '../module/restaurant/type';
 
 /** What the list and the restaurant page say about an organisation's order window. */
 interface OrderWindowTexts {

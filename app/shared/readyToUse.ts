@@ -1,4 +1,4 @@
-import { SplashScreen } from '../platform/SplashScreen';
+import { SplashScreen } from '@/platform/native/SplashScreen';
 
 const DELAY = 1000;
 

@@ -1,4 +1,4 @@
-import { roundToNearestPixel, windowSize } from '../platform/window';
+import { roundToNearestPixel, windowSize } from '@/platform/window';
 
 const DESIGN_WIDTH = 375;
 

@@ -1,22 +1,24 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-
-import { renderPages } from '../../test/renderPages';
-import { type Exception, logger, NetworkConnectionException } from '../framework';
-import { setStateAction } from '../framework/actions';
-import { app } from '../framework/app';
-import { ScriptException } from '../framework/exceptions';
-import { appConfig } from '../platform/appConfig';
-import { shownAlerts } from '../platform/systemAlert.web';
-import { APIException, NetworkConnectionException as LostCall, type Refusal } from '../service/exceptions';
-import { Navigation } from '../service/Navigation';
-import { NoRegionException } from '../service/NoRegionException';
-import { PreventDoublePress } from '../shared/PreventDoublePress';
+import { type Exception, logger, NetworkConnectionException, ScriptException } from '@/framework';
+import { setStateAction } from '@/framework/actions';
+import { app } from '@/framework/app';
+import { appConfig } from '@/platform/appConfig';
+import { shownAlerts } from '@/platform/native/systemAlert.web';
+import {
+  APIException,
+  NetworkConnectionException as LostCall,
+  type BackendError,
+} from '@/service/exceptions';
+import { Navigation } from '@/service/Navigation';
+import { NoRegionException } from '@/service/NoRegionException';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { renderPages } from '@test/renderPages';
 import { CrashException } from './CrashException';
 import { ErrorHandler } from './ErrorHandler';
 
 const call = { message: 'it failed', requestURL: '/somewhere', elapsedTime: 7, requestId: 'r1' };
 
-const refused = (refusal: Partial<Refusal>) =>
+const refused = (refusal: Partial<BackendError>) =>
   new APIException({
     ...call,
     action: 'api:get:/somewhere',

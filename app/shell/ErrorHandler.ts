@@ -1,25 +1,26 @@
-import { ActionSheet } from '../component';
+import { ActionSheet } from '@/component';
 import {
+  actionsOf,
   APIException,
+  getRootState,
+  dispatch,
   type Exception,
   logger,
   NetworkConnectionException,
   type Operation,
-} from '../framework';
-import { app } from '../framework/app';
-import { ScriptException } from '../framework/exceptions';
-import { actionsOf, dispatch } from '../framework/modules';
-import { appConfig } from '../platform/appConfig';
-import { showAlert } from '../platform/systemAlert';
-import { answeredCode } from '../service/answeredCode';
-import { ErrorCode } from '../service/ErrorCode';
-import { APIException as RefusedCall, NetworkConnectionException as LostCall } from '../service/exceptions';
-import { logNetworkError } from '../service/logNetworkError';
-import { Navigation } from '../service/Navigation';
-import { TabsType } from '../service/navigation/TabsType';
-import { NoRegionException } from '../service/NoRegionException';
-import { REQUEST_ID } from '../service/requestHeaders';
-import { PromptConfig } from '../shared/PromptConfig';
+  ScriptException,
+} from '@/framework';
+import { appConfig } from '@/platform/appConfig';
+import { showAlert } from '@/platform/native/systemAlert';
+import { ErrorCode } from '@/service/ErrorCode';
+import { APIException as RefusedCall, NetworkConnectionException as LostCall } from '@/service/exceptions';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { NoRegionException } from '@/service/NoRegionException';
+import { REQUEST_ID } from '@/service/requestHeaders';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { PromptConfig } from '@/shared/PromptConfig';
 
 const LOCAL_TIME_DIFFERS = 'Local time does not match. Please update time settings and refresh page.';
 
@@ -70,7 +71,7 @@ function offerAnotherAddress(): void {
 
 function reportRefusal(exception: APIException): void {
   const { errorCode, message, requestURL, statusCode } = exception;
-  const code = answeredCode(exception);
+  const code = responseErrorCode(exception);
   if (showsAlerts()) {
     const lines = [
       `Error Code: ${code ?? errorCode}`,
@@ -93,7 +94,7 @@ function reportRefusal(exception: APIException): void {
 
 function answerRefusal(exception: APIException): void {
   const { errorCode } = exception;
-  const code = answeredCode(exception);
+  const code = responseErrorCode(exception);
   if (code === ErrorCode.INVALID_TIMESTAMP) {
     showToast(LOCAL_TIME_DIFFERS);
     return;
@@ -118,7 +119,7 @@ function answerLostConnection(exception: NetworkConnectionException): void {
     showAlert('NETWORK ERROR', `url is ${requestURL}\nmessage is ${message}`);
   }
   logNetworkError(exception);
-  if (!app.store.getState().app.main?.fromBackend5s) {
+  if (!getRootState().app.main?.fromBackend5s) {
     showToast(PromptConfig.NETWORK_ERROR);
   }
 }

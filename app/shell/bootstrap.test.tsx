@@ -1,16 +1,15 @@
 import { render, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
-
-import { connectApp } from '../../test/connectApp';
-import { endTasksAfterTests } from '../../test/endTasksAfterTests';
-import { createBackend } from '../../backend';
-import type { Fault } from '../../backend/faults';
-import { appConfig } from '../platform/appConfig';
-import { removeAllStorage, storage } from '../platform/storage';
-import { StorageKey } from '../platform/StorageKey';
-import { Navigation } from '../service/Navigation';
-import { SessionService } from '../service/SessionService';
+import { appConfig } from '@/platform/appConfig';
+import { removeAllStorage, storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import type { Fault } from '@backend/faults';
+import { createBackend } from '@backend/index';
+import { connectApp } from '@test/connectApp';
+import { endTasksAfterTests } from '@test/endTasksAfterTests';
 import { bootstrap } from './bootstrap';
 
 // Without a phone nobody measures the safe areas, and nothing inside them is drawn.

@@ -1,9 +1,9 @@
-import '../platform/gestures';
-import { startApp } from '../framework';
-import { appConfig } from '../platform/appConfig';
-import { turnOnLayoutAnimations } from '../platform/layoutAnimation';
-import { isAndroid } from '../platform/os';
-import { afterReadyToUse } from '../shared/readyToUse';
+import '@/platform/view/gestures';
+import { startApp } from '@/framework';
+import { appConfig } from '@/platform/appConfig';
+import { isAndroid } from '@/platform/os';
+import { turnOnLayoutAnimations } from '@/platform/view/layoutAnimation';
+import { afterReadyToUse } from '@/shared/readyToUse';
 import { ErrorHandler } from './ErrorHandler';
 import './modules';
 import { AppComponent } from './main/AppMain';

@@ -6,14 +6,14 @@ import { declareRoutes } from './routes/declareRoutes';
 
 export const onboardingRouters = () =>
   declareRoutes({
-    Welcome: { screen: () => require('../module/welcome/component/Welcome').Welcome },
-    JoinWaitList: { screen: () => require('../module/waitList/component/JoinWaitList').JoinWaitList },
+    Welcome: { screen: () => require('@/module/welcome/component/Welcome').Welcome },
+    JoinWaitList: { screen: () => require('@/module/waitList/component/JoinWaitList').JoinWaitList },
     JoinWaitListSuccess: {
-      screen: () => require('../module/waitList/component/JoinWaitListSuccess').JoinWaitListSuccess,
+      screen: () => require('@/module/waitList/component/JoinWaitListSuccess').JoinWaitListSuccess,
       gestureEnabled: false,
     },
     IntermediatePage: {
-      screen: () => require('../module/login/component/IntermediatePage').IntermediatePage,
+      screen: () => require('@/module/login/component/IntermediatePage').IntermediatePage,
       gestureEnabled: false,
     },
     ForceUpdateCommon: {
@@ -21,7 +21,7 @@ export const onboardingRouters = () =>
       gestureEnabled: false,
     },
     WelcomeLoader: {
-      screen: () => require('../module/welcome/component/WelcomeLoader').WelcomeLoader,
+      screen: () => require('@/module/welcome/component/WelcomeLoader').WelcomeLoader,
       gestureEnabled: false,
     },
   });
@@ -37,7 +37,7 @@ export const tolvikRestaurantRouters = () =>
     RestaurantSearch: {},
     RestaurantSearchCuisinesList: {},
     PickUpLocation: {
-      screen: () => require('../module/pickUpLocation/component/PickUpLocation').PickUpLocation,
+      screen: () => require('@/module/address/pickUpLocation/component/PickUpLocation').PickUpLocation,
     },
     ChefList: {},
     Collections: {},
@@ -57,13 +57,13 @@ export const loginRouters = () =>
     Register: {},
     RegisterPhone: {},
     ConfirmVerifyCode: {
-      screen: () => require('../module/login/component/ConfirmVerifyCode').ConfirmVerifyCode,
+      screen: () => require('@/module/login/component/ConfirmVerifyCode').ConfirmVerifyCode,
     },
   });
 
 export const accountRouters = () =>
   declareRoutes({
-    Profile: { screen: () => require('../module/profile/component/Profile').Profile },
+    Profile: { screen: () => require('@/module/account/profile/component/Profile').Profile },
     EditProfile: {},
     Allergens: {},
     Support: {},
@@ -81,17 +81,17 @@ export const accountRouters = () =>
 export const addressRouters = () =>
   declareRoutes({
     AddressList: {
-      screen: () => require('../module/addressList/component/AddressList').AddressList,
+      screen: () => require('@/module/address/list/component/AddressList').AddressList,
       gestureEnabled: false,
     },
     AddressEdit: {
-      screen: () => require('../module/addressEdit/component/AddressEdit').AddressEdit,
+      screen: () => require('@/module/address/edit/component/AddressEdit').AddressEdit,
     },
     AddressSearch: {
-      screen: () => require('../module/addressSearch/component/AddressSearch').AddressSearch,
+      screen: () => require('@/module/address/search/component/AddressSearch').AddressSearch,
     },
     TolvikSpotList: {
-      screen: () => require('../module/addressList/component/TolvikSpotList').TolvikSpotList,
+      screen: () => require('@/module/address/tolvikSpot/component/TolvikSpotList').TolvikSpotList,
     },
     YKSSAddressEdit: {},
   });
@@ -128,7 +128,7 @@ export const orderRouters = () =>
 export const waitListRouters = () =>
   declareRoutes({
     CompleteAccount: {
-      screen: () => require('../module/waitList/component/CompleteAccount').CompleteAccount,
+      screen: () => require('@/module/waitList/component/CompleteAccount').CompleteAccount,
     },
   });
 

@@ -1,11 +1,11 @@
-import type { CreditHistoryPageRecord, TotalCreditRecord } from '../../app/module/credit/type';
-import type { ItemAllergen } from '../../app/module/meal/type';
-import type { NotificationSettingsRecord } from '../../app/module/settings/type';
-import type { MembershipSummaryRecord, UserInfoRecord } from '../../app/module/user/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { TolvikMembershipSubscriptionStatusView } from '../../app/shared/vocabulary/membership';
+import type { NotificationSettingsRecord } from '@/module/account/settings/type';
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/module/account/user/type';
+import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit/type';
+import type { ItemAllergen } from '@/module/meal/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import { TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary/membership';
 import type { Account } from '../accounts';
-import { Refusal } from '../Refusal';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
 import { dollars } from '../world/formatting';
@@ -32,7 +32,7 @@ function settingsOf(request: BackendRequest): NotificationSettingsRecord {
 function completeAccount(request: BackendRequest<{ password: string }>): void {
   const account = accountOf(request);
   if (account.info.user_completed) {
-    throw new Refusal(ErrorCode.USER_ALREADY_COMPLETED);
+    throw new BackendError(ErrorCode.USER_ALREADY_COMPLETED);
   }
   account.password = request.body.password;
   account.info.user_completed = true;

@@ -2,14 +2,14 @@ import {
   initEditAddressData,
   type AddressToSave,
   type CheckOrChangeAddressRequest,
-} from '../../app/module/addressList/type';
-import { AddressWebService } from '../../app/service/api/AddressWebService';
-import { MapWebService } from '../../app/service/api/MapWebService';
-import { SessionWebService } from '../../app/service/api/SessionWebService';
-import { TolvikCartWebService } from '../../app/service/api/TolvikCartWebService';
-import { NetworkService } from '../../app/service/NetworkService';
-import { SessionService } from '../../app/service/SessionService';
-import { beginSession, connectApp } from '../../test/connectApp';
+} from '@/module/address/common/type';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { MapWebService } from '@/service/api/MapWebService';
+import { SessionWebService } from '@/service/api/SessionWebService';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { NetworkService } from '@/service/NetworkService';
+import { SessionService } from '@/service/SessionService';
+import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
 import { specialAddresses } from '../world/specialAddresses';
 

@@ -4,12 +4,12 @@ import type {
   AddressToSave,
   CheckOrChangeAddressRequest,
   CheckOrChangeAddressResponse,
-  Coordinate,
-} from '../../app/module/addressList/type';
-import type { CorporateAddressRequest } from '../../app/service/api/AddressWebService';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { TolvikDiningOptionView } from '../../app/shared/vocabulary/restaurant';
-import { Refusal } from '../Refusal';
+} from '@/module/address/common/type';
+import type { CorporateAddressRequest } from '@/service/api/AddressWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import type { Coordinate } from '@/shared/Coordinate';
+import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
 import { cartOf, checkCartExists, checkRestaurants, switchCart } from '../world/carts';
@@ -34,13 +34,13 @@ const SHORTEST_INSTRUCTIONS = 10;
 /** Gives how an address would be delivered to; one that can't be is refused. */
 function deliveryTo(request: BackendRequest, address: AddressRecord): Ordering {
   if (!address.address_name || !address.latitude || !address.longitude) {
-    throw new Refusal(ErrorCode.VALIDATION_ERROR, 'An address needs a name and a position');
+    throw new BackendError(ErrorCode.VALIDATION_ERROR, 'An address needs a name and a position');
   }
   if (address.id) {
     findSavedAddress(request, address.id);
   }
   if (isPlaceGone(address.address_name)) {
-    throw new Refusal(ErrorCode.PLACE_NOT_FOUND);
+    throw new BackendError(ErrorCode.PLACE_NOT_FOUND);
   }
   const organisation = findOrganisation(address.corporate_client_id);
   refuseClosedOrganisation(organisation);
@@ -69,7 +69,7 @@ function answerFor(
 function checkAddress(request: AddressRequest): CheckOrChangeAddressResponse {
   const { address, request_source } = request.body;
   if (!address) {
-    throw new Refusal(ErrorCode.VALIDATION_ERROR, 'There is no address to check');
+    throw new BackendError(ErrorCode.VALIDATION_ERROR, 'There is no address to check');
   }
   checkCartExists(request, request_source);
   return answerFor(request, deliveryTo(request, address), address.id);
@@ -78,7 +78,10 @@ function checkAddress(request: AddressRequest): CheckOrChangeAddressResponse {
 function checkDoor({ street_number, delivery_instructions, corporate_client_id }: AddressRecord): void {
   const instructions = delivery_instructions ?? '';
   if (!street_number && !corporate_client_id && instructions.length < SHORTEST_INSTRUCTIONS) {
-    throw new Refusal(ErrorCode.INVALID_ADDRESS, 'Neither a house number nor instructions that lead there');
+    throw new BackendError(
+      ErrorCode.INVALID_ADDRESS,
+      'Neither a house number nor instructions that lead there',
+    );
   }
 }
 
@@ -126,7 +129,7 @@ function changeAddress(request: AddressRequest): CheckOrChangeAddressResponse {
 function changeToOrganisation(request: BackendRequest<CorporateAddressRequest>): void {
   const organisation = organisations.find(({ name }) => name === request.body.corporate_client_name);
   if (!organisation) {
-    throw new Refusal(ErrorCode.TOLVIK_SPOT_NOT_EXISTS);
+    throw new BackendError(ErrorCode.TOLVIK_SPOT_NOT_EXISTS);
   }
   refuseClosedOrganisation(organisation);
   const session = sessionOf(request);
@@ -167,10 +170,10 @@ function checkOrderLocation(request: BackendRequest<{ order_id: string; location
   const { order_id, location } = request.body;
   const now = request.backend.clock.now();
   if (!isServed(location, now)) {
-    throw new Refusal(ErrorCode.DELIVERY_ZONE_NOT_FOUND);
+    throw new BackendError(ErrorCode.DELIVERY_ZONE_NOT_FOUND);
   }
   if (kitchenFor(location, now)?.id !== browsingOf(request, {}).kitchen.id) {
-    throw new Refusal(
+    throw new BackendError(
       order_id === orderOnItsWay
         ? ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_CAN_NOT_CANCEL_ORDER
         : ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR,

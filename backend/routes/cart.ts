@@ -1,5 +1,5 @@
-import type { CartInfoRecord } from '../../app/module/cart/type';
-import type { YKCartBannerRecord } from '../../app/module/mealKit/type';
+import type { CartInfoRecord } from '@/module/cart/type';
+import type { YKCartBannerRecord } from '@/module/mealKit/menu/type';
 import type { BackendRequest, Routes } from '../routing';
 import { cartOf, cartSummaryOf } from '../world/carts';
 

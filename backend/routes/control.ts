@@ -1,11 +1,11 @@
 import { accountsOf } from '../accounts';
+import { BackendError } from '../BackendError';
 import type { Fault } from '../faults';
-import { Refusal } from '../Refusal';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionsOf } from '../session';
 import { addressesOwnedBy } from '../world/savedAddresses';
 import { sessionAddressOf } from '../world/sessionAddress';
-import { sessionAnswer } from './session';
+import { sessionResponse } from './session';
 import { worldControlRoutes } from './worldControl';
 
 interface ClockSetting {
@@ -23,15 +23,15 @@ interface FaultSetting {
 function signIn({ body, backend }: BackendRequest<{ account: string }>) {
   const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
   if (!account) {
-    throw new Refusal('USER_NOT_EXISTS', `There is no account "${body.account}"`, 404);
+    throw new BackendError('USER_NOT_EXISTS', `There is no account "${body.account}"`, 404);
   }
   const session = sessionsOf(backend).openFor(account);
   const [home] = addressesOwnedBy(account.info.user_id, backend);
   session.address ??= home ? sessionAddressOf(home) : null;
-  return { session: sessionAnswer(session), user: account.info };
+  return { session: sessionResponse(session), user: account.info };
 }
 
-/** Lets tests and pictures in a browser do what tests in the same process do with the backend itself. */
+/** Lets tests and images in a browser do what tests in the same process do with the backend itself. */
 export const controlRoutes = {
   ...worldControlRoutes,
   'PUT /_control/clock': ({

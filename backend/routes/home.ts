@@ -1,16 +1,16 @@
-import type { FeaturedCollectionListResponse } from '../../app/module/collections/type';
+import type { FeaturedCollectionListResponse } from '@/module/collections/type';
 import type {
   FeaturedChefRecord,
   HomePageDataRecord,
   HomePageRequest,
   HomeRestaurantRecord,
-} from '../../app/module/home/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
-import { Refusal } from '../Refusal';
+} from '@/module/home/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { brandCategoryOf, deliveryZoneOf, dishPicture, logoOf, nameViewOf } from '../world/cards';
+import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from '../world/cards';
 import { collectionKitchenOf, collectionPageFor, collectionsFor } from '../world/collections';
 import { homeItemOf } from '../world/dishes';
 import type { Offer } from '../world/offers';
@@ -33,7 +33,7 @@ const homeRestaurantOf = ({ restaurant, status }: Offer, ordering: Ordering): Ho
   restaurant_name_view: nameViewOf(restaurant),
   brand_category: brandCategoryOf(restaurant).brand_category,
   restaurant_status: status ?? TolvikRestaurantStatusView.CLOSED,
-  hero_image_url: dishPicture(ordering.address, restaurant.dishes[0]),
+  hero_image_url: dishImage(ordering.address, restaurant.dishes[0]),
   small_logo_image_url: logoOf(ordering.address, restaurant),
   cuisine_name: restaurant.cuisine,
   price_rating: restaurant.price,
@@ -99,7 +99,7 @@ function showCollection(request: BackendRequest) {
   const offers = offersFor(request.backend, ordering);
   const page = collectionPageFor(request.params.id ?? '', offers, ordering);
   if (!page) {
-    throw new Refusal(ErrorCode.NOT_FOUND, `There is no collection ${request.params.id}`);
+    throw new BackendError(ErrorCode.NOT_FOUND, `There is no collection ${request.params.id}`);
   }
   return page;
 }

@@ -3,6 +3,7 @@ import { accountRoutes } from './account';
 import { addressRoutes } from './address';
 import { cartRoutes } from './cart';
 import { homeRoutes } from './home';
+import { imageRoutes } from './images';
 import { locationRoutes } from './location';
 import { logRoutes } from './log';
 import { loginRoutes } from './login';
@@ -10,7 +11,6 @@ import { mealKitRoutes } from './mealKit';
 import { messageRoutes } from './message';
 import { orderRoutes } from './order';
 import { pickupRoutes } from './pickup';
-import { pictureRoutes } from './pictures';
 import { programmeRoutes } from './programmes';
 import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
@@ -31,7 +31,7 @@ export const families: readonly Routes[] = [
   messageRoutes,
   orderRoutes,
   pickupRoutes,
-  pictureRoutes,
+  imageRoutes,
   programmeRoutes,
   restaurantRoutes,
   searchRoutes,

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { Coordinate } from '../../app/module/addressList/type';
 import type {
   AutocompleteRequest,
   AutocompleteResponse,
   PlaceDetailsRequest,
   PlaceRecord,
-} from '../../app/module/addressSearch/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { Refusal } from '../Refusal';
+} from '@/module/address/search/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import type { Coordinate } from '@/shared/Coordinate';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
 import { addressOfOrganisation, organisations } from '../world/organisations';
@@ -29,7 +29,7 @@ function autocomplete(request: BackendRequest<AutocompleteRequest>): Autocomplet
 function placeDetails({ body }: BackendRequest<PlaceDetailsRequest>): PlaceRecord {
   const place = findPlace(body);
   if (!place) {
-    throw new Refusal(ErrorCode.PLACE_NOT_FOUND);
+    throw new BackendError(ErrorCode.PLACE_NOT_FOUND);
   }
   return place;
 }

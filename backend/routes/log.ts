@@ -1,4 +1,4 @@
-import type { LogEntry } from '../../app/framework/log/LogEntry';
+import type { LogEntry } from '@/framework';
 import type { BackendRequest, Routes } from '../routing';
 
 const createLog = (): LogEntry[] => [];

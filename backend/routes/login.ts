@@ -1,14 +1,14 @@
-import type { PhoneData } from '../../app/module/login/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
+import type { PhoneData } from '@/module/login/type';
+import { ErrorCode } from '@/service/ErrorCode';
 import { findByPhone } from '../accounts';
-import { Refusal } from '../Refusal';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { checkPhone, sendPhoneCode } from '../world/phoneCodes';
 
 function sendCode({ body, backend }: BackendRequest<PhoneData>): void {
   checkPhone(body);
   if (!findByPhone(backend, body)) {
-    throw new Refusal(ErrorCode.USER_NOT_EXISTS);
+    throw new BackendError(ErrorCode.USER_NOT_EXISTS);
   }
   sendPhoneCode(backend, body);
 }

@@ -1,4 +1,4 @@
-import type { YKCycleDataRecord, YKCycleRecord } from '../../app/module/mealKit/type';
+import type { YKCycleDataRecord, YKCycleRecord } from '@/module/mealKit/menu/type';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
 import { browsingOf } from '../world/ordering';

@@ -1,4 +1,4 @@
-import type { ServerMessage } from '../../app/service/api/TolvikMessageWebService';
+import type { ServerMessage } from '@/service/api/TolvikMessageWebService';
 import type { Routes } from '../routing';
 
 export const messageRoutes = {

@@ -2,14 +2,14 @@ import type {
   RatingBannerOrderRecord,
   TrackingBannerOrderRecord,
   UnratedOrderRecord,
-} from '../../app/module/home/type';
+} from '@/module/home/type';
 import type {
   ActiveOrderRecord,
   OrderPageRecord,
   PastOrderRecord,
   YKOrderRowRecord,
-} from '../../app/module/orderHistory/type';
-import type { OrderExistenceResponse } from '../../app/service/api/TolvikGeneralOrderWebService';
+} from '@/module/order/history/type';
+import type { OrderExistenceResponse } from '@/service/api/TolvikGeneralOrderWebService';
 import type { BackendRequest, Routes } from '../routing';
 
 const emptyPage = ({ query }: BackendRequest): OrderPageRecord<never> => ({

@@ -1,7 +1,7 @@
-import { TolvikComingSoonHDRWebService } from '../../app/service/api/TolvikComingSoonHDRWebService';
-import { TolvikHDRWebService } from '../../app/service/api/TolvikHDRWebService';
-import { TolvikRestaurantWebService } from '../../app/service/api/TolvikRestaurantWebService';
-import { beginSession, connectApp } from '../../test/connectApp';
+import { TolvikComingSoonHDRWebService } from '@/service/api/TolvikComingSoonHDRWebService';
+import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
 import { homeOfMaya } from '../world/savedAddresses';
 

@@ -1,8 +1,8 @@
-import type { HdrItemRecord, HdrSearchRecord } from '../../app/module/pickUpLocation/type';
-import type { HdrSearchRequest } from '../../app/service/api/TolvikHDRWebService';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { pictureAddress } from '../pictures/pictureAddress';
-import { Refusal } from '../Refusal';
+import type { HdrItemRecord, HdrSearchRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrSearchRequest } from '@/service/api/TolvikHDRWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { BackendError } from '../BackendError';
+import { imageUrl } from '../images/imageUrl';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
 import { milesBetween, nearestFirst } from '../world/distance';
@@ -37,7 +37,7 @@ function locationRecord(kitchen: Kitchen, request: BackendRequest<HdrSearchReque
     location_type: kitchen.type,
     location_detail: kitchen.detail ?? '',
     logo_image_url: null,
-    detail_image_url: pictureAddress(address, 'bento', 'salad', 'burger'),
+    detail_image_url: imageUrl(address, 'bento', 'salad', 'burger'),
     formatted_operation_hour: kitchen.isClosedToday ? 'Closed today' : 'Open 24 hours',
     straight_distance_in_mile: distance,
     formatted_straight_distance_in_mile: distance === null ? null : miles(distance),
@@ -66,7 +66,7 @@ function signUp(request: BackendRequest<{ email: string; hdr_id: string }>): voi
   const { email, hdr_id } = request.body;
   const kitchen = kitchensAt(request.backend.clock.now()).find(({ id }) => id === hdr_id);
   if (!kitchen || !email.includes('@')) {
-    throw new Refusal(ErrorCode.VALIDATION_ERROR, 'Signing up takes an e-mail address and a kitchen');
+    throw new BackendError(ErrorCode.VALIDATION_ERROR, 'Signing up takes an e-mail address and a kitchen');
   }
   request.backend.data(createEnrolments).add(enrolmentOf(request, kitchen.id));
 }

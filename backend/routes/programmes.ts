@@ -1,12 +1,12 @@
-import type { ChallengeView, GetOpenChallengeResponse } from '../../app/module/challenges/type';
-import type { ReferralEarningRecord } from '../../app/module/shareTolvik/type';
-import type { ReferralBannerRecord } from '../../app/module/user/type';
-import type { CompletedCongratsResponse } from '../../app/service/api/TolvikChallengeWebService';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { GetOpenChallengeResponse$TaskType } from '../../app/shared/vocabulary/credit';
+import type { ReferralBannerRecord } from '@/module/account/user/type';
+import type { ChallengeView, GetOpenChallengeResponse } from '@/module/challenges/type';
+import type { ReferralEarningRecord } from '@/module/shareTolvik/type';
+import type { CompletedCongratsResponse } from '@/service/api/TolvikChallengeWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { GetOpenChallengeResponse$TaskType } from '@/shared/vocabulary/credit';
 import type { Account } from '../accounts';
-import { pictureAddress } from '../pictures/pictureAddress';
-import { Refusal } from '../Refusal';
+import { BackendError } from '../BackendError';
+import { imageUrl } from '../images/imageUrl';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
 
@@ -37,7 +37,7 @@ const challengeOf = ({ address, backend }: BackendRequest): ChallengeView => ({
   detail: 'Every order of at least $20 from one of our kitchens counts.',
   terms: 'The credit comes a day after the third order and lasts 30 days.',
   end_time: new Date(backend.clock.now().getTime() + 21 * DAY),
-  feature_image: { image_url: pictureAddress(address, 'burger', 'pizza', 'sushi') },
+  feature_image: { image_url: imageUrl(address, 'burger', 'pizza', 'sushi') },
   feature_icon: null,
 });
 
@@ -57,7 +57,7 @@ const openChallenge = (request: BackendRequest): GetOpenChallengeResponse => ({
 
 function startChallenge(request: BackendRequest): void {
   if (request.params.id !== CHALLENGE) {
-    throw new Refusal(ErrorCode.NOT_FOUND, `There is no challenge ${request.params.id}`);
+    throw new BackendError(ErrorCode.NOT_FOUND, `There is no challenge ${request.params.id}`);
   }
   request.backend.data(createStarted).add(accountOf(request));
 }

@@ -1,10 +1,10 @@
-import type { AddressRecord } from '../../app/module/addressList/type';
-import type { RestaurantListRecord } from '../../app/module/restaurant/type';
-import { AddressWebService } from '../../app/service/api/AddressWebService';
-import { TolvikRestaurantWebService } from '../../app/service/api/TolvikRestaurantWebService';
-import { NetworkService } from '../../app/service/NetworkService';
-import type { RestaurantSortStrategy } from '../../app/shared/vocabulary/restaurant';
-import { beginSession, connectApp } from '../../test/connectApp';
+import type { AddressRecord } from '@/module/address/common/type';
+import type { RestaurantListRecord } from '@/module/restaurantList/delivery/type';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { NetworkService } from '@/service/NetworkService';
+import type { RestaurantSortStrategy } from '@/shared/vocabulary/restaurant';
+import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
 import { homeOfMaya } from '../world/savedAddresses';
 

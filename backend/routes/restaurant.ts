@@ -1,17 +1,17 @@
-import type { RestaurantMoreInfoRecord } from '../../app/module/marketplace/type';
-import type { RestaurantListRecord } from '../../app/module/restaurant/type';
+import type { RestaurantMoreInfoRecord } from '@/module/marketplace/type';
 import type {
   ComingSoonRestaurantRecord,
   RestaurantAboutInfoRecord,
   RestaurantDetailRecord,
-} from '../../app/module/restaurantDetail/type';
+} from '@/module/restaurantDetail/type';
+import type { RestaurantListRecord } from '@/module/restaurantList/delivery/type';
 import type {
   RestaurantDeepLinkRequest,
   RestaurantDeepLinkResponse,
   RestaurantDetailRequest,
   RestaurantExistenceRecord,
-} from '../../app/service/api/TolvikRestaurantWebService';
-import { RestaurantSortStrategy, TolvikDiningOptionView } from '../../app/shared/vocabulary/restaurant';
+} from '@/service/api/TolvikRestaurantWebService';
+import { RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
 import { brandCategoryOf, nameViewOf } from '../world/cards';

@@ -1,13 +1,13 @@
+import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import type {
   CuisineFilterResultRecord,
   CuisineRestaurantRecord,
   CuisineShortcutResponse,
   MatchedDishRecord,
-} from '../../app/module/restaurantSearch/type';
-import type { KitchenAndDiningOption } from '../../app/module/restaurant/type';
-import type { CuisineFilterRequest } from '../../app/service/api/MobileSearchWebService';
+} from '@/module/restaurantSearch/type';
+import type { CuisineFilterRequest } from '@/service/api/MobileSearchWebService';
 import type { BackendRequest, Routes } from '../routing';
-import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishPicture, logoOf, nameViewOf } from '../world/cards';
+import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishImage, logoOf, nameViewOf } from '../world/cards';
 import { cuisines } from '../world/cuisines';
 import type { Offer } from '../world/offers';
 import { browsingOf, type Ordering, orderingOf } from '../world/ordering';
@@ -20,7 +20,7 @@ const matchedDish = (restaurant: Restaurant, dish: Dish, address: string): Match
   dish_id: dishIdOf(restaurant, dish),
   dish_name: dish.name,
   short_description: dish.about,
-  thumbnail_image_url: dishPicture(address, dish),
+  thumbnail_image_url: dishImage(address, dish),
   base_price: dish.price,
   max_available_qty: null,
   brand_item_id: null,
@@ -52,8 +52,8 @@ function cuisineCard(offer: Offer, ordering: Ordering): CuisineRestaurantRecord 
     opening_time: offer.opensAt,
     support_schedule_order: !isLocal(restaurant),
     small_logo_image_key: logoOf(ordering.address, restaurant),
-    image_url: dishPicture(ordering.address, best),
-    web_hero_image_key: dishPicture(ordering.address, best),
+    image_url: dishImage(ordering.address, best),
+    web_hero_image_key: dishImage(ordering.address, best),
     primary_cuisine: restaurant.cuisine,
     hdr_id: ordering.kitchen.id,
     hdr_name: ordering.kitchen.name,

@@ -1,5 +1,5 @@
-import type { SessionRequest, SessionResponse } from '../../app/service/api/SessionWebService';
-import { Refusal } from '../Refusal';
+import type { SessionRequest, SessionResponse } from '@/service/api/SessionWebService';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { type Session, sessionOf, sessionsOf } from '../session';
 
@@ -7,7 +7,7 @@ const promotions: Readonly<Record<string, string>> = {
   WELCOME10: '$10 off your first order',
 };
 
-export const sessionAnswer = ({ token, deviceId, account, address }: Session): SessionResponse => ({
+export const sessionResponse = ({ token, deviceId, account, address }: Session): SessionResponse => ({
   ...address,
   session_token: token,
   device_id: deviceId,
@@ -16,9 +16,9 @@ export const sessionAnswer = ({ token, deviceId, account, address }: Session): S
 
 function renewSession({ body, backend }: BackendRequest<SessionRequest>): SessionResponse {
   if (body.session_token && !body.device.id) {
-    throw new Refusal('BAD_REQUEST', 'A session token without the phone that it belongs to');
+    throw new BackendError('BAD_REQUEST', 'A session token without the phone that it belongs to');
   }
-  return sessionAnswer(sessionsOf(backend).renew(body));
+  return sessionResponse(sessionsOf(backend).renew(body));
 }
 
 export const sessionRoutes = {

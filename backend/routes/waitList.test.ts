@@ -1,8 +1,8 @@
-import { initEditAddressData } from '../../app/module/addressList/type';
-import type { JoinWaitListRequest } from '../../app/module/waitList/type';
-import { SessionWebService } from '../../app/service/api/SessionWebService';
-import { TolvikWaitListUserWebService } from '../../app/service/api/TolvikWaitListUserWebService';
-import { beginSession, connectApp } from '../../test/connectApp';
+import { initEditAddressData } from '@/module/address/common/type';
+import type { JoinWaitListRequest } from '@/module/waitList/type';
+import { SessionWebService } from '@/service/api/SessionWebService';
+import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
 import { PHONE_CODE } from '../world/phoneCodes';
 import { findPlace } from '../world/places';

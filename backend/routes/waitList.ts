@@ -1,14 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import type { PhoneData } from '../../app/module/login/type';
-import type { UserInfoRecord } from '../../app/module/user/type';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import type { PhoneData } from '@/module/login/type';
 import type {
   JoinWaitListRequest,
   WaitListAddressRecord,
   WaitListStatusRecord,
-} from '../../app/module/waitList/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
+} from '@/module/waitList/type';
+import { ErrorCode } from '@/service/ErrorCode';
 import { type Account, accountsOf, findByPhone } from '../accounts';
-import { Refusal } from '../Refusal';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
 import { checkPhone, checkPhoneCode, sendPhoneCode } from '../world/phoneCodes';
@@ -17,16 +17,16 @@ import { checkOnOurMap, isServed } from '../world/serviceArea';
 function checkExistence({ body, backend }: BackendRequest<PhoneData & { email: string }>): void {
   checkPhone(body);
   if (findByPhone(backend, body)) {
-    throw new Refusal(ErrorCode.PHONE_ALREADY_EXISTS);
+    throw new BackendError(ErrorCode.PHONE_ALREADY_EXISTS);
   }
   if (accountsOf(backend).some(({ info }) => info.email === body.email.toLowerCase())) {
-    throw new Refusal(ErrorCode.EMAIL_ALREADY_EXISTS);
+    throw new BackendError(ErrorCode.EMAIL_ALREADY_EXISTS);
   }
 }
 
 function sendCode({ body, backend }: BackendRequest<PhoneData>): void {
   if (findByPhone(backend, body)) {
-    throw new Refusal(ErrorCode.USER_ALREADY_EXISTED);
+    throw new BackendError(ErrorCode.USER_ALREADY_EXISTED);
   }
   sendPhoneCode(backend, body);
 }
@@ -91,7 +91,7 @@ function updateAddress(request: BackendRequest<WaitListAddressRecord>): WaitList
   const { body: address, backend } = request;
   const now = backend.clock.now();
   if (!address.latitude || !address.longitude) {
-    throw new Refusal(ErrorCode.VALIDATION_ERROR, 'An address needs a position');
+    throw new BackendError(ErrorCode.VALIDATION_ERROR, 'An address needs a position');
   }
   checkOnOurMap(address, now);
   const { info } = accountOf(request);

@@ -1,9 +1,9 @@
-import { Refusal } from '../Refusal';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionsOf } from '../session';
 import { fillCart } from '../world/carts';
 import { changeNumberOfRestaurants, restaurantsOf } from '../world/restaurants';
-import type { TolvikDiningOptionView } from '../../app/shared/vocabulary/restaurant';
 
 interface CartSetting {
   session_token: string;
@@ -20,7 +20,7 @@ function setCart(request: BackendRequest<CartSetting>): void {
     .filter(({ id }) => restaurant_ids.includes(id))
     .map((restaurant) => ({ restaurant, dish: restaurant.dishes[0], quantity: 1 }));
   if (!session || !first) {
-    throw new Refusal('VALIDATION_ERROR', 'A cart needs a session and a restaurant', 404);
+    throw new BackendError('VALIDATION_ERROR', 'A cart needs a session and a restaurant', 404);
   }
   fillCart(request, session, {
     kitchenId: hdr_id,

@@ -1,8 +1,8 @@
-import type { RestaurantCardRecord } from '../../app/module/restaurant/type';
-import type { RestaurantNameView } from '../../app/module/restaurantDetail/type';
-import { BrandCategoryType } from '../../app/shared/vocabulary/brandCategory';
-import { TolvikRestaurantBrandCategoryView } from '../../app/shared/vocabulary/restaurant';
-import { pictureAddress } from '../pictures/pictureAddress';
+import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { RestaurantCardRecord } from '@/module/restaurantList/delivery/type';
+import { BrandCategoryType } from '@/shared/vocabulary/brandCategory';
+import { TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary/restaurant';
+import { imageUrl } from '../images/imageUrl';
 import { fulfilmentOptionsOf, type Offer } from './offers';
 import type { Ordering } from './ordering';
 import { type Dish, isLocal, type Restaurant } from './restaurant';
@@ -14,12 +14,12 @@ const PICTURES = 3;
 export const dishIdOf = (restaurant: Restaurant, { name }: Dish): string =>
   `${restaurant.id}.${wordsOf(name).join('-')}`;
 
-export const dishPicture = (backendAddress: string, { picture }: Dish): string =>
-  pictureAddress(backendAddress, ...picture);
+export const dishImage = (backendAddress: string, { image }: Dish): string =>
+  imageUrl(backendAddress, ...image);
 
 /** The restaurant's best dish on a small square, since a logo is shown at the size that it has. */
-export const logoOf = (backendAddress: string, { dishes: [{ picture }] }: Restaurant): string =>
-  pictureAddress(backendAddress, picture[0]).replace('origin', '210x210');
+export const logoOf = (backendAddress: string, { dishes: [{ image }] }: Restaurant): string =>
+  imageUrl(backendAddress, image[0]).replace('origin', '210x210');
 
 export const nameViewOf = ({ id, name, nickname = name }: Restaurant): RestaurantNameView => ({
   name,
@@ -59,7 +59,7 @@ export function cardOf(offer: Offer, ordering: Ordering): RestaurantCardRecord {
     taste_rating: isLocal(restaurant) ? null : restaurant.rating,
     short_description: restaurant.about,
     carousel_images: restaurant.dishes.slice(0, PICTURES).map((dish) => ({
-      image_url: dishPicture(ordering.address, dish),
+      image_url: dishImage(ordering.address, dish),
       menu_item_id: dishIdOf(restaurant, dish),
       menu_item_name: dish.name,
     })),

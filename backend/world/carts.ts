@@ -1,15 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { CartInfoRecord, RestaurantCheckRecord } from '../../app/module/cart/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { CheckOrChangeAddressRequest$RequestSource } from '../../app/shared/vocabulary/address';
-import {
-  type TolvikDiningOptionView,
-  TolvikRestaurantStatusView,
-} from '../../app/shared/vocabulary/restaurant';
-import { Refusal } from '../Refusal';
+import type { CartInfoRecord, RestaurantCheckRecord } from '@/module/cart/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import { CheckOrChangeAddressRequest$RequestSource } from '@/shared/vocabulary/address';
+import { type TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import { BackendError } from '../BackendError';
 import type { BackendRequest } from '../routing';
-import type { Session } from '../session';
-import { sessionOf } from '../session';
+import { type Session, sessionOf } from '../session';
 import { brandCategoryOf, dishIdOf, nameViewOf } from './cards';
 import { dollars } from './formatting';
 import { fulfilmentOptionsOf, isInReach, type Offer, offerOf } from './offers';
@@ -86,7 +82,7 @@ export function checkCartExists(
   source: CheckOrChangeAddressRequest$RequestSource,
 ): void {
   if ((source === CART_PAGE || source === CHECKOUT) && !cartOf(request)) {
-    throw new Refusal(ErrorCode.CART_NOT_FOUND);
+    throw new BackendError(ErrorCode.CART_NOT_FOUND);
   }
 }
 

@@ -2,10 +2,10 @@ import type {
   CollectionHdrRecord,
   FeaturedCollectionRecord,
   TolvikGetFeaturedCollectionResponse,
-} from '../../app/module/collections/type';
-import { TolvikGetFeaturedCollectionResponse$CollectionType } from '../../app/shared/vocabulary/search';
-import type { Food } from '../pictures/foods';
-import { pictureAddress } from '../pictures/pictureAddress';
+} from '@/module/collections/type';
+import { TolvikGetFeaturedCollectionResponse$CollectionType } from '@/shared/vocabulary/search';
+import type { Food } from '../images/foods';
+import { imageUrl } from '../images/imageUrl';
 import { carouselItemOf, collectionItemOf } from './dishes';
 import type { Offer } from './offers';
 import type { Ordering } from './ordering';
@@ -15,7 +15,7 @@ import type { signatureRestaurants } from './signatureRestaurants';
 interface Collection {
   name: string;
   about: string;
-  picture: readonly [Food, Food?, Food?];
+  image: readonly [Food, Food?, Food?];
   restaurants: readonly (keyof typeof signatureRestaurants)[];
 }
 
@@ -24,19 +24,19 @@ const collections: Readonly<Record<string, Collection>> = {
   'for-a-cold-evening': {
     name: 'For a cold evening',
     about: 'Broths, bakes and everything that steams',
-    picture: ['noodles', 'soup', 'dumpling'],
+    image: ['noodles', 'soup', 'dumpling'],
     restaurants: ['golden-ladle', 'saffron-door', 'steam-and-fold', 'nonna-brisa'],
   },
   'under-fifteen-dollars': {
     name: 'Under fifteen dollars',
     about: 'Good food with change to spare',
-    picture: ['burger', 'taco', 'fries'],
+    image: ['burger', 'taco', 'fries'],
     restaurants: ['brickyard-burgers', 'casa-alondra', 'honeycomb-chicken', 'fire-escape-pizza'],
   },
   'bright-and-green': {
     name: 'Bright and green',
     about: 'Bowls, salads and herbs by the handful',
-    picture: ['salad', 'avocado', 'strawberry'],
+    image: ['salad', 'avocado', 'strawberry'],
     restaurants: ['green-almanac', 'lemon-and-laurel', 'lotus-lane'],
   },
 };
@@ -57,14 +57,14 @@ export function collectionKitchenOf(ordering: Ordering): CollectionHdrRecord | n
 
 export const collectionsFor = (offers: readonly Offer[], ordering: Ordering): FeaturedCollectionRecord[] =>
   Object.entries(collections).map(([id, collection]) => {
-    const picture = pictureAddress(ordering.address, ...collection.picture);
+    const image = imageUrl(ordering.address, ...collection.image);
     return {
       id,
       name: collection.name,
       short_description: collection.about,
-      featured_image_url: picture,
-      thumbnail_image_url: picture,
-      card_image_url: picture,
+      featured_image_url: image,
+      thumbnail_image_url: image,
+      card_image_url: image,
       items: offersIn(collection, offers).map((offer) =>
         carouselItemOf(offer, offer.restaurant.dishes[0], ordering),
       ),
@@ -89,7 +89,7 @@ export function collectionPageFor(
     id,
     name: collection.name,
     long_description: collection.about,
-    featured_image_url: pictureAddress(ordering.address, ...collection.picture),
+    featured_image_url: imageUrl(ordering.address, ...collection.image),
     collection_type: TolvikGetFeaturedCollectionResponse$CollectionType.CUSTOM,
     categories,
     hdr_info: collectionKitchenOf(ordering),

@@ -1,6 +1,6 @@
-import type { Food } from '../pictures/foods';
+import type { Food } from '../images/foods';
 
-/** The cuisines by which customers narrow the list, each with its picture. */
+/** The cuisines by which customers narrow the list, each with its image. */
 export const cuisines = {
   American: 'burger',
   Bakery: 'croissant',

@@ -1,11 +1,8 @@
-import type {
-  FeaturedCollectionCarouselItem,
-  FeaturedCollectionMenuItem,
-} from '../../app/module/collections/type';
-import type { HomeItemRecord } from '../../app/module/home/type';
-import { ItemTypeView } from '../../app/shared/vocabulary/item';
-import { TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
-import { dishIdOf, dishPicture, logoOf, nameViewOf } from './cards';
+import type { FeaturedCollectionCarouselItem, FeaturedCollectionMenuItem } from '@/module/collections/type';
+import type { HomeItemRecord } from '@/module/home/type';
+import { ItemTypeView } from '@/shared/vocabulary/item';
+import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import { dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
 import { dollars } from './formatting';
 import type { Offer } from './offers';
 import type { Ordering } from './ordering';
@@ -34,7 +31,7 @@ export const carouselItemOf = (
   item_type: ItemTypeView.MENU_ITEM,
   item_id: dishIdOf(offer.restaurant, dish),
   item_name: dish.name,
-  thumbnail_image_url: dishPicture(address, dish),
+  thumbnail_image_url: dishImage(address, dish),
   restaurant_brand_logo_url: logoOf(address, offer.restaurant),
   price: dish.price,
   brand_item_id: null,
@@ -52,8 +49,8 @@ export const collectionItemOf = (
   ...plain,
   id: dishIdOf(offer.restaurant, dish),
   item_name: dish.name,
-  small_image_url: dishPicture(address, dish),
-  large_images: [{ image_url: dishPicture(address, dish) }],
+  small_image_url: dishImage(address, dish),
+  large_images: [{ image_url: dishImage(address, dish) }],
   formatted_price: dollars(dish.price),
   brand_item_id: null,
   published_restaurant_id: offer.restaurant.id,
@@ -75,7 +72,7 @@ export const homeItemOf = (
   restaurant_name: nameViewOf(offer.restaurant),
   restaurant_status_v2: statusOf(offer),
   restaurant_brand_logo_url: logoOf(address, offer.restaurant),
-  thumbnail_image_url: dishPicture(address, dish),
+  thumbnail_image_url: dishImage(address, dish),
   price: dish.price,
   add_to_cart_dining_option: diningOption,
   support_schedule_order: !isLocal(offer.restaurant),

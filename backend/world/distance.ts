@@ -1,4 +1,4 @@
-import type { Coordinate } from '../../app/module/addressList/type';
+import type { Coordinate } from '@/shared/Coordinate';
 
 const MILES_PER_DEGREE = 69.1;
 

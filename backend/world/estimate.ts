@@ -1,4 +1,4 @@
-import type { EtaTimeRange } from '../../app/module/restaurant/type';
+import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
 
 const MINUTE = 60 * 1000;
 const MINUTES_FOR_A_MILE = 6;

@@ -1,5 +1,5 @@
-import { initEditAddressData, type AddressRecord } from '../../app/module/addressList/type';
-import { MobileDropOffTypeView } from '../../app/shared/vocabulary/address';
+import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
+import { MobileDropOffTypeView } from '@/shared/vocabulary/address';
 import { findPlace } from './places';
 
 /** The address of a house for the world's own tables; a misspelt place fails at once. */

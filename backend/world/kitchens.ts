@@ -1,5 +1,5 @@
-import type { Coordinate } from '../../app/module/addressList/type';
-import { LocationTypeAJAXView } from '../../app/shared/vocabulary/address';
+import type { Coordinate } from '@/shared/Coordinate';
+import { LocationTypeAJAXView } from '@/shared/vocabulary/address';
 import type { City } from './streets';
 
 interface KitchenEntry {

@@ -1,4 +1,4 @@
-import type { Coordinate } from '../../app/module/addressList/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import type { City } from './streets';
 
 /** A place that the search knows by name, beside all the house numbers of the streets. */

@@ -1,6 +1,6 @@
-import type { Coordinate } from '../../app/module/addressList/type';
-import type { EtaTimeRange } from '../../app/module/restaurant/type';
-import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
+import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
+import type { Coordinate } from '@/shared/Coordinate';
+import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 import { milesBetween } from './distance';
 import { estimateAt, estimateForMembers } from './estimate';
 import { comingPeriods, statusAt } from './openingHours';

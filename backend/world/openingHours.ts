@@ -1,4 +1,4 @@
-import { TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
+import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 
 /** From the first hour until the last; beyond 24 it is the next morning. */
 export const openingHours = {

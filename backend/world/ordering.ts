@@ -1,8 +1,8 @@
-import type { Coordinate } from '../../app/module/addressList/type';
-import type { KitchenAndDiningOption } from '../../app/module/restaurant/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { TolvikDiningOptionView } from '../../app/shared/vocabulary/restaurant';
-import { Refusal } from '../Refusal';
+import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import type { Coordinate } from '@/shared/Coordinate';
+import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
+import { BackendError } from '../BackendError';
 import type { BackendRequest } from '../routing';
 import { sessionOf } from '../session';
 import { findKitchen, firstKitchen, isComingSoon, type Kitchen } from './kitchens';
@@ -21,7 +21,7 @@ export interface Ordering {
   organisation: Organisation | undefined;
   isMember: boolean;
   now: Date;
-  /** The backend's address, for pictures. */
+  /** The backend's address, for images. */
   address: string;
 }
 
@@ -87,7 +87,7 @@ export function orderingOf(request: BackendRequest, wanted: Wanted): Ordering {
   const ordering = findOrdering(request, wanted);
   if (!ordering) {
     const refusedPickup = wanted.hdr_id ? ErrorCode.INACTIVE_HDR : ErrorCode.HDR_ID_IS_NULL;
-    throw new Refusal(isPickup(wanted) ? refusedPickup : ErrorCode.OUT_OF_SERVICE_AREA);
+    throw new BackendError(isPickup(wanted) ? refusedPickup : ErrorCode.OUT_OF_SERVICE_AREA);
   }
   return ordering;
 }

@@ -1,7 +1,8 @@
-import { initEditAddressData, type AddressRecord, type Coordinate } from '../../app/module/addressList/type';
-import type { TolvikSpotInfoRecord } from '../../app/module/restaurant/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { Refusal } from '../Refusal';
+import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
+import type { TolvikSpotInfoRecord } from '@/module/restaurantList/delivery/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import type { Coordinate } from '@/shared/Coordinate';
+import { BackendError } from '../BackendError';
 import { cities, type City, shortName } from './streets';
 
 type TimeOfDay = readonly [hour: number, minute: number];
@@ -91,7 +92,7 @@ export const findOrganisation = (id: string | null | undefined): Organisation | 
 
 export function refuseClosedOrganisation(organisation: Organisation | undefined): void {
   if (organisation?.isClosed === 'forTheDay') {
-    throw new Refusal(ErrorCode.TOLVIK_SPOT_INELIGIBLE);
+    throw new BackendError(ErrorCode.TOLVIK_SPOT_INELIGIBLE);
   }
 }
 

@@ -1,7 +1,7 @@
-import type { PhoneData } from '../../app/module/login/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
+import type { PhoneData } from '@/module/login/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import { BackendError } from '../BackendError';
 import type { Backend } from '../index';
-import { Refusal } from '../Refusal';
 
 /** What every phone gets by SMS. Any other code is wrong. */
 export const PHONE_CODE = '123456';
@@ -22,7 +22,7 @@ const keyOf = ({ country_calling_code, phone }: PhoneData): string => country_ca
 
 export function checkPhone({ phone }: PhoneData): void {
   const refusal = specialPhones[phone];
-  if (refusal) throw new Refusal(refusal);
+  if (refusal) throw new BackendError(refusal);
 }
 
 /** Refuses a second code within five seconds. */
@@ -31,7 +31,7 @@ export function sendPhoneCode(backend: Backend, phone: PhoneData): void {
   const codes = backend.data(createCodes);
   const now = backend.clock.now().getTime();
   if (now - (codes.get(keyOf(phone))?.sentAt ?? 0) < PAUSE) {
-    throw new Refusal(ErrorCode.TOO_MANY_REQUESTS);
+    throw new BackendError(ErrorCode.TOO_MANY_REQUESTS);
   }
   codes.set(keyOf(phone), { sentAt: now, wrongTries: 0 });
 }
@@ -40,13 +40,13 @@ export function sendPhoneCode(backend: Backend, phone: PhoneData): void {
 export function checkPhoneCode(backend: Backend, phone: PhoneData, code: string | null): void {
   const sent = backend.data(createCodes).get(keyOf(phone));
   if (!sent || backend.clock.now().getTime() - sent.sentAt > LIFETIME) {
-    throw new Refusal(ErrorCode.EXPIRED_SMS_VERIFICATION_CODE);
+    throw new BackendError(ErrorCode.EXPIRED_SMS_VERIFICATION_CODE);
   }
   if (sent.wrongTries >= MOST_TRIES) {
-    throw new Refusal(ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS);
+    throw new BackendError(ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS);
   }
   if (code !== PHONE_CODE) {
     sent.wrongTries += 1;
-    throw new Refusal(ErrorCode.INVALID_SMS_VERIFICATION_CODE);
+    throw new BackendError(ErrorCode.INVALID_SMS_VERIFICATION_CODE);
   }
 }

@@ -1,5 +1,5 @@
-import type { Coordinate } from '../../app/module/addressList/type';
-import type { PlaceRecord, PredictionRecord } from '../../app/module/addressSearch/type';
+import type { PlaceRecord, PredictionRecord } from '@/module/address/search/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import { milesBetween, nearestFirst } from './distance';
 import { type NamedPlace, namedPlaces } from './namedPlaces';
 import { cities, type City, shortName, type Street, streets } from './streets';

@@ -1,4 +1,4 @@
-import type { Food } from '../pictures/foods';
+import type { Food } from '../images/foods';
 import type { Cuisine } from './cuisines';
 import type { KitchenId } from './kitchens';
 import type { Schedule } from './openingHours';
@@ -7,14 +7,14 @@ export interface Dish {
   name: string;
   about: string;
   price: number;
-  picture: readonly [Food, Food?, Food?];
+  image: readonly [Food, Food?, Food?];
 }
 
-export const dish = (name: string, about: string, price: number, ...picture: Dish['picture']): Dish => ({
+export const dish = (name: string, about: string, price: number, ...image: Dish['image']): Dish => ({
   name,
   about,
   price,
-  picture,
+  image,
 });
 
 interface RestaurantEntry extends Schedule {
@@ -25,9 +25,9 @@ interface RestaurantEntry extends Schedule {
   about: string;
   /** From 1, cheap, to 4. */
   price: number;
-  /** The most popular first; the first ones are the pictures of its card. */
+  /** The most popular first; the first ones are the images of its card. */
   dishes: readonly [Dish, ...Dish[]];
-  /** A word on the ribbon over its picture. */
+  /** A word on the ribbon over its image. */
   ribbon?: readonly [text: string, colour?: string];
   isFeatured?: true;
   isComingSoon?: true;

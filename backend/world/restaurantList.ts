@@ -2,10 +2,10 @@ import type {
   CuisineFilterRecord,
   KitchenRecord,
   RestaurantListRecord,
-} from '../../app/module/restaurant/type';
-import { RestaurantSortStrategy, TolvikRestaurantStatusView } from '../../app/shared/vocabulary/restaurant';
+} from '@/module/restaurantList/delivery/type';
+import { RestaurantSortStrategy, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import { imageUrl } from '../images/imageUrl';
 import type { Backend } from '../index';
-import { pictureAddress } from '../pictures/pictureAddress';
 import { brandCategoryOf, cardOf, deliveryZoneOf } from './cards';
 import { cuisines } from './cuisines';
 import { chanceOf } from './estimate';
@@ -50,7 +50,7 @@ function cuisineFiltersOf(offers: readonly Offer[], { address }: Ordering): Cuis
       : {
           cuisine_name: cuisine,
           eligible_brand_categories: [...new Set(categories)],
-          illustration: { image_url: pictureAddress(address, food) },
+          illustration: { image_url: imageUrl(address, food) },
         };
   });
 }

@@ -4,9 +4,9 @@ import type {
   RestaurantAboutInfoRecord,
   RestaurantDetailRecord,
   TolvikCategoryViewV2,
-} from '../../app/module/restaurantDetail/type';
-import { TolvikCategoryViewV2$CategoryType } from '../../app/shared/vocabulary/restaurant';
-import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishPicture, logoOf, nameViewOf } from './cards';
+} from '@/module/restaurantDetail/type';
+import { TolvikCategoryViewV2$CategoryType } from '@/shared/vocabulary/restaurant';
+import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
 import { dollars, hourText, miles } from './formatting';
 import { fulfilmentOptionsOf, offerOf } from './offers';
 import { comingPeriods, openingHours, type Schedule } from './openingHours';
@@ -38,8 +38,8 @@ const summaryOf = (restaurant: Restaurant, dish: Dish, address: string): MenuIte
   item_name: dish.name,
   short_description: dish.about,
   formatted_price: dollars(dish.price),
-  small_image_url: dishPicture(address, dish),
-  large_images: [{ image_url: dishPicture(address, dish) }],
+  small_image_url: dishImage(address, dish),
+  large_images: [{ image_url: dishImage(address, dish) }],
   diets: [],
   spicy: false,
   spice_level: null,
@@ -164,7 +164,7 @@ export function restaurantPageOf(restaurant: Restaurant, ordering: Ordering): Re
     display_sodium: false,
     user_allergens: [],
     rdp_carousel_items: restaurant.dishes.map((dish) => ({
-      image: { image_url: dishPicture(address, dish), image_key: dishPicture(address, dish) },
+      image: { image_url: dishImage(address, dish), image_key: dishImage(address, dish) },
       video: null,
       video_has_audio: false,
     })),
@@ -178,7 +178,7 @@ const aboutPageOf = ({ name, about, dishes }: Restaurant, address: string): stri
 <h1>${name}</h1>
 <p>${about}.</p>
 ${dishes
-  .map((dish) => `<img src="${dishPicture(address, dish)}" alt=""><h2>${dish.name}</h2><p>${dish.about}</p>`)
+  .map((dish) => `<img src="${dishImage(address, dish)}" alt=""><h2>${dish.name}</h2><p>${dish.about}</p>`)
   .join('\n')}`;
 
 export const aboutInfoOf = (restaurant: Restaurant, address: string): RestaurantAboutInfoRecord => ({

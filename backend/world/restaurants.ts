@@ -1,6 +1,6 @@
-import { ErrorCode } from '../../app/service/ErrorCode';
+import { ErrorCode } from '@/service/ErrorCode';
+import { BackendError } from '../BackendError';
 import type { Backend } from '../index';
-import { Refusal } from '../Refusal';
 import type { BackendRequest } from '../routing';
 import { localRestaurants } from './localRestaurants';
 import type { LocalRestaurant, Restaurant, SignatureRestaurant } from './restaurant';
@@ -38,7 +38,7 @@ export function changeNumberOfRestaurants(backend: Backend, count: number): void
 export function findRestaurant({ backend, params }: BackendRequest): Restaurant {
   const restaurant = restaurantsOf(backend).find(({ id }) => id === params.id);
   if (!restaurant) {
-    throw new Refusal(ErrorCode.NOT_FOUND, `There is no restaurant ${params.id}`);
+    throw new BackendError(ErrorCode.NOT_FOUND, `There is no restaurant ${params.id}`);
   }
   return restaurant;
 }

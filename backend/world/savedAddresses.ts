@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { AddressRecord } from '../../app/module/addressList/type';
-import type { SessionAddressRecord } from '../../app/service/api/SessionWebService';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { MobileDropOffTypeView, Nickname } from '../../app/shared/vocabulary/address';
+import type { AddressRecord } from '@/module/address/common/type';
+import type { SessionAddressRecord } from '@/service/api/SessionWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { MobileDropOffTypeView, Nickname } from '@/shared/vocabulary/address';
+import { BackendError } from '../BackendError';
 import type { Backend } from '../index';
-import { Refusal } from '../Refusal';
 import type { BackendRequest } from '../routing';
 import { sessionOf } from '../session';
 import { houseOf } from './houses';
@@ -65,7 +65,7 @@ export const isSameAddress = (a: Door, b: Door): boolean =>
 export function findSavedAddress(request: BackendRequest, id: string | undefined): AddressRecord {
   const address = savedAddressesOf(request).find((saved) => saved.id === id);
   if (!address) {
-    throw new Refusal(ErrorCode.ADDRESS_NOT_EXISTS);
+    throw new BackendError(ErrorCode.ADDRESS_NOT_EXISTS);
   }
   return address;
 }

@@ -1,6 +1,6 @@
-import type { Coordinate } from '../../app/module/addressList/type';
-import { ErrorCode } from '../../app/service/ErrorCode';
-import { Refusal } from '../Refusal';
+import { ErrorCode } from '@/service/ErrorCode';
+import type { Coordinate } from '@/shared/Coordinate';
+import { BackendError } from '../BackendError';
 import { milesBetween, nearestFirst } from './distance';
 import { isComingSoon, type Kitchen, kitchensAt } from './kitchens';
 
@@ -30,15 +30,15 @@ const isPickupNear = (place: Coordinate, now: Date): boolean =>
     (kitchen) => !isComingSoon(kitchen, now) && milesBetween(kitchen.location, place) <= MILES_TO_PICKUP,
   );
 
-function refusalFor(place: Coordinate, now: Date): Refusal {
+function refusalFor(place: Coordinate, now: Date): BackendError {
   if (isPlanned(place)) {
-    return new Refusal(
+    return new BackendError(
       isPickupNear(place, now)
         ? ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES
         : ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR,
     );
   }
-  return new Refusal(
+  return new BackendError(
     isPickupNear(place, now)
       ? ErrorCode.OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES
       : ErrorCode.OUT_OF_SERVICE_AREA,
@@ -52,7 +52,7 @@ export function servingKitchen(place: Coordinate, now: Date): Kitchen {
     throw refusalFor(place, now);
   }
   if (isComingSoon(kitchen, now)) {
-    throw new Refusal(
+    throw new BackendError(
       ErrorCode.IN_DELIVERY_ZONE_BUT_IN_COMING_SOON_HDR,
       JSON.stringify({ hdr_id: kitchen.id, hdr_name: kitchen.name }),
     );

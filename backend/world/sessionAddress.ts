@@ -1,5 +1,5 @@
-import { initEditAddressData, type AddressRecord } from '../../app/module/addressList/type';
-import type { SessionAddressRecord, SessionAddressResponse } from '../../app/service/api/SessionWebService';
+import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
+import type { SessionAddressRecord, SessionAddressResponse } from '@/service/api/SessionWebService';
 
 /** The session keeps where to deliver, and nothing of the address book. */
 export const sessionAddressOf = (address: AddressRecord): SessionAddressRecord => ({

@@ -1,4 +1,4 @@
-import { ErrorCode } from '../../app/service/ErrorCode';
+import { ErrorCode } from '@/service/ErrorCode';
 
 /**
  * What to type into the address search to meet each answer of the address check. A test keeps the table true.

@@ -1,4 +1,4 @@
-import type { Coordinate } from '../../app/module/addressList/type';
+import type { Coordinate } from '@/shared/Coordinate';
 
 /**
  * The world is one metropolitan area on both banks of a river. The water of its map:

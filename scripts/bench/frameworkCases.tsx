@@ -1,5 +1,5 @@
-import { create } from 'react-test-renderer';
 import { Provider } from 'react-redux';
+import { create } from 'react-test-renderer';
 import {
   applyMiddleware,
   combineReducers,
@@ -8,10 +8,8 @@ import {
 } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { put, takeEvery } from 'redux-saga/effects';
-import { Module, register } from '../../app/framework';
-import { app } from '../../app/framework/app';
-import { useModuleState } from '../../app/framework/hooks';
-import { dispatch } from '../../app/framework/modules';
+import { dispatch, Module, register, useModuleState } from '@/framework';
+import { app } from '@/framework/app';
 
 interface CounterState {
   readonly count: number;
@@ -26,7 +24,7 @@ class CounterModule extends Module<'benchCounter', CounterState> {
   }
 }
 
-declare module '../../app/framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     benchCounter: CounterModule;
   }

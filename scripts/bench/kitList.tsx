@@ -1,6 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
-
 import {
   AnimationCount,
   Button,
@@ -13,32 +12,32 @@ import {
   RatingScore,
   SpicyIcon,
   Text,
-} from '../../app/component';
-import { BestOfTolvik } from '../../app/component/BestOfTolvik/BestOfTolvik';
-import { HighLightItemDescription } from '../../app/component/Text/HighLightItemDescription';
-import { registerRootComponent } from '../../app/platform/appRegistry';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+} from '@/component';
+import { BestOfTolvik } from '@/component/BestOfTolvik/BestOfTolvik';
+import { HighLightItemDescription } from '@/component/Text/HighLightItemDescription';
+import { registerRootComponent } from '@/platform/native/appRegistry';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 
 const count = Number(new URLSearchParams(globalThis.location?.search).get('rows'));
 const rows = Array.from({ length: count }, (_, index) => index + 1);
 
 const foods = ['burger', 'noodles', 'pizza', 'taco', 'pasta', 'salad-soup'];
-const pictureOf = (row: number) => `/api/pictures/${foods[row % foods.length]}/origin.webp`;
+const imageOf = (row: number) => `/api/images/${foods[row % foods.length]}/origin.webp`;
 const levels = [undefined, 'MILD', 'MEDIUM', 'HOT'] as const;
 const payments = ['Visa *4242', 'Gift Card', 'Apple Pay'];
 
 const badge = {
   featured_collection_name: 'Best of Tolvik',
   badge_title: 'Best of Tolvik',
-  collection_badge_icon: { image_url: pictureOf(2) },
+  collection_badge_icon: { image_url: imageOf(2) },
 };
 
 const Row = ({ row }: { row: number }) => (
   <View style={styles.row}>
     <View style={styles.line}>
-      <PreviewImage size="90x90" source={{ uri: pictureOf(row) }} />
+      <PreviewImage size="90x90" source={{ uri: imageOf(row) }} />
       <View style={styles.texts}>
         {row % 3 === 0 && <BestOfTolvik featuredCollectionBadgeInfo={badge} />}
         <Text style={FontStyle.ParagraphMediumMed}>Dish {row}</Text>

@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-
-import { loaderAnimation } from '../../app/module/welcome/component/loaderAnimation';
-import { processingAnimation } from '../../app/module/checkout/component/processingAnimation';
-import { reviewAnimation } from '../../app/module/checkout/component/reviewAnimation';
-import { interstitialAnimation } from '../../app/module/login/component/interstitialAnimation';
-import { AnimationPlayer, type AnimationDocument } from '../../app/platform/AnimationPlayer';
-import { windowSize } from '../../app/platform/window';
-import { Resources } from '../../app/resources';
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { processingAnimation } from '@/module/checkout/component/processingAnimation';
+import { reviewAnimation } from '@/module/checkout/component/reviewAnimation';
+import { interstitialAnimation } from '@/module/login/component/interstitialAnimation';
+import { loaderAnimation } from '@/module/welcome/component/loaderAnimation';
+import { AnimationPlayer, type AnimationDocument } from '@/platform/view/AnimationPlayer';
+import { windowSize } from '@/platform/window';
+import { Resources } from '@/resources';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { Sample } from './Sample';
 
 const { Color, FontStyle, scale } = StyleUtil;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import {
   DietarySaltIcon,
   DietIcons,
@@ -10,25 +9,25 @@ import {
   RatingScore,
   RatingsView,
   SpicyIcon,
-} from '../../app/component';
-import { BestOfTolvik } from '../../app/component/BestOfTolvik/BestOfTolvik';
-import { SoldOutIcon } from '../../app/component/SoldOutIcon/SoldOutIcon';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+} from '@/component';
+import { BestOfTolvik } from '@/component/BestOfTolvik/BestOfTolvik';
+import { SoldOutIcon } from '@/component/SoldOutIcon/SoldOutIcon';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
-const picture = (food: string) => `/api/pictures/${food}/origin.webp`;
+const image = (food: string) => `/api/images/${food}/origin.webp`;
 
 const collection = (badge_title: string) => ({
   featured_collection_name: badge_title,
   badge_title,
-  collection_badge_icon: { image_url: picture('pizza') },
+  collection_badge_icon: { image_url: image('pizza') },
 });
 
 const SoldOutDish = ({ size }: { size?: 'small' }) => (
   <View>
-    <PreviewImage size="100x80" source={{ uri: picture('noodles') }} />
-    <SoldOutIcon size={size} style={styles.overPicture} />
+    <PreviewImage size="100x80" source={{ uri: image('noodles') }} />
+    <SoldOutIcon size={size} style={styles.overImage} />
   </View>
 );
 
@@ -101,5 +100,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(20) },
   column: { gap: scale(12) },
   start: { justifyContent: 'flex-start' },
-  overPicture: { top: scale(8), left: scale(8) },
+  overImage: { top: scale(8), left: scale(8) },
 });

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-
-import { Button, MemberSmallLogo, Text } from '../../app/component';
-import type { ButtonProps } from '../../app/component/Button/Button';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, MemberSmallLogo, Text } from '@/component';
+import type { ButtonProps } from '@/component/Button/Button';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const types = ['primary', 'default', 'outlined', 'plain'] as const;

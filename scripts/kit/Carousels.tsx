@@ -1,11 +1,10 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
-import { Button, Carousel } from '../../app/component';
-import { Color } from '../../app/shared/Color';
-import { CommonStyles } from '../../app/shared/CommonStyles';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, Carousel } from '@/component';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 type CarouselProps = ComponentProps<typeof Carousel>;

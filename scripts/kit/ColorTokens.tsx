@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { Swatches } from './Swatches';
 
 const { Color, FontStyle, scale } = StyleUtil;

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Button, CheckoutMapView, CommonCartBanner, DonationView, PaymentIcon } from '../../app/component';
-import { scale } from '../../app/shared/scale';
+import { Button, CheckoutMapView, CommonCartBanner, DonationView, PaymentIcon } from '@/component';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const payments = [

@@ -1,4 +1,4 @@
-import { CommonStyles } from '../../app/shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { TextSample } from './TextSample';
 
 export const CommonTextStyles = () =>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import {
   AnimationCount,
   Bullet,
@@ -12,11 +11,11 @@ import {
   SettingSwitch,
   Switch,
   Text,
-} from '../../app/component';
-import { Radio } from '../../app/component/Radio/Radio';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+} from '@/component';
+import { Radio } from '@/component/Radio/Radio';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 function Choices() {

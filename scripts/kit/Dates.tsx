@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Button, DatePicker, type DatePickerHandle } from '../../app/component';
-import { scale } from '../../app/shared/scale';
+import { Button, DatePicker, type DatePickerHandle } from '@/component';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 export function Dates() {

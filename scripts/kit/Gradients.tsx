@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-
-import { LinearGradientOverlay, LinearGradientSVG, PreviewImage, Text } from '../../app/component';
-import { GradientType } from '../../app/component/LinearGradient/gradients';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { LinearGradientOverlay, LinearGradientSVG, PreviewImage, Text } from '@/component';
+import { GradientType } from '@/component/LinearGradient/gradients';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 export const Gradients = () => (
@@ -16,11 +15,11 @@ export const Gradients = () => (
         </View>
       </Sample>
     ))}
-    <Sample name="The shade over a picture: restaurant open, closed">
+    <Sample name="The shade over an image: restaurant open, closed">
       <View style={styles.row}>
         {[0.6, 0.4].map((stopOpacity) => (
           <View key={stopOpacity}>
-            <PreviewImage size="130x110" source={{ uri: '/api/pictures/noodles/origin.webp' }} />
+            <PreviewImage size="130x110" source={{ uri: '/api/images/noodles/origin.webp' }} />
             <LinearGradientOverlay
               startColor="rgb(35, 31, 32)"
               stopOpacity={stopOpacity}

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-
-import { Button, LargeImageZoomSlider } from '../../app/component';
-import { initCarouselAsset, RDPAssetCarouselUtil } from '../../app/component/Video/carouselAsset';
-import video from '../../app/module/welcome/component/welcome_video.mp4';
+import { Button, LargeImageZoomSlider } from '@/component';
+import { initCarouselAsset, RDPAssetCarouselUtil } from '@/component/Video/carouselAsset';
+import video from '@/module/welcome/component/welcome_video.mp4';
 import { Sample } from './Sample';
 
-const picture = (food: string) => ({
-  image: { image_url: `/api/pictures/${food}/origin.webp`, image_key: food },
+const image = (food: string) => ({
+  image: { image_url: `/api/images/${food}/origin.webp`, image_key: food },
   video: null,
   video_has_audio: false,
 });
@@ -19,10 +18,10 @@ const film = {
 };
 
 const lists = {
-  Pictures: [picture('noodles'), picture('dumpling'), picture('curry')],
-  'With a film': [film, picture('pizza')],
+  Images: [image('noodles'), image('dumpling'), image('curry')],
+  'With a film': [film, image('pizza')],
   'One film': [film],
-  'A missing picture': [{ ...picture('x'), image: { image_url: '', image_key: '' } }, picture('taco')],
+  'A missing image': [{ ...image('x'), image: { image_url: '', image_key: '' } }, image('taco')],
 };
 
 const stages = Object.entries(lists).map(

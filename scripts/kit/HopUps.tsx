@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
 import {
   ActionSheet,
   ActionSheetV2,
@@ -10,10 +9,10 @@ import {
   HopUpHeader,
   SmallOrderModal,
   TipModal,
-} from '../../app/component';
-import { Navigation } from '../../app/service/Navigation';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+} from '@/component';
+import { Navigation } from '@/service/Navigation';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const longText =

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Button, WebView } from '../../app/component';
-import { FAQ } from '../../app/component/FAQ/FAQ';
-import { CommonStyles } from '../../app/shared/CommonStyles';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, WebView } from '@/component';
+import { FAQ } from '@/component/FAQ/FAQ';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const articles = [

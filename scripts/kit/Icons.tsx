@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
 import {
   BottomTabIcon,
   CaretSmall,
@@ -38,9 +37,9 @@ import {
   YKSmallLogo,
   YKStar,
   YKStarFill,
-} from '../../app/component/icon/IconSet';
-import { SvgMarkup } from '../../app/component/icon/SvgMarkup';
-import { StyleUtil } from '../../app/shared/StyleUtil';
+} from '@/component/icon/IconSet';
+import { SvgMarkup } from '@/component/icon/SvgMarkup';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { marks } from './marks';
 
 const { Color, FontStyle, scale, roundToNearestPixel } = StyleUtil;

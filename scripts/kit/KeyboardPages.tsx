@@ -1,13 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
-import { Button, CustomKeyboardView, InputV2, KeyboardScrollView } from '../../app/component';
-import { KeyboardToolbarID } from '../../app/component/Keyboard/IOSKeyboardToolbar';
-import { isAndroid } from '../../app/platform/os';
-import { playKeyboard } from '../../app/platform/keyboard.web';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, CustomKeyboardView, InputV2, KeyboardScrollView } from '@/component';
+import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
+import { playKeyboard } from '@/platform/native/keyboard.web';
+import { isAndroid } from '@/platform/os';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const keyboardHeight = scale(150);

@@ -1,14 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { Provider } from 'react-redux';
-
-import { QuibToast, Toast } from '../../app/component';
-import { app } from '../../app/framework/app';
-import { Navigation } from '../../app/service/Navigation';
-import { modalRoutes } from '../../app/service/navigation/ModalOptions';
-import type { Navigator } from '../../app/service/navigation/rootStack';
-import { MainStack } from '../../app/shell/stack/MainStack';
-import { ModalContainer } from '../../app/shell/stack/ModalContainer';
-import { modalOptions, pageOptions } from '../../app/shell/stack/screenOptions';
+import { QuibToast, Toast } from '@/component';
+import { app } from '@/framework/app';
+import { Navigation } from '@/service/Navigation';
+import { modalRoutes } from '@/service/navigation/ModalOptions';
+import type { Navigator } from '@/service/navigation/rootStack';
+import { MainStack } from '@/shell/stack/MainStack';
+import { ModalContainer } from '@/shell/stack/ModalContainer';
+import { modalOptions, pageOptions } from '@/shell/stack/screenOptions';
 import { KitPage } from './KitPage';
 import { SamplePage } from './SamplePage';
 

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-
-import { ErrorBoundary } from '../../app/framework';
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { ErrorBoundary } from '@/framework';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { sections, type KitSection } from './sections';
 
 const { Color, FontStyle, scale } = StyleUtil;

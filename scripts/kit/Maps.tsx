@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Text } from '../../app/component';
-import { MapMarker, MapPin, MapView } from '../../app/platform/MapView';
-import { Resources } from '../../app/resources';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Text } from '@/component';
+import { MapMarker, MapPin, MapView } from '@/platform/view/MapView';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const { hdr_pin1, hdr_pin2, hdr_pin3 } = Resources.icons.order;
@@ -25,7 +24,7 @@ function KitchenMap() {
       center={chosen}
       zoom={12}
       moveDuration={500}
-      pictures={{ hdr_pin1, hdr_pin2, hdr_pin3 }}
+      images={{ hdr_pin1, hdr_pin2, hdr_pin3 }}
       style={styles.map}
     >
       {kitchens.map((kitchen) => (
@@ -33,7 +32,7 @@ function KitchenMap() {
           key={kitchen.id}
           id={kitchen.id}
           coordinate={kitchen}
-          picture={kitchen === chosen ? 'hdr_pin1' : 'hdr_pin2'}
+          image={kitchen === chosen ? 'hdr_pin1' : 'hdr_pin2'}
           onPress={() => choose(kitchen)}
         />
       ))}

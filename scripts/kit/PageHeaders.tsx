@@ -1,16 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-
-import { Button, Screen } from '../../app/component';
-import {
-  HeaderType$Screen,
-  IconColorType$Screen,
-  IconType$Screen,
-} from '../../app/component/Screen/screenLook';
-import type { ScreenProps } from '../../app/component/Screen/Screen';
-import { ScreenLeftIcon } from '../../app/component/Screen/ScreenLeftIcon';
-import { Navigation } from '../../app/service/Navigation';
-import { Color } from '../../app/shared/Color';
-import { scale } from '../../app/shared/scale';
+import { Button, Screen } from '@/component';
+import type { ScreenProps } from '@/component/Screen/Screen';
+import { ScreenLeftIcon } from '@/component/Screen/ScreenLeftIcon';
+import { HeaderType$Screen, IconColorType$Screen, IconType$Screen } from '@/component/Screen/screenLook';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const alwaysShow = { alwaysShow: true };

@@ -1,4 +1,4 @@
-import { CommonStyles } from '../../app/shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { Swatches } from './Swatches';
 
 export const Palette = () => <Swatches colors={CommonStyles.color} />;

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-
-import { Button, TelInput, type TelInputHandle } from '../../app/component';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { PromptConfig } from '../../app/shared/PromptConfig';
-import { scale } from '../../app/shared/scale';
+import { Button, TelInput, type TelInputHandle } from '@/component';
+import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 export function PhoneNumbers() {

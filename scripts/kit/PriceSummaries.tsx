@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-
 import {
   AmountType,
   OrderAmount,
@@ -8,9 +7,9 @@ import {
   OrderAmountUtil,
   TolvikPlusSavingsFee,
   YKOrderAmount,
-} from '../../app/component';
-import { CommonStyles } from '../../app/shared/CommonStyles';
-import { scale } from '../../app/shared/scale';
+} from '@/component';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const foodBank = {

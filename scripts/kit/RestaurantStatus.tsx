@@ -1,16 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-
-import {
-  Button,
-  ClosingHours,
-  PausedForOrdersBanner,
-  RestaurantStatusBanner,
-  TouchNav,
-} from '../../app/component';
-import { CommonStyles } from '../../app/shared/CommonStyles';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, ClosingHours, PausedForOrdersBanner, RestaurantStatusBanner, TouchNav } from '@/component';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const DAY = 86_400_000;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
-import { CommonStyles } from '../../app/shared/CommonStyles';
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { StyleUtil } from '@/shared/StyleUtil';
 
 const { Color, FontStyle, scale } = StyleUtil;
 

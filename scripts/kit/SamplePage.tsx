@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-
-import { Button, Screen, Text } from '../../app/component';
-import { Navigation } from '../../app/service/Navigation';
-import { CommonStyles } from '../../app/shared/CommonStyles';
+import { Button, Screen, Text } from '@/component';
+import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 /** A whole page, to try its header and its way back. */
 export const SamplePage = () => (

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { CardBone, ImageContent, InView, SkeletonScreen, Text } from '../../app/component';
-import { LoadFailure } from '../../app/component/LoadFailure/LoadFailure';
-import { LineBone } from '../../app/component/Skeleton/LineBone';
-import { Lines } from '../../app/component/Skeleton/Lines';
-import { TextLine } from '../../app/component/Skeleton/TextLine';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { CardBone, ImageContent, InView, SkeletonScreen, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
+import { LineBone } from '@/component/Skeleton/LineBone';
+import { Lines } from '@/component/Skeleton/Lines';
+import { TextLine } from '@/component/Skeleton/TextLine';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 function Watched({ once }: { once: boolean }) {
@@ -24,8 +23,8 @@ function Watched({ once }: { once: boolean }) {
 
 export const Skeletons = () => (
   <>
-    <Sample name="LoadFailure">
-      <LoadFailure onRetry={() => undefined} />
+    <Sample name="LoadError">
+      <LoadError onRetry={() => undefined} />
     </Sample>
     <Sample name="LineBone, 3 and 2 lines">
       <LineBone />
@@ -40,19 +39,19 @@ export const Skeletons = () => (
         <TextLine width="60%" />
       </SkeletonScreen>
     </Sample>
-    <Sample name="CardBone, picture at the left, at the right and none">
+    <Sample name="CardBone, image at the left, at the right and none">
       {(['left', 'right', undefined] as const).map((side) => (
         <CardBone
           key={side ?? 'none'}
           imagePosition={side}
-          imageStyle={styles.picture}
+          imageStyle={styles.image}
           lineContainer={styles.beside}
           style={styles.gap}
         />
       ))}
     </Sample>
     <Sample name="ImageContent">
-      <ImageContent line={2} imageStyle={styles.widePicture} />
+      <ImageContent line={2} imageStyle={styles.wideImage} />
     </Sample>
     <Sample name="InView: every change">
       <Watched once={false} />
@@ -65,7 +64,7 @@ export const Skeletons = () => (
 
 const styles = StyleSheet.create({
   gap: { marginBottom: scale(16) },
-  picture: { width: scale(66), height: scale(66) },
+  image: { width: scale(66), height: scale(66) },
   beside: { marginHorizontal: scale(12) },
-  widePicture: { height: scale(120), marginBottom: scale(12) },
+  wideImage: { height: scale(120), marginBottom: scale(12) },
 });

@@ -1,16 +1,9 @@
 import { StyleSheet } from 'react-native';
-
-import {
-  HighLightKeywordContext,
-  HighLightWords,
-  OrderItemText,
-  SeeMore,
-  Typography,
-} from '../../app/component';
-import { HighLightItemDescription } from '../../app/component/Text/HighLightItemDescription';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { FontType } from '../../app/shared/FontType';
+import { HighLightKeywordContext, HighLightWords, OrderItemText, SeeMore, Typography } from '@/component';
+import { HighLightItemDescription } from '@/component/Text/HighLightItemDescription';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { FontType } from '@/shared/FontType';
 import { Sample } from './Sample';
 
 const description =

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { StyleUtil } from '@/shared/StyleUtil';
 
 const { Color, FontStyle, scale, roundToNearestPixel } = StyleUtil;
 

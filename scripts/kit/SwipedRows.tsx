@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Text } from '../../app/component';
-import { SwipeRow } from '../../app/component/SwipeRow/SwipeRow';
-import { SwipeRows } from '../../app/component/SwipeRow/SwipeRows';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Text } from '@/component';
+import { SwipeRow } from '@/component/SwipeRow/SwipeRow';
+import { SwipeRows } from '@/component/SwipeRow/SwipeRows';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const dishes = ['Miso aubergine', 'Lemon chicken', 'Green curry'];

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-
-import { Button, InputV2, SearchIcon } from '../../app/component';
-import type { InputV2Handle, InputV2Props } from '../../app/component/InputV2/InputV2';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, InputV2, SearchIcon } from '@/component';
+import type { InputV2Handle, InputV2Props } from '@/component/InputV2/InputV2';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const passwordRule = 'Password must be 8 to 25 characters and include numbers and letters.';

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
-
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { StyleUtil } from '@/shared/StyleUtil';
 
 const { Color, FontStyle, scale } = StyleUtil;
 

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-
-import { StyleUtil } from '../../app/shared/StyleUtil';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { TextSample } from './TextSample';
 
 const { FontStyle, scale } = StyleUtil;

@@ -1,19 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Button, Text } from '../../app/component';
+import { Button, Text } from '@/component';
 import {
   AddQuibToastRoutePage,
   QuibToastInPageType,
   type QuibMessage,
-} from '../../app/component/QuibToastInPage/messages';
-import { QuibToastInPage } from '../../app/component/QuibToastInPage/QuibToastInPage';
-import { ToastType } from '../../app/component/Toast/ToastType';
-import { DeviceEvents } from '../../app/platform/DeviceEvents';
-import { Navigation } from '../../app/service/Navigation';
-import type { QuibToastOptions } from '../../app/service/navigation/overlays';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+} from '@/component/QuibToastInPage/messages';
+import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
+import { ToastType } from '@/component/Toast/ToastType';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import type { QuibToastOptions } from '@/service/navigation/overlays';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const longText =

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View, type LayoutRectangle } from 'react-native';
-
-import { Button, DirectionOption, Popover, PopoverV2, PopoverView, Text } from '../../app/component';
-import { Color } from '../../app/shared/Color';
-import { FontStyle } from '../../app/shared/FontStyle';
-import { scale } from '../../app/shared/scale';
+import { Button, DirectionOption, Popover, PopoverV2, PopoverView, Text } from '@/component';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Sample } from './Sample';
 
 const sides = Object.values(DirectionOption);

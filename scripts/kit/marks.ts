@@ -1,8 +1,8 @@
-import { allergensSvg } from '../../app/resources/icons/allergensSvg';
-import { DIET_SVG } from '../../app/resources/icons/dietSvg';
-import * as featureSvg from '../../app/resources/icons/featureSvg';
-import { SVGSource } from '../../app/resources/icons/SVGSource';
-import { yarrowbyWordmark } from '../../app/resources/icons/yarrowbyWordmark';
+import { allergensSvg } from '@/resources/icons/allergensSvg';
+import { DIET_SVG } from '@/resources/icons/dietSvg';
+import * as featureSvg from '@/resources/icons/featureSvg';
+import { SVGSource } from '@/resources/icons/SVGSource';
+import { yarrowbyWordmark } from '@/resources/icons/yarrowbyWordmark';
 
 interface MarkupTable {
   readonly [name: string]: string | MarkupTable;

@@ -25,7 +25,7 @@ function isOperationOfThis(callee, statement) {
 }
 
 /** A bare `put(...)` or `this.operation()` in a generator builds the effect and drops it: nothing happens. */
-const forgottenYield = {
+export const forgottenYield = {
   meta: { type: 'problem', docs: { description: 'effects and operations need yield or yield*' } },
   create: (context) => ({
     ExpressionStatement(statement) {
@@ -45,5 +45,3 @@ const forgottenYield = {
     },
   }),
 };
-
-export default { meta: { name: 'tolvik' }, rules: { 'forgotten-yield': forgottenYield } };

@@ -4,7 +4,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createConnectMiddleware, loadConfig, runBuild } from 'metro';
-import { createBackend } from '../../backend/index.ts';
+import { createBackend } from '@backend/index';
 import { page } from './page.ts';
 
 const root = process.cwd();

@@ -1,11 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import type { FeaturedCollectionBadgeRecord } from '../../module/meal/type';
-import { isIos } from '../../platform/os';
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import type { FeaturedCollectionBadgeRecord } from '@/module/meal/type';
+import { isIos } from '@/platform/os';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 import { Text } from '../Text/Text';
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 
 /** A dot between the words of a line. */
 export const Bullet = () => <View style={styles.dot} />;

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { Navigation } from '../../service/Navigation';
-import { RootRouter } from '../../shell/stack/RootRouter';
+import { Navigation } from '@/service/Navigation';
+import { RootRouter } from '@/shell/stack/RootRouter';
 import { ActionSheet } from '../HopUp/ActionSheet';
 import { Button, type ButtonProps } from './Button';
 

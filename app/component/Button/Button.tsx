@@ -8,14 +8,13 @@ import {
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
-
-import { AnimationPlayer } from '../../platform/AnimationPlayer';
-import { Resources } from '../../resources';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { FormatUtil } from '../../shared/FormatUtil';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Resources } from '@/resources';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { useScreenFocus } from '../useScreenFocus';

@@ -1,7 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 
 interface Look {
   face: ViewStyle;

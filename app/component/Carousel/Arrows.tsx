@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, TouchableOpacity, View } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
-import { Resources } from '../../resources';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
+import { Resources } from '@/resources';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 
 export interface ArrowsProps {

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { ScrollView, Text } from 'react-native';
-
 import { Carousel, type CarouselProps } from './Carousel';
 
 const width = 100;

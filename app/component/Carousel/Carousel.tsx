@@ -7,8 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { PagingScrollView } from '../../platform/PagingScrollView';
+import { PagingScrollView } from '@/platform/view/PagingScrollView';
 import { testID } from '../testID';
 import { Arrows } from './Arrows';
 import { normalisePage, restingSlot } from './pages';

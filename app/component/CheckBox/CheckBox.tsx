@@ -1,6 +1,5 @@
 import { TouchableOpacity, type StyleProp, type ViewStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { CheckboxIcon } from '../icon/checkBoxes';
 import { testID } from '../testID';
 

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { CheckoutMapView } from './CheckoutMapView';
 
 beforeEach(() => {

@@ -7,14 +7,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import type { Coordinate } from '../../module/addressList/type';
-import { AnimationPlayer } from '../../platform/AnimationPlayer';
-import { MapView, type MapViewHandle } from '../../platform/MapView';
-import { Resources } from '../../resources';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { MapView, type MapViewHandle } from '@/platform/view/MapView';
+import { Resources } from '@/resources';
+import { CommonStyles } from '@/shared/CommonStyles';
+import type { Coordinate } from '@/shared/Coordinate';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
 export interface CheckoutMapViewProps {

@@ -1,9 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { Clock } from '../icon/clocks';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';

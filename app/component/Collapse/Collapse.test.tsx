@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
-
 import { Text } from '../Text/Text';
 import { Collapse, type CollapseHandle, type CollapseProps } from './Collapse';
 

@@ -8,9 +8,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { Resources } from '../../resources';
-import { scale } from '../../shared/scale';
+import { Resources } from '@/resources';
+import { scale } from '@/shared/scale';
 import { useOpening } from './useOpening';
 
 export interface CollapseHandle {

@@ -1,10 +1,9 @@
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { FontType } from '../../shared/FontType';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { FontType } from '@/shared/FontType';
+import { scale } from '@/shared/scale';
 import { AnimationCount } from '../Count/AnimationCount';
 import { Text } from '../Text/Text';
 

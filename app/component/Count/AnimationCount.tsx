@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
-
-import { scale } from '../../shared/scale';
+import { scale } from '@/shared/scale';
 import { CircleCount, type CircleCountProps } from './CircleCount';
 import { bounce, swell } from './countAnimation';
 

@@ -1,6 +1,5 @@
 import { Animated, Easing } from 'react-native';
-
-import { isIos } from '../../platform/os';
+import { isIos } from '@/platform/os';
 
 /** Lets the screen settle first: the count often changes while a page closes. */
 const delay = isIos ? 200 : 250;

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-
 import { DatePicker, type DatePickerHandle } from './DatePicker';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 20, 12) }));

@@ -1,12 +1,11 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-
-import { DatePickerModal } from '../../platform/DatePickerModal';
-import { dismissKeyboard } from '../../platform/keyboard';
-import { FontStyle } from '../../shared/FontStyle';
-import { FormatUtil } from '../../shared/FormatUtil';
-import type { Maybe } from '../../shared/format/Maybe';
-import { LayoutAnimationUtil } from '../../shared/LayoutAnimationUtil';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import { DatePickerModal } from '@/platform/view/DatePickerModal';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { LayoutAnimationUtil } from '@/shared/LayoutAnimationUtil';
 import { Field } from '../InputV2/Field';
 import { InputTips } from '../InputV2/InputTips';
 import { Label } from '../InputV2/Label';

@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { DietIcon } from '../icon/DietIcon';
 import { testID } from '../testID';
 import { getDiets } from './getDiets';

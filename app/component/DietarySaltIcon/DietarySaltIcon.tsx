@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { Image, StyleSheet, type ImageStyle, type StyleProp } from 'react-native';
-
-import { Resources } from '../../resources';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { Resources } from '@/resources';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 
 export interface DietarySaltIconProps {
   /** In milligrams. */

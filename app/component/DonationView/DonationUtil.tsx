@@ -1,15 +1,14 @@
 import { StyleSheet } from 'react-native';
-
-import { TooltipEvent, type DonationTooltipSource } from '../../analytics/TooltipEvent';
-import type { DonationOrganizationRecord } from '../../module/cart/type';
-import { Navigation } from '../../service/Navigation';
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { FormatUtil } from '../../shared/FormatUtil';
-import { openLink } from '../../shared/openLink';
-import { scale } from '../../shared/scale';
-import type { TolvikDiningOptionView } from '../../shared/vocabulary';
+import { TooltipEvent, type DonationTooltipSource } from '@/analytics/TooltipEvent';
+import type { DonationOrganizationRecord } from '@/module/cart/type';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { openLink } from '@/shared/openLink';
+import { scale } from '@/shared/scale';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { ActionSheet } from '../HopUp/ActionSheet';
 import { Text } from '../Text/Text';
 

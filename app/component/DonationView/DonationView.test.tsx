@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { mParticleStandIn as analytics } from '../../platform/mParticleStandIn';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { RootRouter } from '../../shell/stack/RootRouter';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { RootRouter } from '@/shell/stack/RootRouter';
 import { DonationView } from './DonationView';
 
 beforeEach(() => {

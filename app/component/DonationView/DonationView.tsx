@@ -1,14 +1,13 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-
-import type { DonationTooltipSource } from '../../analytics/TooltipEvent';
-import type { DonationOrganizationRecord } from '../../module/cart/type';
-import { Resources } from '../../resources';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
-import type { TolvikDiningOptionView } from '../../shared/vocabulary';
+import type { DonationTooltipSource } from '@/analytics/TooltipEvent';
+import type { DonationOrganizationRecord } from '@/module/cart/type';
+import { Resources } from '@/resources';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { TooltipIcon } from '../icon/TooltipIcon';
 import { Text } from '../Text/Text';
 import { DonationUtil } from './DonationUtil';

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { scale } from '../../shared/scale';
+import { scale } from '@/shared/scale';
 import { FAQ } from './FAQ';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { LineBone } from '../Skeleton/LineBone';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';

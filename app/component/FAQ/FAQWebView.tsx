@@ -1,7 +1,6 @@
 import { View, type LayoutChangeEvent } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 import { WebView } from '../WebView/WebView';
 
 export interface FAQWebViewProps {

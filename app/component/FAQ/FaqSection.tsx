@@ -9,10 +9,9 @@ import {
   type StyleProp,
   type TextStyle,
 } from 'react-native';
-
-import { faqIcon } from '../../resources/icons/featureSvg';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { faqIcon } from '@/resources/icons/featureSvg';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { SvgMarkup } from '../icon/SvgMarkup';
 import { Text } from '../Text/Text';
 import { FAQWebView } from './FAQWebView';

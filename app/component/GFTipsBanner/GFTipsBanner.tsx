@@ -1,12 +1,11 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { actionsOf, dispatch } from '../../framework/modules';
-import { Resources } from '../../resources';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { PromptConfig } from '../../shared/PromptConfig';
-import { scale } from '../../shared/scale';
+import { actionsOf, dispatch } from '@/framework';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 import type { GFBannerSource } from './GFBannerSource';
 

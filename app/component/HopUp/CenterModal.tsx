@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { CloseButton } from './CloseButton';

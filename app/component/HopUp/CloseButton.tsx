@@ -7,8 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { Resources } from '../../resources';
+import { Resources } from '@/resources';
 import { testID } from '../testID';
 
 export interface CloseButtonProps {

@@ -1,9 +1,8 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-
-import { Navigation } from '../../service/Navigation';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
+import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { Button } from '../Button/Button';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';

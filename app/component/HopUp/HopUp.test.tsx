@@ -1,11 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { appConfig } from '../../platform/appConfig';
-import { Navigation } from '../../service/Navigation';
-import type { ModalOptions } from '../../service/navigation/ModalOptions';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { TolvikFeeTypeView } from '../../shared/vocabulary';
-import { RootRouter } from '../../shell/stack/RootRouter';
+import { appConfig } from '@/platform/appConfig';
+import { Navigation } from '@/service/Navigation';
+import type { ModalOptions } from '@/service/navigation/ModalOptions';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { TolvikFeeTypeView } from '@/shared/vocabulary';
+import { RootRouter } from '@/shell/stack/RootRouter';
 import { ActionSheet } from './ActionSheet';
 import { ActionSheetV2 } from './ActionSheetV2';
 import { CenterModal } from './CenterModal';

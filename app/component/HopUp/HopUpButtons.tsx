@@ -1,5 +1,4 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
 import { Button, type ButtonProps } from '../Button/Button';
 import { pressHopUpButton } from './closing';
 

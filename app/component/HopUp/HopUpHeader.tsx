@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { CloseButton } from './CloseButton';
 import { useOwnPressGuard } from './useOwnPressGuard';
 

@@ -1,15 +1,14 @@
 import { StyleSheet } from 'react-native';
-
-import { MembershipLandingPageSource, PageSources } from '../../analytics/PageSources';
-import type { EligibleMembershipProductRecord } from '../../module/cart/type';
-import { appConfig } from '../../platform/appConfig';
-import { getLandingPageEntrySource } from '../../service/landingPageEntrySource';
-import { Navigation } from '../../service/Navigation';
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
-import { TolvikFeeTypeView } from '../../shared/vocabulary';
+import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
+import type { EligibleMembershipProductRecord } from '@/module/cart/type';
+import { appConfig } from '@/platform/appConfig';
+import { getLandingPageEntrySource } from '@/service/landingPageEntrySource';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import { TolvikFeeTypeView } from '@/shared/vocabulary';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { ActionSheetV2 } from './ActionSheetV2';

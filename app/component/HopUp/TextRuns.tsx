@@ -1,6 +1,5 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { Text } from '../Text/Text';
 
 export interface TextRun {

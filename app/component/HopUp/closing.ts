@@ -1,5 +1,5 @@
-import { Navigation } from '../../service/Navigation';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 
 /** The hooks that the modal container gives to its content. */
 export interface HopUpHooks {

@@ -1,15 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native';
-
-import type { SpotlightTag } from '../../module/restaurantDetail/type';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import type { SpotlightTag } from '@/module/restaurantDetail/type';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
 export interface IDPSpotlightTagProps {
   spotlight: Pick<SpotlightTag, 'background_color' | 'icon' | 'text' | 'text_color'>;
 }
 
-/** A band on the bottom edge of an item's picture. */
+/** A band on the bottom edge of an item's image. */
 export const IDPSpotlightTag = ({ spotlight }: IDPSpotlightTagProps) => (
   <View style={[styles.band, { backgroundColor: spotlight.background_color }]}>
     {!!spotlight.icon?.image_url && <Image source={{ uri: spotlight.icon.image_url }} style={styles.icon} />}

@@ -1,22 +1,21 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
 import { ImageViewer } from '../ZoomImage/ImageViewer';
 import { ImageZoomSlider, type ImageZoomSliderProps } from './ImageZoomSlider';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const pictures = ['soup', 'noodles', 'tea'].map((name) => ({
+const images = ['soup', 'noodles', 'tea'].map((name) => ({
   image_url: `https://pictures.example/origin/${name}.png`,
 }));
 
 const slider = (props: Partial<ImageZoomSliderProps>) => (
-  <ImageZoomSlider imageUrls={pictures} size="414x351" showAddIcon {...props} />
+  <ImageZoomSlider imageUrls={images} size="414x351" showAddIcon {...props} />
 );
 
 const viewers = () => screen.UNSAFE_getAllByType(ImageViewer);
 
-/** Ends a drag over the first picture; all pictures hand theirs on in the same way. */
+/** Ends a drag over the first image; all images hand theirs on in the same way. */
 function swipe(distance: number, speed = 0) {
   act(() => {
     viewers()[0]?.props.horizontalOuterRangeOffset?.(distance);
@@ -28,25 +27,25 @@ test.each<[string, number, number, number, number[]]>([
   ['a long drag to the left', 0, -81, 0, [1]],
   ['a short drag', 0, -80, 0, []],
   ['a flick', 2, 5, 0.8, [1]],
-  ['a flick beyond the first picture', 0, 5, 0.8, []],
-  ['a flick beyond the last picture', 2, -5, -0.8, []],
+  ['a flick beyond the first image', 0, 5, 0.8, []],
+  ['a flick beyond the last image', 2, -5, -0.8, []],
 ])('%s', (_name, index, distance, speed, turnedTo) => {
   const pages: number[] = [];
   render(slider({ index, onChange: (page) => pages.push(page) }));
   swipe(distance, speed);
   expect(pages).toEqual(turnedTo);
-  expect(screen.getByLabelText(`Picture ${(turnedTo[0] ?? index) + 1} of 3`)).toBeOnTheScreen();
+  expect(screen.getByLabelText(`Image ${(turnedTo[0] ?? index) + 1} of 3`)).toBeOnTheScreen();
 });
 
 test('a new index shows its page and reports nothing', () => {
   const onChange = jest.fn();
   render(slider({ onChange }));
   screen.rerender(slider({ onChange, index: 2 }));
-  expect(screen.getByLabelText('Picture 3 of 3')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Image 3 of 3')).toBeOnTheScreen();
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('the button zooms all pictures', () => {
+test('the button zooms all images', () => {
   render(slider({}));
   const zooms = () => viewers().map(({ props }) => props.currentScale);
 

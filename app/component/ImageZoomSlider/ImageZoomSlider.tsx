@@ -9,13 +9,12 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
-import iconZoomAdd from '../../resources/icons/icon_zoom_add.png';
-import iconZoomMinus from '../../resources/icons/icon_zoom_minus.png';
-import { CommonStyles } from '../../shared/CommonStyles';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
+import iconZoomAdd from '@/resources/icons/icon_zoom_add.png';
+import iconZoomMinus from '@/resources/icons/icon_zoom_minus.png';
+import { CommonStyles } from '@/shared/CommonStyles';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import type { SizeText } from '../PreviewImage/getBaseSize';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 import { ImageViewer } from '../ZoomImage/ImageViewer';
@@ -52,7 +51,7 @@ const readingDirection = I18nManager.isRTL ? -1 : 1;
 
 const restingOffset = (page: number) => -width * page * readingDirection;
 
-/** Pictures side by side, turned by swiping; all share one zoom. */
+/** Images side by side, turned by swiping; all share one zoom. */
 export function ImageZoomSlider({
   imageUrls,
   index = 0,
@@ -140,7 +139,7 @@ export function ImageZoomSlider({
                 source={{ uri: image_url }}
                 size={size}
                 resizeMode="cover"
-                style={styles.picture}
+                style={styles.image}
                 innerTestID={`${position}_preview_image`}
               />
             </ImageViewer>
@@ -168,6 +167,6 @@ const styles = StyleSheet.create({
   frame: { backgroundColor: CommonStyles.color.brightWhite },
   window: { width, overflow: 'hidden' },
   strip: { flexDirection: 'row', alignItems: 'center' },
-  picture: { width, height },
+  image: { width, height },
   zoomButton: { position: 'absolute', top: scale(14), right: scale(15), width: scale(24), height: scale(24) },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 
 interface PageDotsProps {
   page: number;
@@ -9,12 +8,12 @@ interface PageDotsProps {
   turnTo: (page: number) => void;
 }
 
-/** A dot for each picture. Screen readers turn the pages here. */
+/** A dot for each image. Screen readers turn the pages here. */
 export const PageDots = ({ page, pageCount, turnTo }: PageDotsProps) => (
   <View
     accessible
     accessibilityRole="adjustable"
-    accessibilityLabel={`Picture ${page + 1} of ${pageCount}`}
+    accessibilityLabel={`Image ${page + 1} of ${pageCount}`}
     accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
     onAccessibilityAction={({ nativeEvent }) =>
       turnTo(nativeEvent.actionName === 'increment' ? page + 1 : page - 1)

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
-
-import { windowSize } from '../../platform/window';
+import { windowSize } from '@/platform/window';
 import { useScreenFocus } from '../useScreenFocus';
 
 export interface InViewProps extends ViewProps {

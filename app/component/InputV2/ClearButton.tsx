@@ -1,8 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
-
-import clearMark from '../../resources/icons/clear.png';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import clearMark from '@/resources/icons/clear.png';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 
 interface ClearButtonProps {

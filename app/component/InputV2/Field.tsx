@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 
 export interface FieldProps {
   label?: ReactNode;

@@ -1,11 +1,10 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
-
-import { growingText } from '../../platform/growingText';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontType } from '../../shared/FontType';
-import { scale } from '../../shared/scale';
+import { growingText } from '@/platform/view/growingText';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontType } from '@/shared/FontType';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { innerHeight } from './Field';
 import { useAndroidSelection } from './useAndroidSelection';

@@ -1,9 +1,8 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
 export interface InputTipsProps {

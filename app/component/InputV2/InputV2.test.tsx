@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-
-import { Color } from '../../shared/Color';
+import { Color } from '@/shared/Color';
 import { InputV2, type InputV2Handle, type InputV2Props } from './InputV2';
 
 const field = () => screen.getByLabelText('Code');

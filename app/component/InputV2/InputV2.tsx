@@ -8,10 +8,9 @@ import {
   type Ref,
 } from 'react';
 import { StyleSheet, View, type StyleProp, type TextInput, type ViewStyle } from 'react-native';
-
-import { FormatUtil } from '../../shared/FormatUtil';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { scale } from '@/shared/scale';
 import { Field } from './Field';
 import { Input, type InputProps } from './Input';
 import { InputTips, type InputTipsProps } from './InputTips';

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Text, type TextProps } from '../Text/Text';
 
 export interface LabelProps extends TextProps {

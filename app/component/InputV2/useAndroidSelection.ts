@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { TextInputSelectionChangeEvent } from 'react-native';
-
-import { isAndroid } from '../../platform/os';
+import { isAndroid } from '@/platform/os';
 
 /** Android starts before the first letter: the first focus puts the cursor behind the last one, then lets go of it. */
 export function useAndroidSelection() {

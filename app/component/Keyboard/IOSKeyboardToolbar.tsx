@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-
-import { InputAccessory } from '../../platform/InputAccessory';
-import { dismissKeyboard } from '../../platform/keyboard';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import { InputAccessory } from '@/platform/view/InputAccessory';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
 /** Text fields pass it as their `inputAccessoryViewID`. */

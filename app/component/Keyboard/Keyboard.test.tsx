@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
-
-import { isKeyboardShown } from '../../platform/keyboard';
-import { playKeyboard } from '../../platform/keyboard.web';
+import { isKeyboardShown } from '@/platform/native/keyboard';
+import { playKeyboard } from '@/platform/native/keyboard.web';
 import { CustomKeyboardView } from './CustomKeyboardView';
 import { KeyboardScrollView } from './KeyboardScrollView';
 

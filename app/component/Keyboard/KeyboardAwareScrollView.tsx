@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
-
-import { findFocusedField } from '../../platform/keyboard';
+import { findFocusedField } from '@/platform/native/keyboard';
 import { useKeyboard } from './useKeyboard';
 
 export interface KeyboardAwareScrollViewProps extends ScrollViewProps {

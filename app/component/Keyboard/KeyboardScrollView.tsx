@@ -1,8 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type KeyboardEvent, type StyleProp, type ViewStyle } from 'react-native';
-
-import { isAndroid, isIos } from '../../platform/os';
-import { LayoutAnimationUtil } from '../../shared/LayoutAnimationUtil';
+import { isAndroid, isIos } from '@/platform/os';
+import { LayoutAnimationUtil } from '@/shared/LayoutAnimationUtil';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from './KeyboardAwareScrollView';
 import { useKeyboard } from './useKeyboard';
 

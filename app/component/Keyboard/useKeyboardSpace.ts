@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
-
-import { windowSize } from '../../platform/window';
+import { windowSize } from '@/platform/window';
 import { useKeyboard } from './useKeyboard';
 
 /** The height, in motion, of the part of the window that the keyboard covers. */

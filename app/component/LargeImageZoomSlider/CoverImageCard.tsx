@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import type { Carousel } from '../Carousel/Carousel';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 import { useIsInFront } from '../useIsInFront';
@@ -24,7 +23,7 @@ export interface CoverImageCardProps {
   onStopAnimation: () => void;
 }
 
-/** A page with a picture. Its time runs while it is shown, loaded and seen; a held finger stops it. */
+/** A page with an image. Its time runs while it is shown, loaded and seen; a held finger stops it. */
 export function CoverImageCard({
   imageUrl,
   index,

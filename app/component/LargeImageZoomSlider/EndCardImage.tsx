@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, TouchableOpacity, View } from 'react-native';
-
-import { orderStatusSvg } from '../../resources/icons/featureSvg';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontType } from '../../shared/FontType';
-import { scale } from '../../shared/scale';
+import { orderStatusSvg } from '@/resources/icons/featureSvg';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontType } from '@/shared/FontType';
+import { scale } from '@/shared/scale';
 import { SvgMarkup } from '../icon/SvgMarkup';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 import { testID } from '../testID';
@@ -17,7 +16,7 @@ export interface EndCardImageProps {
   handleReplay: () => void;
 }
 
-/** Lies over the stage after its last page, and under it until then, so that its picture is there in time. */
+/** Lies over the stage after its last page, and under it until then, so that its image is there in time. */
 export function EndCardImage({ imageUrl, visible, height, handleReplay }: EndCardImageProps) {
   const [rise] = useState(() => new Animated.Value(0));
   useEffect(() => {

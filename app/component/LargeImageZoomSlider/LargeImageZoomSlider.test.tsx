@@ -3,13 +3,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button, Image } from 'react-native';
 import { Provider } from 'react-redux';
-
-import { app } from '../../framework/app';
-import { changeAppState } from '../../platform/appState.web';
-import { mParticleStandIn as analytics } from '../../platform/mParticleStandIn';
-import { Navigation } from '../../service/Navigation';
-import type { Navigator } from '../../service/navigation/rootStack';
-import { MainStack } from '../../shell/stack/MainStack';
+import { app } from '@/framework/app';
+import { changeAppState } from '@/platform/native/appState.web';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import type { Navigator } from '@/service/navigation/rootStack';
+import { MainStack } from '@/shell/stack/MainStack';
 import { initCarouselAsset, type CarouselAssetRecord } from '../Video/carouselAsset';
 import { LargeImageZoomSlider } from './LargeImageZoomSlider';
 import { ProgressBar } from './ProgressBar';
@@ -26,7 +25,7 @@ const restaurantInfo = {
   },
 };
 
-const picture = (name: string): CarouselAssetRecord => ({
+const image = (name: string): CarouselAssetRecord => ({
   ...initCarouselAsset,
   isCoverImage: true,
   image_url: `https://pictures.example/${name}.png`,
@@ -86,14 +85,14 @@ function open(assets: readonly CarouselAssetRecord[]) {
 }
 
 const load = (name: string) => {
-  const pictures = screen.UNSAFE_getAllByType(Image);
-  const loaded = pictures.find(({ props }) => props.source.uri?.includes(name));
+  const images = screen.UNSAFE_getAllByType(Image);
+  const loaded = images.find(({ props }) => props.source.uri?.includes(name));
   if (!loaded) throw new Error(`${name} isn't drawn`);
   fireEvent(loaded, 'load', { nativeEvent: { source: { width: 1, height: 1, uri: '' } } });
 };
 
-test('each picture stays five seconds, without the time in which it was stopped', () => {
-  open([picture('soup'), picture('rice')]);
+test('each image stays five seconds, without the time in which it was stopped', () => {
+  open([image('soup'), image('rice')]);
   load('soup');
   load('rice');
   wait(2);
@@ -116,8 +115,8 @@ test('each picture stays five seconds, without the time in which it was stopped'
   expect(told()).toEqual(['2 auto']);
 });
 
-test('goes on after five seconds without a picture or a film', () => {
-  open([picture('missing'), film, picture('rice')]);
+test('goes on after five seconds without an image or a film', () => {
+  open([image('missing'), film, image('rice')]);
   wait(4.9);
   expect(told()).toEqual(['1 auto']);
   wait(0.2);
@@ -127,7 +126,7 @@ test('goes on after five seconds without a picture or a film', () => {
 });
 
 test('a film fills its segment while it runs, and moves on at its end', () => {
-  open([film, picture('rice')]);
+  open([film, image('rice')]);
   const player = () => screen.UNSAFE_getByType('video' as never);
   const report = (event: string, seconds: number) =>
     fireEvent(player(), event, { currentTarget: { duration: 8, currentTime: seconds } });
@@ -153,7 +152,7 @@ test('a film fills its segment while it runs, and moves on at its end', () => {
 });
 
 test('taps lead back and on, and stop at both ends', () => {
-  open([picture('soup'), picture('rice')]);
+  open([image('soup'), image('rice')]);
   told();
   const tap = (side: string, page: number) => {
     const layer = screen.getAllByLabelText(side)[page];

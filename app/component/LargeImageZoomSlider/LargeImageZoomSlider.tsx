@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { useModuleState } from '../../framework/hooks';
-import { actionsOf, dispatch } from '../../framework/modules';
-import type { Maybe } from '../../shared/format/Maybe';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { CommonStyles } from '@/shared/CommonStyles';
+import type { Maybe } from '@/shared/format/Maybe';
 import { Carousel } from '../Carousel/Carousel';
 import { testID } from '../testID';
 import { RDPAssetCarouselUtil, type CarouselAssetRecord, type CarouselSource } from '../Video/carouselAsset';
@@ -26,7 +24,7 @@ export interface LargeImageZoomSliderProps {
   source?: CarouselSource;
 }
 
-/** A restaurant's videos and pictures, one after the other like a story. */
+/** A restaurant's videos and images, one after the other like a story. */
 export function LargeImageZoomSlider({
   restaurantInfo: restaurant,
   carouselAssets: assets,

@@ -1,10 +1,9 @@
 import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-
-import iconMute from '../../resources/icons/icon_mute.png';
-import iconVolume from '../../resources/icons/icon_volume.png';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
+import iconMute from '@/resources/icons/icon_mute.png';
+import iconVolume from '@/resources/icons/icon_volume.png';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { LinearGradientOverlay } from '../LinearGradient/LinearGradientOverlay';
 import { testID } from '../testID';
 import type { CarouselAssetRecord } from '../Video/carouselAsset';

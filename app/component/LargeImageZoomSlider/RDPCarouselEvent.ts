@@ -1,8 +1,8 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import type { RestaurantDetailRecord } from '../../module/restaurantDetail/type';
-import type { Maybe } from '../../shared/format/Maybe';
-import { FormatUtil } from '../../shared/FormatUtil';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import type { RestaurantDetailRecord } from '@/module/restaurantDetail/type';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
 import type { CarouselAssetRecord } from '../Video/carouselAsset';
 
 export type HeroRestaurant = Pick<

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
 import type { Carousel } from '../Carousel/Carousel';
 import { useIsInFront } from '../useIsInFront';
 import { ImageAnimationTime, type CarouselAssetRecord } from '../Video/carouselAsset';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
-
 import { SvgMarkup } from '../icon/SvgMarkup';
 
 interface LaidOutMarkupProps {

@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-
 import { getRLPCardSVG, type Fade } from './getRLPCardSVG';
 import { LaidOutMarkup } from './LaidOutMarkup';
 

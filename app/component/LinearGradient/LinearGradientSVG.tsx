@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-
 import { gradientBuilders, type GradientType } from './gradients';
 import { LaidOutMarkup } from './LaidOutMarkup';
 

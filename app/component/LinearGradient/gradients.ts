@@ -1,4 +1,4 @@
-import { scale } from '../../shared/scale';
+import { scale } from '@/shared/scale';
 import { gradientMarkup, type GradientStop } from './gradientMarkup';
 
 export const GradientType = {

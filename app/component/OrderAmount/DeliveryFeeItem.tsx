@@ -1,4 +1,4 @@
-import { Navigation } from '../../service/Navigation';
+import { Navigation } from '@/service/Navigation';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import { AmountType } from './AmountType';
 import { OrderAmountItem } from './OrderAmountItem';

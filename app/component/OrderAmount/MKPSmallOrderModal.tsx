@@ -1,9 +1,8 @@
 import { memo } from 'react';
-
-import { Navigation } from '../../service/Navigation';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { MarketplaceFeeTypeView, type MPMemberStatusView } from '../../shared/vocabulary';
+import { Navigation } from '@/service/Navigation';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { MarketplaceFeeTypeView, type MPMemberStatusView } from '@/shared/vocabulary';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import type { HopUpHooks } from '../HopUp/closing';
 import { Text } from '../Text/Text';

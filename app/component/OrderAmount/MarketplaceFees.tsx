@@ -1,7 +1,7 @@
-import type { MarketplaceOrderReceiptRecord } from '../../module/marketplace/type';
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
-import { MPMemberStatusView, type MarketplaceFeeTypeView } from '../../shared/vocabulary';
+import type { MarketplaceOrderReceiptRecord } from '@/module/marketplace/type';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import { MPMemberStatusView, type MarketplaceFeeTypeView } from '@/shared/vocabulary';
 import { AmountType } from './AmountType';
 import { MKPSmallOrderModal } from './MKPSmallOrderModal';
 import { OrderAmountItem } from './OrderAmountItem';

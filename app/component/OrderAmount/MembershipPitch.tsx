@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { Text } from '../Text/Text';
 
 interface MembershipPitchProps {

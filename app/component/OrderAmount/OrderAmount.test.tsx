@@ -1,12 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-
-import { mParticleStandIn as analytics } from '../../platform/mParticleStandIn';
-import { Navigation } from '../../service/Navigation';
-import { Color } from '../../shared/Color';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { RootRouter } from '../../shell/stack/RootRouter';
+import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { RootRouter } from '@/shell/stack/RootRouter';
 import { OrderAmount, type OrderAmountProps } from './OrderAmount';
 import { OrderAmountContext } from './OrderAmountContext';
 import { OrderAmountUtil } from './OrderAmountUtil';

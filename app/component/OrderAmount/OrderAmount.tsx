@@ -1,19 +1,18 @@
 import { use } from 'react';
-
+import type { DonationTooltipSource } from '@/analytics/TooltipEvent';
 import type {
   DonationOrganizationRecord,
   EligibleMembershipProductRecord,
   SmallOrderDeliveryFeeConfigurationRecord,
   TolvikSpotCreditConfigurationRecord,
-} from '../../module/cart/type';
-import type { DonationTooltipSource } from '../../analytics/TooltipEvent';
-import { hybridSvg } from '../../resources/icons/featureSvg';
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
-import type { TolvikDiningOptionView } from '../../shared/vocabulary';
+} from '@/module/cart/type';
+import { hybridSvg } from '@/resources/icons/featureSvg';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { DonationUtil } from '../DonationView/DonationUtil';
-import { AmountType } from './AmountType';
 import { styles } from './amountStyles';
+import { AmountType } from './AmountType';
 import { checkAmount } from './checkAmount';
 import { DeliveryFeeItem } from './DeliveryFeeItem';
 import { MarketplaceFees, type MarketplaceMembership } from './MarketplaceFees';

@@ -8,15 +8,14 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-
-import type { Maybe } from '../../shared/format/Maybe';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { CommonIcon } from '../icon/CommonIcon';
 import { TooltipIcon } from '../icon/TooltipIcon';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
-import { AmountType } from './AmountType';
 import { styles } from './amountStyles';
+import { AmountType } from './AmountType';
 import { OrderAmountContext } from './OrderAmountContext';
 
 export interface OrderAmountItemProps {

@@ -1,7 +1,7 @@
-import type { PriceSummaryRecord } from '../../module/cart/type';
-import type { MarketplacePriceSummaryRecord } from '../../module/marketplace/type';
-import type { ReceiptPriceSummaryRecord } from '../../module/orderDetail/type';
-import type { Maybe } from '../../shared/format/Maybe';
+import type { PriceSummaryRecord } from '@/module/cart/type';
+import type { MarketplacePriceSummaryRecord } from '@/module/marketplace/type';
+import type { ReceiptPriceSummaryRecord } from '@/module/order/detail/type';
+import type { Maybe } from '@/shared/format/Maybe';
 
 /** What price rows read of a summary. */
 export type PriceRowsSummary = Partial<PriceSummaryRecord> &

@@ -1,13 +1,12 @@
 import { use } from 'react';
-
-import { TooltipEvent } from '../../analytics/TooltipEvent';
-import type { PromotionDescriptionRecord } from '../../module/cart/type';
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
-import { FormatUtil } from '../../shared/FormatUtil';
+import { TooltipEvent } from '@/analytics/TooltipEvent';
+import type { PromotionDescriptionRecord } from '@/module/cart/type';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
-import { AmountType } from './AmountType';
 import { styles } from './amountStyles';
+import { AmountType } from './AmountType';
 import { OrderAmountContext } from './OrderAmountContext';
 import { OrderAmountItem } from './OrderAmountItem';
 

@@ -1,6 +1,6 @@
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
-import { MarketplaceFeeTypeView, type MPMemberStatusView } from '../../shared/vocabulary';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import { MarketplaceFeeTypeView, type MPMemberStatusView } from '@/shared/vocabulary';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import type { HopUpHooks } from '../HopUp/closing';
 import { MembershipPitch } from './MembershipPitch';

@@ -1,17 +1,16 @@
 import { memo, use } from 'react';
-
-import { TooltipEvent } from '../../analytics/TooltipEvent';
+import { TooltipEvent } from '@/analytics/TooltipEvent';
 import type {
   EligibleMembershipProductRecord,
   SmallOrderDeliveryFeeConfigurationRecord,
-} from '../../module/cart/type';
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
-import { TooltipName$Event, type TolvikDiningOptionView } from '../../shared/vocabulary';
+} from '@/module/cart/type';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import { TooltipName$Event, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { SmallOrderModal } from '../HopUp/SmallOrderModal';
 import { Text } from '../Text/Text';
-import { AmountType } from './AmountType';
 import { discountStyle, styles } from './amountStyles';
+import { AmountType } from './AmountType';
 import { OrderAmountContext } from './OrderAmountContext';
 import { OrderAmountItem, type OrderAmountItemProps } from './OrderAmountItem';
 import { YKSmallOrderDeliveryFeeModal } from './YKSmallOrderDeliveryFeeModal';

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
-
-import type { TolvikSpotCreditConfigurationRecord } from '../../module/cart/type';
-import { Navigation } from '../../service/Navigation';
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import type { TolvikSpotCreditConfigurationView$DiscountPeriodView } from '../../shared/vocabulary';
+import type { TolvikSpotCreditConfigurationRecord } from '@/module/cart/type';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import type { TolvikSpotCreditConfigurationView$DiscountPeriodView } from '@/shared/vocabulary';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import type { HopUpHooks } from '../HopUp/closing';
 import { Text } from '../Text/Text';

@@ -1,4 +1,4 @@
-import { Navigation } from '../../service/Navigation';
+import { Navigation } from '@/service/Navigation';
 import { AmountType } from './AmountType';
 import { OrderAmountItem } from './OrderAmountItem';
 import type { PriceRowsSummary } from './OrderAmountUtil';

@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-
-import type { PriceSummaryRecord } from '../../module/cart/type';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import type { PriceSummaryRecord } from '@/module/cart/type';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import type { HopUpHooks } from '../HopUp/closing';
 import { Text } from '../Text/Text';

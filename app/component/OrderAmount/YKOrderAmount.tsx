@@ -1,7 +1,7 @@
-import type { SmallOrderDeliveryFeeConfigurationRecord } from '../../module/cart/type';
-import type { YKPriceSummaryRecord } from '../../module/mealKitOrder/type';
-import type { Maybe } from '../../shared/format/Maybe';
-import { BrandCategoryType, TolvikYarrowbyCartProgramView } from '../../shared/vocabulary';
+import type { SmallOrderDeliveryFeeConfigurationRecord } from '@/module/cart/type';
+import type { YKPriceSummaryRecord } from '@/module/mealKit/order/type';
+import type { Maybe } from '@/shared/format/Maybe';
+import { BrandCategoryType, TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { AmountType } from './AmountType';
 import { checkAmount } from './checkAmount';
 import { OrderAmountItem } from './OrderAmountItem';

@@ -1,4 +1,4 @@
-import { FontStyle } from '../../shared/FontStyle';
+import { FontStyle } from '@/shared/FontStyle';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import type { HopUpHooks } from '../HopUp/closing';
 

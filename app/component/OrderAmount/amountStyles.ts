@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 
 export const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: scale(8) },

@@ -1,4 +1,4 @@
-import type { Maybe } from '../../shared/format/Maybe';
+import type { Maybe } from '@/shared/format/Maybe';
 
 /** Whether there is such an amount, and it isn't zero. */
 export const checkAmount = (amount: Maybe<string>): boolean =>

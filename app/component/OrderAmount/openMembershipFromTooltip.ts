@@ -1,8 +1,8 @@
-import { MembershipLandingPageSource, PageSources } from '../../analytics/PageSources';
-import { getLandingPageEntrySource } from '../../service/landingPageEntrySource';
-import { Navigation } from '../../service/Navigation';
-import type { Maybe } from '../../shared/format/Maybe';
-import { MPMemberStatusView } from '../../shared/vocabulary';
+import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
+import { getLandingPageEntrySource } from '@/service/landingPageEntrySource';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import { MPMemberStatusView } from '@/shared/vocabulary';
 
 /** Leads from a sheet about a marketplace order's fee to the page that suits the customer. */
 export function openMembershipFromTooltip(memberStatus: Maybe<MPMemberStatusView>): void {

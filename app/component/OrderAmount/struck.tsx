@@ -1,4 +1,4 @@
-import type { Maybe } from '../../shared/format/Maybe';
+import type { Maybe } from '@/shared/format/Maybe';
 import { Text } from '../Text/Text';
 import { discountStyle } from './amountStyles';
 

@@ -1,12 +1,11 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
-
-import { Resources } from '../../resources';
-import { CommonStyles } from '../../shared/CommonStyles';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { Resources } from '@/resources';
+import { CommonStyles } from '@/shared/CommonStyles';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { SvgMarkup } from '../icon/SvgMarkup';
-import { paymentPicture } from './paymentPicture';
+import { paymentImage } from './paymentImage';
 
 export interface PaymentIconProps {
   /** How the payment is called: "Gift Card", "Apple Pay", "Visa *4242". */
@@ -20,7 +19,7 @@ export const PaymentIcon = memo(function PaymentIcon({ paymentInfo, style }: Pay
       <SvgMarkup xml={Resources.svg.payment.paymentMethod.giftCard} width={scale(13)} height={scale(13)} />
     </View>
   ) : (
-    <Image source={paymentPicture(paymentInfo)} resizeMode="contain" style={[styles.card, style]} />
+    <Image source={paymentImage(paymentInfo)} resizeMode="contain" style={[styles.card, style]} />
   );
 });
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
-
 import type { Direction } from './DirectionOption';
 
 export type Position = Pick<ViewStyle, Direction>;

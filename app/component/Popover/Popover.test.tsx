@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
-
 import { placeBeside } from './placeBeside';
 import { Popover } from './Popover';
 import { PopoverV2 } from './PopoverV2';

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { Arrow } from './Arrow';

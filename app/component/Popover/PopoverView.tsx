@@ -7,10 +7,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-
-import { Resources } from '../../resources';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { Resources } from '@/resources';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 import { Mark } from '../Toast/Mark';
 import type { Position } from './Arrow';

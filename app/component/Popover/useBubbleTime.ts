@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
 
 /** Lets a bubble grow in once it is drawn, and tells when it has then stood for its time, in seconds. */
 export function useBubbleTime(duration: number, onTimeOver: () => void): Animated.Value {

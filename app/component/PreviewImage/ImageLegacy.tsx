@@ -1,20 +1,19 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-
-import { logger } from '../../framework';
-import type { PictureResizeMode } from '../../platform/CachedImage';
-import type { Maybe } from '../../shared/format/Maybe';
-import { FailedPicture, type FailureLook } from './FailedPicture';
+import { logger } from '@/framework';
+import type { ImageResizeMode } from '@/platform/view/CachedImage';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FailedImage, type FailureLook } from './FailedImage';
 import { getBaseSize, type SizeText } from './getBaseSize';
 import { Stopwatch } from './Stopwatch';
+import { fadeIn, logFailedLoad } from './useImageLoad';
 import { useLoadTries } from './useLoadTries';
-import { fadeIn, logFailedLoad } from './usePictureLoad';
 
 export interface ImageLegacyProps extends FailureLook {
   source: { uri?: Maybe<string> };
   size: SizeText;
   isFixSize?: boolean;
-  resizeMode?: PictureResizeMode;
+  resizeMode?: ImageResizeMode;
   style?: StyleProp<ViewStyle>;
   imgStyle?: StyleProp<ImageStyle>;
   onLoad?: () => void;
@@ -36,7 +35,7 @@ function useAddresses({ source, size, isFixSize }: ImageLegacyProps) {
 const logLoad = (key: string, elapsedTime: number) =>
   logger.info({ action: 'IMAGE_LOADING', elapsedTime, info: { key } });
 
-/** Shows a blurred thumbnail first and fades the full picture in over it. */
+/** Shows a blurred thumbnail first and fades the full image in over it. */
 export function ImageLegacy(props: ImageLegacyProps) {
   const { thumb, full } = useAddresses(props);
   const [{ width, height }] = useState(() => getBaseSize(props.size, props.isFixSize));
@@ -47,7 +46,7 @@ export function ImageLegacy(props: ImageLegacyProps) {
   const [fullWatch] = useState(() => new Stopwatch());
 
   if (!full || hasFailed) {
-    return <FailedPicture {...props} style={[props.style, { width, height }]} />;
+    return <FailedImage {...props} style={[props.style, { width, height }]} />;
   }
   const fadeOut = fade.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
   return (

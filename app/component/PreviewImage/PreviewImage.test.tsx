@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
-
-import { logger } from '../../framework';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { logger } from '@/framework';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { getBaseSize } from './getBaseSize';
 import { getUrlImgSize } from './getUrlImgSize';
 import { ImageLegacy } from './ImageLegacy';
@@ -15,8 +14,8 @@ const preview = (uri: string | null, more?: Partial<PreviewImageProps>) => (
   <PreviewImage source={{ uri }} size="50x50" innerTestID="frame" {...more} />
 );
 
-const pictures = () => screen.UNSAFE_queryAllByType(Image);
-const addresses = () => pictures().map(({ props }) => props.source.uri);
+const images = () => screen.UNSAFE_queryAllByType(Image);
+const addresses = () => images().map(({ props }) => props.source.uri);
 const sizeOf = ({ props }: { props: { style?: object } }) => {
   const { width, height } = StyleSheet.flatten<{ width?: unknown; height?: unknown }>(props.style);
   return [width, height];
@@ -27,9 +26,9 @@ function report(
   at = 0,
   source = { width: 200, height: 100, uri: '' },
 ) {
-  const picture = pictures()[at];
-  if (!picture) throw new Error('no picture is drawn');
-  fireEvent(picture, event, { nativeEvent: { source, error: 'gone' } });
+  const image = images()[at];
+  if (!image) throw new Error('no image is drawn');
+  fireEvent(image, event, { nativeEvent: { source, error: 'gone' } });
 }
 
 const failTimes = (times: number) => {
@@ -62,7 +61,7 @@ test.each([
     getBaseSize('50x50', false, true),
     { width: 100, height: 100, fitSize: '200x200%5E', thumbSize: '12x12%5E' },
   ],
-])('the size of a picture, %#', (given, expected) => expect(given).toEqual(expected));
+])('the size of an image, %#', (given, expected) => expect(given).toEqual(expected));
 
 test.each<[string, Partial<PreviewImageProps>, string]>([
   ['https://a/origin/origin.png', {}, 'https://a/200x200/origin.png'],
@@ -74,15 +73,15 @@ test.each<[string, Partial<PreviewImageProps>, string]>([
   expect(addresses()).toEqual([expected]);
 });
 
-test('a picture is tried four times, then its place is taken, until it gets another address', () => {
+test('an image is tried four times, then its place is taken, until it gets another address', () => {
   const onLoad = jest.fn();
   const { rerender } = render(preview(noodles, { showPlaceholderImg: true, onLoad }));
-  const first = pictures()[0]?.props;
+  const first = images()[0]?.props;
   failTimes(3);
   expect(addresses()).toEqual(['https://pictures.example/200x200/noodles.png']);
-  expect(pictures()[0]?.props).not.toBe(first);
+  expect(images()[0]?.props).not.toBe(first);
   failTimes(1);
-  expect(pictures()[0]?.props.source).toBe(CommonStyles.preloadImage);
+  expect(images()[0]?.props.source).toBe(CommonStyles.preloadImage);
   expect(logged().filter(([, result]) => result === 'WARN')).toHaveLength(4);
 
   rerender(preview(soup, { showPlaceholderImg: true, onLoad }));
@@ -95,7 +94,7 @@ test('a picture is tried four times, then its place is taken, until it gets anot
 test('a row that loses its address and gets it back loads afresh', () => {
   const { rerender } = render(preview(noodles));
   failTimes(4);
-  expect(pictures()).toEqual([]);
+  expect(images()).toEqual([]);
   rerender(preview(null));
   rerender(preview(noodles));
   expect(addresses()).toEqual(['https://pictures.example/200x200/noodles.png']);
@@ -120,25 +119,25 @@ test.each<[string, Partial<PreviewImageProps>, unknown[], unknown[]]>([
   ['takes its own ratio', { scaleBase: 'width', needChangeScaleSize: true }, [100, 100], [100, 50]],
   ['frame and all', { scaleBase: 'height', needChangeScaleSize: true, crop: false }, [200, 100], [200, 100]],
   ['takes its owner’s size', { style: { width: '100%', height: 0 } }, ['100%', 0], ['100%', 100]],
-])('a loaded picture %s', (_, more, frame, picture) => {
+])('a loaded image %s', (_, more, frame, image) => {
   render(preview(noodles, more));
   report('loadStart');
   report('load');
-  expect([screen.getByTestId('frame'), ...pictures()].map(sizeOf)).toEqual([frame, picture]);
+  expect([screen.getByTestId('frame'), ...images()].map(sizeOf)).toEqual([frame, image]);
 });
 
-test('the size of a picture that can’t be had is 0 by 0', async () => {
+test('the size of an image that can’t be had is 0 by 0', async () => {
   jest.spyOn(Image, 'getSize').mockImplementationOnce(() => Promise.reject(new Error('gone')));
   expect(await getUrlImgSize(noodles)).toEqual({ width: 0, height: 0 });
 });
 
-test('the older picture shows its thumbnail first, and does without where that fails', () => {
+test('the older image shows its thumbnail first, and does without where that fails', () => {
   render(<ImageLegacy source={{ uri: noodles }} size="50x50" />);
   expect(addresses()).toEqual(['https://pictures.example/12x12/noodles.png']);
   report('error');
   expect(addresses()[1]).toBe('https://pictures.example/200x200/noodles.png');
   report('load', 1);
   pass(450);
-  const opacities = pictures().map(({ props }) => StyleSheet.flatten(props.style).opacity);
+  const opacities = images().map(({ props }) => StyleSheet.flatten(props.style).opacity);
   expect(opacities).toEqual([0, 1]);
 });

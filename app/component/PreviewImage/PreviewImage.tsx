@@ -7,15 +7,14 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { CachedImage, type PictureResizeMode } from '../../platform/CachedImage';
-import type { WindowSize } from '../../platform/window';
-import type { Maybe } from '../../shared/format/Maybe';
+import { CachedImage, type ImageResizeMode } from '@/platform/view/CachedImage';
+import type { WindowSize } from '@/platform/window';
+import type { Maybe } from '@/shared/format/Maybe';
 import { testID } from '../testID';
-import { FailedPicture, type FailureLook } from './FailedPicture';
+import { FailedImage, type FailureLook } from './FailedImage';
 import { getBaseSize, type BaseSize, type SizeText } from './getBaseSize';
+import { useImageLoad } from './useImageLoad';
 import { useNaturalSize } from './useNaturalSize';
-import { usePictureLoad } from './usePictureLoad';
 
 export interface PreviewImageProps extends FailureLook {
   source: { uri?: Maybe<string> };
@@ -23,25 +22,25 @@ export interface PreviewImageProps extends FailureLook {
   size: SizeText;
   /** Asks the image server for the design size, whatever the window's width. */
   isFixSize?: boolean;
-  /** Asks the image server for a picture that fills the size. */
+  /** Asks the image server for an image that fills the size. */
   showFullImage?: boolean;
   /** Loads the address as it is, without a size. */
   useOriginalUrl?: boolean;
   scaleBase?: 'height' | 'width';
-  /** With `scaleBase`: gives the picture its own aspect ratio. */
+  /** With `scaleBase`: gives the image its own aspect ratio. */
   needChangeScaleSize?: boolean;
-  /** Keeps the frame's size when the picture takes its own aspect ratio. */
+  /** Keeps the frame's size when the image takes its own aspect ratio. */
   crop?: boolean;
-  resizeMode?: PictureResizeMode;
+  resizeMode?: ImageResizeMode;
   style?: StyleProp<ViewStyle>;
   imgStyle?: StyleProp<ImageStyle>;
   /** Leaves out the fade. */
   unUseAnimation?: boolean;
-  /** Lies over the picture while it loads. */
+  /** Lies over the image while it loads. */
   skeletonView?: ReactNode;
-  /** The failure picture when there is no address. */
+  /** The failure image when there is no address. */
   noneUriImage?: ImageSourcePropType;
-  /** SVG markup of the failure picture; goes before all others. */
+  /** SVG markup of the failure image; goes before all others. */
   failedSvgSource?: string;
   onLoad?: () => void;
   innerTestID?: string;
@@ -58,13 +57,13 @@ function boxOf({ style }: PreviewImageProps, base: BaseSize) {
   return { width: own?.width || base.width, height: own?.height || base.height };
 }
 
-/** The picture's own size, brought to the design width or height. */
+/** The image's own size, brought to the design width or height. */
 function rescale(natural: WindowSize, base: BaseSize, scaleBase: 'height' | 'width'): WindowSize {
   const factor = base[scaleBase] / natural[scaleBase];
   return { width: natural.width * factor, height: natural.height * factor };
 }
 
-/** A picture from the backend, fetched at the size at which it is shown. */
+/** An image from the backend, fetched at the size at which it is shown. */
 export const PreviewImage = memo(function PreviewImage(props: PreviewImageProps) {
   const { source, scaleBase, crop = true, style } = props;
   const base = getBaseSize(props.size, props.isFixSize, props.showFullImage);
@@ -73,7 +72,7 @@ export const PreviewImage = memo(function PreviewImage(props: PreviewImageProps)
   const address = props.useOriginalUrl ? (source.uri ?? '') : sized;
 
   const natural = useNaturalSize(sized, !!scaleBase && !!props.needChangeScaleSize);
-  const { hasFailed, isLoading, loadKey, opacity, handlers } = usePictureLoad({
+  const { hasFailed, isLoading, loadKey, opacity, handlers } = useImageLoad({
     address,
     loggedAddress: sized,
     onLoad: (size) => {
@@ -84,7 +83,7 @@ export const PreviewImage = memo(function PreviewImage(props: PreviewImageProps)
 
   if (!address || hasFailed) {
     return (
-      <FailedPicture
+      <FailedImage
         showPlaceholderImg={props.showPlaceholderImg}
         failedImage={address ? props.failedImage : (props.noneUriImage ?? props.failedImage)}
         failedResizeModal={props.failedResizeModal}

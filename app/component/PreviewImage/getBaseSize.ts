@@ -1,5 +1,5 @@
-import { pixelRatio } from '../../platform/window';
-import { scale } from '../../shared/scale';
+import { pixelRatio } from '@/platform/window';
+import { scale } from '@/shared/scale';
 
 /** Width and height in design units, such as "50x50". */
 export type SizeText = `${number}x${number}`;
@@ -14,11 +14,11 @@ export interface BaseSize {
   thumbSize: string;
 }
 
-/** Denser screens get no larger pictures than this. */
+/** Denser screens get no larger images than this. */
 const HIGHEST_RATIO = 2;
 const THUMBNAIL_SHARE = 1 / 16;
 
-/** The size at which a picture is shown and fetched. Who warms the cache must ask for the very same pixels. */
+/** The size at which an image is shown and fetched. Who warms the cache must ask for the very same pixels. */
 export function getBaseSize(size: SizeText, isFixSize = false, showFullImage = false): BaseSize {
   const design = size.split('x').map((length) => parseInt(length, 10));
   const [width = 0, height = 0] = design.map((length) => scale(length));

@@ -10,7 +10,7 @@ interface Tries {
 
 const firstTry = (address: string): Tries => ({ address, reloads: 0, hasFailed: false });
 
-/** Counts the tries to load a picture. Another address, as in a reused row of a list, starts afresh. */
+/** Counts the tries to load an image. Another address, as in a reused row of a list, starts afresh. */
 export function useLoadTries(address: string) {
   const [stored, store] = useState(() => firstTry(address));
   const tries = stored.address === address ? stored : firstTry(address);
@@ -20,9 +20,9 @@ export function useLoadTries(address: string) {
 
   return {
     hasFailed: tries.hasFailed,
-    /** The picture's `key`: a new one makes the phone load again. */
+    /** The image's `key`: a new one makes the phone load again. */
     loadKey: `${tries.reloads} ${address}`,
-    /** Starts the next try; after the last one the picture counts as failed. */
+    /** Starts the next try; after the last one the image counts as failed. */
     tryAgain: () =>
       store(
         tries.reloads < MOST_RELOADS

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-
-import { isAndroid } from '../../platform/os';
-import type { WindowSize } from '../../platform/window';
+import { isAndroid } from '@/platform/os';
+import type { WindowSize } from '@/platform/window';
 import { getUrlImgSize } from './getUrlImgSize';
 
-/** The size in pixels of the picture at an address, once it is known. */
+/** The size in pixels of the image at an address, once it is known. */
 export function useNaturalSize(address: string, isWanted: boolean) {
   const [known, setKnown] = useState<{ address: string; size: WindowSize }>();
 

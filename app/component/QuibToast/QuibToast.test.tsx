@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { Navigation } from '../../service/Navigation';
-import type { QuibToastOptions } from '../../service/navigation/overlays';
+import { Navigation } from '@/service/Navigation';
+import type { QuibToastOptions } from '@/service/navigation/overlays';
 import { QuibToast } from './QuibToast';
 
 const callback = jest.fn();

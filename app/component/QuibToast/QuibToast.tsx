@@ -1,9 +1,8 @@
 import { Component } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
-import type { QuibToastHandle, QuibToastOptions } from '../../service/navigation/overlays';
-import { scale } from '../../shared/scale';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
+import type { QuibToastHandle, QuibToastOptions } from '@/service/navigation/overlays';
+import { scale } from '@/shared/scale';
 import { QuibToastBubble, type QuibToastLook } from './QuibToastBubble';
 import { DURATION } from './QuibToastType';
 

@@ -1,13 +1,12 @@
 import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
-
-import { isIos } from '../../platform/os';
-import { Resources } from '../../resources';
-import type { QuibToastOptions } from '../../service/navigation/overlays';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { FontType } from '../../shared/FontType';
-import { scale } from '../../shared/scale';
+import { isIos } from '@/platform/os';
+import { Resources } from '@/resources';
+import type { QuibToastOptions } from '@/service/navigation/overlays';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { FontType } from '@/shared/FontType';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { Mark } from '../Toast/Mark';

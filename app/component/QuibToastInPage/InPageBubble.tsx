@@ -7,12 +7,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { Resources } from '../../resources';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { X12 } from '../icon/closeMarks';
 import { TooltipIcon } from '../icon/TooltipIcon';
 import { testID } from '../testID';

@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { DeviceEvents } from '../../platform/DeviceEvents';
+import { DeviceEvents } from '@/platform/DeviceEvents';
 import { AddQuibToastRoutePage, QuibToastInPageType, type QuibMessage } from './messages';
 import { QuibToastInPage } from './QuibToastInPage';
 

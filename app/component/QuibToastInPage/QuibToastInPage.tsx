@@ -1,10 +1,9 @@
 import { Component } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { hasNativeDriver } from '../../platform/nativeDriver';
-import type { Subscription } from '../../platform/Subscription';
-import { scale } from '../../shared/scale';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import type { Subscription } from '@/platform/Subscription';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
+import { scale } from '@/shared/scale';
 import { InPageBubble } from './InPageBubble';
 import type { QuibMessage, QuibToastRoute } from './messages';
 

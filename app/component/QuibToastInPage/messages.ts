@@ -40,6 +40,6 @@ type AddEvents = Record<QuibToastRoute, [message: QuibMessage]>;
 /** Removes the messages with these ids, or all. */
 type ClearEvents = Record<`${QuibToastRoute}_CLEAR`, [ids?: readonly string[]]>;
 
-declare module '../../platform/DeviceEvents' {
+declare module '@/platform/DeviceEvents' {
   interface DeviceEventValues extends AddEvents, ClearEvents {}
 }

@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import Svg, { Circle } from 'react-native-svg';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 
 export interface RadioProps {
   checked?: boolean;

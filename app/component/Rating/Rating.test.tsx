@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
-import { Navigation } from '../../service/Navigation';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { RootRouter } from '../../shell/stack/RootRouter';
+import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { RootRouter } from '@/shell/stack/RootRouter';
 import { Rating } from './Rating';
 
 beforeEach(() => {

@@ -1,16 +1,15 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { RestaurantDetailEvent } from '../../analytics/RestaurantDetailEvent';
-import type { RestaurantRatingRecord } from '../../module/restaurantDetail/type';
-import { Resources } from '../../resources';
-import { RLPIcon } from '../../resources/icons/featureSvg';
-import { Navigation } from '../../service/Navigation';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
+import { RestaurantDetailEvent } from '@/analytics/RestaurantDetailEvent';
+import type { RestaurantRatingRecord } from '@/module/restaurantDetail/type';
+import { Resources } from '@/resources';
+import { RLPIcon } from '@/resources/icons/featureSvg';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import { SvgMarkup } from '../icon/SvgMarkup';
 import { Text } from '../Text/Text';

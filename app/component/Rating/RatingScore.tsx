@@ -1,10 +1,9 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-
-import { isIos } from '../../platform/os';
-import { RLPIcon } from '../../resources/icons/featureSvg';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { isIos } from '@/platform/os';
+import { RLPIcon } from '@/resources/icons/featureSvg';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { SvgMarkup, type SvgOverride } from '../icon/SvgMarkup';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { LinearGradientSVG } from '../LinearGradient/LinearGradientSVG';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';

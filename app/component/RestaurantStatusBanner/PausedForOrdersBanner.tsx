@@ -1,7 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
 import { Text } from '../Text/Text';
 import { bannerStyles } from './bannerStyles';
 

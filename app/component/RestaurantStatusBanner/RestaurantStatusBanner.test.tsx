@@ -1,6 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-
-import type { RestaurantLevelTolvikSpotInfo } from '../../module/restaurantDetail/type';
+import type { RestaurantLevelTolvikSpotInfo } from '@/module/restaurantDetail/type';
 import { Text } from '../Text/Text';
 import { RestaurantStatusBanner } from './RestaurantStatusBanner';
 import type { RestaurantOpening } from './statusCard';

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 
 export const bannerStyles = StyleSheet.create({
   card: {

@@ -1,8 +1,8 @@
-import type { RestaurantLevelTolvikSpotInfo, TimeWindow } from '../../module/restaurantDetail/type';
-import type { Maybe } from '../../shared/format/Maybe';
-import { DayView, FormatUtil } from '../../shared/FormatUtil';
-import { formatTolvikSpotETA } from '../../shared/orderWindow';
-import { TolvikRestaurantStatusView } from '../../shared/vocabulary';
+import type { RestaurantLevelTolvikSpotInfo, TimeWindow } from '@/module/restaurantDetail/type';
+import type { Maybe } from '@/shared/format/Maybe';
+import { DayView, FormatUtil } from '@/shared/FormatUtil';
+import { formatTolvikSpotETA } from '@/shared/orderWindow';
+import { TolvikRestaurantStatusView } from '@/shared/vocabulary';
 
 export interface RestaurantOpening {
   status?: Maybe<TolvikRestaurantStatusView>;

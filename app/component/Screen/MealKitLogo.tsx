@@ -1,8 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
-
-import { useModuleState } from '../../framework/hooks';
-import { Resources } from '../../resources';
-import { scale } from '../../shared/scale';
+import { useModuleState } from '@/framework';
+import { Resources } from '@/resources';
+import { scale } from '@/shared/scale';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 
 /** The meal kit's logo as the menus deliver it; until then the one that ships with the app. */

@@ -1,9 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-
-import { Navigation } from '../../service/Navigation';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { RootRouter } from '../../shell/stack/RootRouter';
+import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { RootRouter } from '@/shell/stack/RootRouter';
 import { Screen, type ScreenProps } from './Screen';
 
 const metrics = {

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { testID } from '../testID';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 import { headerBackground } from './screenLook';

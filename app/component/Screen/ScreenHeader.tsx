@@ -1,7 +1,6 @@
 import { StyleSheet, View, type StatusBarProps, type StyleProp, type ViewStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { ScreenLeftIcon, type ScreenLeftIconProps } from './ScreenLeftIcon';
 import { HeaderType$Screen } from './screenLook';
 import { ScreenRightIcon, type ScreenRightIconProps } from './ScreenRightIcon';

@@ -1,13 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { memo, use, type ReactElement } from 'react';
 import { Image, TouchableOpacity, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-
-import { Navigation } from '../../service/Navigation';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FormatUtil } from '../../shared/FormatUtil';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { testID } from '../testID';
-import { leftIconPictures, type IconColorType$Screen, type IconType$Screen } from './screenLook';
+import { leftIconImages, type IconColorType$Screen, type IconType$Screen } from './screenLook';
 import { slotStyles } from './slot';
 
 export interface ScreenLeftIconProps {
@@ -22,7 +21,7 @@ export interface ScreenLeftIconProps {
   pageTestID?: string;
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ImageStyle>;
-  /** Keeps the touch area as small as the picture. */
+  /** Keeps the touch area as small as the image. */
   deprecatedHitSlop?: boolean;
 }
 
@@ -46,7 +45,7 @@ export const ScreenLeftIcon = memo(function ScreenLeftIcon({
   if (!alwaysShow && !canGoBack) {
     return <View style={slotStyles.slot} />;
   }
-  const picture = leftIconPictures[iconColorType][iconType];
+  const image = leftIconImages[iconColorType][iconType];
   return (
     <TouchableOpacity
       accessibilityLabel={iconType === 'close' ? 'Close' : 'Back'}
@@ -56,7 +55,7 @@ export const ScreenLeftIcon = memo(function ScreenLeftIcon({
       style={[slotStyles.slot, style]}
       onPress={() => PreventDoublePress.onPress(onPress)}
     >
-      {picture && <Image source={picture} style={[slotStyles.picture, iconStyle]} />}
+      {image && <Image source={image} style={[slotStyles.image, iconStyle]} />}
     </TouchableOpacity>
   );
 });

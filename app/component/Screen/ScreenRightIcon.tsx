@@ -8,8 +8,7 @@ import {
   type StyleProp,
   type TextStyle,
 } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { slotStyles } from './slot';
@@ -25,7 +24,7 @@ export interface ScreenRightIconProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** The control at a header's right end: the owner's element, a text or a picture, the first that is given. */
+/** The control at a header's right end: the owner's element, a text or an image, the first that is given. */
 export const ScreenRightIcon = memo(function ScreenRightIcon({
   rightView,
   rightIcon,
@@ -53,7 +52,7 @@ export const ScreenRightIcon = memo(function ScreenRightIcon({
       {title ? (
         <Text style={[styles.title, style]}>{title}</Text>
       ) : (
-        <Image source={rightIconUrl} style={slotStyles.picture} />
+        <Image source={rightIconUrl} style={slotStyles.image} />
       )}
     </TouchableOpacity>
   );

@@ -1,9 +1,8 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 import { MealKitLogo } from './MealKitLogo';
 import { HeaderType$Screen, showsMealKitLogo } from './screenLook';

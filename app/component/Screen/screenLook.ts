@@ -1,8 +1,7 @@
 import type { ImageRequireSource, StyleProp, ViewStyle } from 'react-native';
-
-import { Resources } from '../../resources';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 export const HeaderType$Screen = {
   PRIMARY: 'PRIMARY',
@@ -46,13 +45,13 @@ export const headerBackground = (
 export const showsMealKitLogo = (type: HeaderType$Screen | undefined): boolean =>
   type === HeaderType$Screen.YK_PRIMARY || type === HeaderType$Screen.YARROWBY;
 
-type IconPictures = { readonly [Type in IconType$Screen]?: ImageRequireSource };
+type IconImages = { readonly [Type in IconType$Screen]?: ImageRequireSource };
 
 const { back, close, ring } = Resources.screenCommonIcons;
-const darkIcons: IconPictures = { normal: back.default, close: close.default, ring: ring.default };
+const darkIcons: IconImages = { normal: back.default, close: close.default, ring: ring.default };
 
-/** The left button's pictures by colour and shape; not every colour has every shape. */
-export const leftIconPictures: Readonly<Record<IconColorType$Screen, IconPictures>> = {
+/** The left button's images by colour and shape; not every colour has every shape. */
+export const leftIconImages: Readonly<Record<IconColorType$Screen, IconImages>> = {
   normal: darkIcons,
   MKP: darkIcons,
   black: { normal: back.black },

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 /** A header's left and right end: equally wide, so that the title stands in the middle. */
 export const slotStyles = StyleSheet.create({
@@ -10,8 +9,8 @@ export const slotStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  /** Pictures keep their own size where it fits. */
-  picture: {
+  /** Images keep their own size where it fits. */
+  image: {
     maxWidth: CommonStyles.headerIconWidth,
     maxHeight: CommonStyles.headerIconWidth,
     resizeMode: 'contain',

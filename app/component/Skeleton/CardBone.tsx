@@ -1,16 +1,15 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { Lines, type LinesProps } from './Lines';
 
 interface CardBoneProps extends LinesProps {
-  /** Without a side there is no picture. */
+  /** Without a side there is no image. */
   imagePosition?: 'left' | 'right';
   imageStyle?: StyleProp<ViewStyle>;
   lineContainer?: StyleProp<ViewStyle>;
 }
 
-/** A picture beside lines of text. */
+/** An image beside lines of text. */
 export const CardBone = ({
   line,
   lineStyle,

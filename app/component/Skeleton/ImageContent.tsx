@@ -1,14 +1,13 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { Lines, type LinesProps } from './Lines';
 
 interface ImageContentProps extends LinesProps {
-  /** Gives the picture its height. */
+  /** Gives the image its height. */
   imageStyle?: StyleProp<ViewStyle>;
 }
 
-/** A wide picture above lines of text. */
+/** A wide image above lines of text. */
 export const ImageContent = ({ line, lineStyle, imageStyle, style }: ImageContentProps) => (
   <View style={style}>
     <View style={[styles.image, imageStyle]} />

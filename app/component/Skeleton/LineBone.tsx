@@ -1,8 +1,7 @@
 import { use } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { Lines } from './Lines';
 import { SkeletonScreen } from './SkeletonScreen';
 

@@ -1,7 +1,6 @@
 import { createContext, useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, Easing } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
 
 export interface Pulse {
   /** Goes from 0 to 1 and back; absent outside of every `SkeletonScreen`. */

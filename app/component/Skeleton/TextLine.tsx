@@ -7,9 +7,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { SkeletonScreen } from './SkeletonScreen';
 
 interface TextLineProps {

@@ -1,15 +1,14 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 
 export interface SoldOutIconProps {
   size?: 'small';
   testId?: string;
-  /** Places the disc over a dish's picture. */
+  /** Places the disc over a dish's image. */
   style?: StyleProp<ViewStyle>;
 }
 

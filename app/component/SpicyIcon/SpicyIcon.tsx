@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-
-import type { Maybe } from '../../shared/format/Maybe';
+import type { Maybe } from '@/shared/format/Maybe';
 import { getSpicyLevelData, type SpiceLevel } from './getSpicyLevelData';
 
 export interface SpicyIconProps {

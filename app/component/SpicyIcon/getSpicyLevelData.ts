@@ -1,8 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
-
-import { Resources } from '../../resources';
-import { scale } from '../../shared/scale';
-import { SpiceLevelView, type TolvikYarrowbySpiceLevelView } from '../../shared/vocabulary';
+import { Resources } from '@/resources';
+import { scale } from '@/shared/scale';
+import { SpiceLevelView, type TolvikYarrowbySpiceLevelView } from '@/shared/vocabulary';
 
 export type SpiceLevel = SpiceLevelView | TolvikYarrowbySpiceLevelView;
 
@@ -16,7 +15,7 @@ const chili = (source: ImageSourcePropType, width: number): SpicyLevelData => ({
   imageStyle: { width: scale(width), height: scale(20) },
 });
 
-/** The chili picture of a dish or a recipe, and its size. */
+/** The chili image of a dish or a recipe, and its size. */
 export function getSpicyLevelData(level: SpiceLevel): SpicyLevelData {
   const { hot, medium, mild } = Resources.icons.chili;
   switch (level) {

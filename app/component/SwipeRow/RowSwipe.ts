@@ -1,6 +1,5 @@
 import { Animated, PanResponder, type PanResponderGestureState } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import type { SwipeRows } from './SwipeRows';
 
 const SETTLING_TIME = 200;

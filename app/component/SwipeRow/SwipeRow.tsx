@@ -1,8 +1,7 @@
 import { type ReactElement, type ReactNode, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-
-import { sidewaysTouch } from '../../platform/sidewaysTouch';
-import { Color } from '../../shared/Color';
+import { sidewaysTouch } from '@/platform/view/sidewaysTouch';
+import { Color } from '@/shared/Color';
 import { RowSwipe } from './RowSwipe';
 import type { SwipeRows } from './SwipeRows';
 

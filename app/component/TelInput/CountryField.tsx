@@ -1,11 +1,10 @@
 import { useState, type RefObject } from 'react';
 import { Modal, Pressable, StatusBar, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { dismissKeyboard, isKeyboardShown } from '../../platform/keyboard';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { scale } from '../../shared/scale';
+import { dismissKeyboard, isKeyboardShown } from '@/platform/native/keyboard';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { CaretSmall } from '../icon/chevrons';
 import { Field } from '../InputV2/Field';
 import { InputTips } from '../InputV2/InputTips';

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-
-import { PromptConfig } from '../../shared/PromptConfig';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { typedDigits } from './phoneDigits';
 import { TelInput, type TelInputHandle, type TelInputProps } from './TelInput';
 

@@ -1,10 +1,9 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import type { Maybe } from '../../shared/format/Maybe';
-import { PhoneUtil } from '../../shared/PhoneUtil';
-import { PromptConfig } from '../../shared/PromptConfig';
-import { scale } from '../../shared/scale';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PhoneUtil } from '@/shared/PhoneUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { scale } from '@/shared/scale';
 import { bottomMargin } from '../InputV2/Field';
 import { InputV2, type InputV2Handle } from '../InputV2/InputV2';
 import { KeyboardToolbarID } from '../Keyboard/IOSKeyboardToolbar';

@@ -1,8 +1,7 @@
 import countryFlags from 'countries-list/minimal/countries.emoji.min.json';
 import countryNames from 'countries-list/minimal/countries.en.min.json';
 import { getCountries, type CountryCode } from 'libphonenumber-js';
-
-import { PhoneUtil } from '../../shared/PhoneUtil';
+import { PhoneUtil } from '@/shared/PhoneUtil';
 
 export interface Country {
   /** "+1" */

@@ -1,5 +1,4 @@
 import { AsYouType, parseIncompletePhoneNumber } from 'libphonenumber-js';
-
 import type { Country } from './countries';
 
 /** The digits that a changed text means. Who deletes a formatting character means the digit before it. */

@@ -1,7 +1,6 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import { useEffect, useEffectEvent, type RefObject } from 'react';
-
-import type { Maybe } from '../../shared/format/Maybe';
+import type { Maybe } from '@/shared/format/Maybe';
 
 export interface PhoneData {
   /** "+1" */

@@ -1,5 +1,4 @@
 import type { StyleProp, TextStyle } from 'react-native';
-
 import { testID } from '../testID';
 import { boldPieces } from './markedText';
 import { Text } from './Text';

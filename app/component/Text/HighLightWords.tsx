@@ -1,6 +1,5 @@
 import { createContext, use, useMemo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-
 import { testID } from '../testID';
 import { highlightPieces } from './markedText';
 import { Text, type TextProps } from './Text';

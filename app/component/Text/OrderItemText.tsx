@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextLayoutEvent, type TextStyle } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
-import { TextSize } from '../../shared/TextSize';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
+import { TextSize } from '@/shared/TextSize';
 import { Text } from './Text';
 
 export interface OrderItemTextProps {

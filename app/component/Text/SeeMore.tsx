@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { gradientMarkup } from '../LinearGradient/gradientMarkup';
 import { LaidOutMarkup } from '../LinearGradient/LaidOutMarkup';
 import { showSeeMoreText } from './showSeeMoreText';

@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Text as PlatformText } from 'react-native';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 export interface TextProps extends ComponentProps<typeof PlatformText> {
   backgroundColor?: string;

@@ -1,6 +1,5 @@
 import type { TextStyle } from 'react-native';
-
-import { FontStyle } from '../../shared/FontStyle';
+import { FontStyle } from '@/shared/FontStyle';
 import { Text, type TextProps } from './Text';
 
 const namedStyles = { HeadingXXSmall: FontStyle.EyebrowSmall } as const satisfies Record<string, TextStyle>;

@@ -1,4 +1,4 @@
-import { FormatUtil } from '../../shared/FormatUtil';
+import { FormatUtil } from '@/shared/FormatUtil';
 
 export interface TextPiece {
   text: string;

@@ -1,4 +1,4 @@
-import { measureText } from '../../platform/textMeasure';
+import { measureText } from '@/platform/native/textMeasure';
 
 interface ClippedText {
   text: string;

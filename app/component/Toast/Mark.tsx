@@ -1,8 +1,7 @@
 import { Image, StyleSheet, type ImageRequireSource } from 'react-native';
+import { scale } from '@/shared/scale';
 
-import { scale } from '../../shared/scale';
-
-/** The small picture that goes with a notice. */
+/** The small image that goes with a notice. */
 export const Mark = ({ source }: { source: ImageRequireSource }) => (
   <Image source={source} style={styles.mark} />
 );

@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-
-import { Navigation } from '../../service/Navigation';
+import { Navigation } from '@/service/Navigation';
 import { Toast } from './Toast';
 import { DURATION, ToastType } from './ToastType';
 

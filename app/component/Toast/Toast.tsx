@@ -1,7 +1,6 @@
 import { Component } from 'react';
 import { Animated } from 'react-native';
-
-import type { ToastHandle, ToastOptions } from '../../service/navigation/overlays';
+import type { ToastHandle, ToastOptions } from '@/service/navigation/overlays';
 import { ToastBubble, type ToastLook } from './ToastBubble';
 import { DURATION } from './ToastType';
 

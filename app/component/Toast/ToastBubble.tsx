@@ -1,10 +1,9 @@
 import { isValidElement } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
-
-import { Resources } from '../../resources';
-import type { ToastOptions } from '../../service/navigation/overlays';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { Resources } from '@/resources';
+import type { ToastOptions } from '@/service/navigation/overlays';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { useTopInset } from '../useTopInset';

@@ -9,12 +9,11 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { scale } from '../../shared/scale';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { tabOffset } from './tabOffset';

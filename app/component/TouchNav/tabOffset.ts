@@ -1,4 +1,4 @@
-import { scale } from '../../shared/scale';
+import { scale } from '@/shared/scale';
 
 interface Bar {
   /** How far the bar can scroll. */

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { StyleSheet } from 'react-native';
-
-import { logger } from '../../framework';
-import { MediaControlUtil } from '../../platform/MediaControlUtil';
-import { VideoPlayer } from '../../platform/VideoPlayer';
+import { logger } from '@/framework';
+import { MediaControlUtil } from '@/platform/native/MediaControlUtil';
+import { VideoPlayer } from '@/platform/view/VideoPlayer';
 import type { Carousel } from '../Carousel/Carousel';
 import { Spinner } from './Spinner';
 

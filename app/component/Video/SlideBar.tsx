@@ -1,6 +1,5 @@
 import { useRef, type RefObject } from 'react';
 import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
-
 import type { Carousel } from '../Carousel/Carousel';
 
 export interface SlideBarProps {

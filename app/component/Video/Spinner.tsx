@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { AnimationPlayer } from '../../platform/AnimationPlayer';
-import { Resources } from '../../resources';
-import { Color } from '../../shared/Color';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
 interface SpinnerProps {

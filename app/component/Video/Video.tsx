@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { isIos } from '../../platform/os';
-import type { Maybe } from '../../shared/format/Maybe';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { isIos } from '@/platform/os';
+import { CommonStyles } from '@/shared/CommonStyles';
+import type { Maybe } from '@/shared/format/Maybe';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 import { useIsInFront } from '../useIsInFront';
 import { RDPAssetCarouselUtil, type CarouselSource } from './carouselAsset';
@@ -12,7 +11,7 @@ import { SlideBar } from './SlideBar';
 
 export interface VideoProps extends Omit<FilmProps, 'url'> {
   url?: Maybe<string>;
-  /** A picture until the video plays. */
+  /** An image until the video plays. */
   poster?: Maybe<string>;
   /** The page that is shown. */
   currentShowIndex: number;

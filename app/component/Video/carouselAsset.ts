@@ -1,10 +1,10 @@
-import type { RestaurantDetailRecord } from '../../module/restaurantDetail/type';
-import { scale } from '../../shared/scale';
+import type { RestaurantDetailRecord } from '@/module/restaurantDetail/type';
+import { scale } from '@/shared/scale';
 
 /** One page of a restaurant's hero carousel. */
 export interface CarouselAssetRecord {
   image_url: string;
-  /** A picture of the restaurant's own carousel. */
+  /** An image of the restaurant's own carousel. */
   isCoverImage: boolean;
   title: string;
   itemId: string;
@@ -13,7 +13,7 @@ export interface CarouselAssetRecord {
   video_has_audio: boolean | null;
   videoUrl: string | null;
   isNormalVideo: boolean;
-  /** The first page with a picture. */
+  /** The first page with an image. */
   isFirst: boolean;
   /** Shown until the video plays. */
   poster: string | null;
@@ -44,7 +44,7 @@ export const CarouselSource = {
 } as const;
 export type CarouselSource = (typeof CarouselSource)[keyof typeof CarouselSource];
 
-/** The seconds that a picture of the hero carousel stays. */
+/** The seconds that an image of the hero carousel stays. */
 export const ImageAnimationTime = 5;
 
 const lowCarousels: readonly (CarouselSource | undefined)[] = [
@@ -58,7 +58,7 @@ export const RDPAssetCarouselUtil = {
   getCarouselAssets({
     rdp_carousel_items: items,
   }: Pick<RestaurantDetailRecord, 'rdp_carousel_items'>): CarouselAssetRecord[] {
-    const firstPicture = items.find(({ image }) => image);
+    const firstImage = items.find(({ image }) => image);
     return items.map((item) => {
       const { image, video, video_has_audio } = item;
       if (video) {
@@ -73,7 +73,7 @@ export const RDPAssetCarouselUtil = {
       return image
         ? {
             ...initCarouselAsset,
-            isFirst: item === firstPicture,
+            isFirst: item === firstImage,
             image_url: image.image_url,
             isCoverImage: true,
             coverId: image.image_key,

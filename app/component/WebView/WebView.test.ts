@@ -1,4 +1,4 @@
-import { CommonStyles } from '../../shared/CommonStyles';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { linkIn } from './links';
 import { pageScale } from './pageScale';
 

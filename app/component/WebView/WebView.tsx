@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-
-import { HtmlView } from '../../platform/HtmlView';
-import { isIos } from '../../platform/os';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { isIos } from '@/platform/os';
+import { HtmlView } from '@/platform/view/HtmlView';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { inlineBodyStyle } from './inlineBodyStyle';
 import { openLinkIn, reportLinks } from './links';
 import { pageScale } from './pageScale';

@@ -1,4 +1,4 @@
-import { Navigation } from '../../service/Navigation';
+import { Navigation } from '@/service/Navigation';
 
 /** Keeps the page where it is and tells of a tapped link. */
 export const reportLinks = `

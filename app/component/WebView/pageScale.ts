@@ -1,5 +1,5 @@
-import { isIos } from '../../platform/os';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { isIos } from '@/platform/os';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 interface ScaleWishes {
   needScaleTextZoom?: boolean;

@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-
 import { ImageViewer } from './ImageViewer';
 import { panSideways } from './panSideways';
 import type { ImageViewerProps } from './zoomSettings';
@@ -35,11 +34,11 @@ function touchEvent(...fingers: Finger[]) {
   };
 }
 
-function showPicture(props: Partial<ImageViewerProps> = {}) {
+function showImage(props: Partial<ImageViewerProps> = {}) {
   const told = { scales: [] as number[], overflows: [] as number[], places: [] as number[][] };
   const viewer = (currentScale: number) => (
     <ImageViewer
-      innerTestID="picture"
+      innerTestID="image"
       cropWidth={375}
       cropHeight={200}
       currentScale={currentScale}
@@ -56,7 +55,7 @@ function showPicture(props: Partial<ImageViewerProps> = {}) {
 
   const send = (name: string, ...fingers: Finger[]) => {
     act(() => jest.advanceTimersByTime(20));
-    fireEvent(screen.getByTestId('picture'), name, touchEvent(...fingers));
+    fireEvent(screen.getByTestId('image'), name, touchEvent(...fingers));
   };
   return { told, send };
 }
@@ -70,7 +69,7 @@ function drag(send: (name: string, ...fingers: Finger[]) => void, ...places: num
 }
 
 test('a double tap zooms in with the top edge in place, the next one out', () => {
-  const { told, send } = showPicture();
+  const { told, send } = showImage();
   const doubleTap = () => {
     drag(send, 100);
     drag(send, 100);
@@ -87,7 +86,7 @@ test('a double tap zooms in with the top edge in place, the next one out', () =>
 });
 
 test('a pinch goes beyond the highest zoom until it ends', () => {
-  const { told, send } = showPicture();
+  const { told, send } = showImage();
   send('responderGrant', [100, 100], [200, 200]);
   send('responderMove', [100, 100], [200, 200]);
   send('responderMove', [0, 100], [300, 200]);
@@ -95,8 +94,8 @@ test('a pinch goes beyond the highest zoom until it ends', () => {
   expect(told.scales).toEqual([2, 1.5]);
 });
 
-test('a drag over a picture that is not zoomed only overflows', () => {
-  const { told, send } = showPicture({ maxOverflow: 50 });
+test('a drag over an image that is not zoomed only overflows', () => {
+  const { told, send } = showImage({ maxOverflow: 50 });
   drag(send, 200, 170, 120, 130);
   expect(told.overflows).toEqual([-30, -50, -40]);
   expect(told.places.at(-1)).toEqual([0, 0, 1]);
@@ -105,7 +104,7 @@ test('a drag over a picture that is not zoomed only overflows', () => {
 test('a finger held still is a long press and nothing else', () => {
   const onLongPress = jest.fn();
   const responderRelease = jest.fn();
-  const { send } = showPicture({ onLongPress, responderRelease });
+  const { send } = showImage({ onLongPress, responderRelease });
   send('responderGrant', [100, 100]);
   act(() => jest.advanceTimersByTime(900));
   send('responderRelease', [100, 100]);
@@ -113,7 +112,7 @@ test('a finger held still is a long press and nothing else', () => {
   expect(responderRelease).not.toHaveBeenCalled();
 });
 
-test('a zoomed picture moves up to its edge, overflows there, and comes back only when that is paid back', () => {
+test('a zoomed image moves up to its edge, overflows there, and comes back only when that is paid back', () => {
   const zoomed = { scale: 1.5, limit: 62.5, maxOverflow: 300 };
   let position = { x: 0, overflow: 0 };
   const places = [-90, -90, -30, 10, 30, 15].map((step) => {

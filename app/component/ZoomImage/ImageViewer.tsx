@@ -7,8 +7,7 @@ import {
   type GestureResponderEvent,
   type PanResponderGestureState,
 } from 'react-native';
-
-import { sidewaysTouch } from '../../platform/sidewaysTouch';
+import { sidewaysTouch } from '@/platform/view/sidewaysTouch';
 import { testID } from '../testID';
 import { panSideways } from './panSideways';
 import { centreX, distanceOf, pointOf, twoFingers } from './touches';
@@ -33,7 +32,7 @@ const settleTime = 100;
 const unitsPerZoom = 200;
 
 /**
- * A picture to zoom with two fingers or a double tap. Its top edge stays in place and the viewer grows with the zoom.
+ * An image to zoom with two fingers or a double tap. Its top edge stays in place and the viewer grows with the zoom.
  * Gestures move animated values only and never draw the component anew.
  */
 export class ImageViewer extends Component<ImageViewerProps> {
@@ -96,7 +95,7 @@ export class ImageViewer extends Component<ImageViewerProps> {
     return { startScale: scale, startX: x, dx: 0, dy: 0, movedX: 0, movedY: 0, isSpent: false };
   }
 
-  /** The y that keeps the picture's top edge in place. */
+  /** The y that keeps the image's top edge in place. */
   private topAligned(scale: number) {
     return (this.props.cropHeight / 2) * (scale - this.props.minScale);
   }

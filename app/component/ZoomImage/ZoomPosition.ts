@@ -1,6 +1,5 @@
 import { Animated } from 'react-native';
-
-import { hasNativeDriver } from '../../platform/nativeDriver';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
 
 export interface Placement {
   scale: number;
@@ -8,7 +7,7 @@ export interface Placement {
   y: number;
 }
 
-/** Where a zoomed picture stands, and the animated values that its drawing follows. */
+/** Where a zoomed image stands, and the animated values that its drawing follows. */
 export class ZoomPosition implements Placement {
   scale = 1;
   x = 0;
@@ -45,7 +44,7 @@ export class ZoomPosition implements Placement {
     });
   }
 
-  /** How far a picture of this width may go to either side, so that no gap shows beside it. */
+  /** How far an image of this width may go to either side, so that no gap shows beside it. */
   sideLimit(width: number): number {
     return Math.max(0, (width * this.scale - width) / 2 / this.scale);
   }

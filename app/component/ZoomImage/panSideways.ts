@@ -1,15 +1,15 @@
 export interface SidewaysPosition {
   x: number;
-  /** How far the drag went past the picture's edge; positive to the right. */
+  /** How far the drag went past the image's edge; positive to the right. */
   overflow: number;
 }
 
-// Marks the side on which the picture is held, so that the next steps that way overflow.
+// Marks the side on which the image is held, so that the next steps that way overflow.
 const touch = 1e-10;
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
-/** Steps back towards the picture pay the overflow back before the picture moves again. */
+/** Steps back towards the image pay the overflow back before the image moves again. */
 function payBack(overflow: number, step: number): { overflow: number; rest: number } {
   const goesBack = overflow * step < 0;
   if (!goesBack) return { overflow: overflow && overflow + step, rest: step };
@@ -18,7 +18,7 @@ function payBack(overflow: number, step: number): { overflow: number; rest: numb
     : { overflow: 0, rest: step + overflow };
 }
 
-/** Moves a zoomed picture within `limit`, and hands on what goes beyond. A picture that isn't zoomed stays. */
+/** Moves a zoomed image within `limit`, and hands on what goes beyond. An image that isn't zoomed stays. */
 export function panSideways(
   from: SidewaysPosition,
   step: number,

@@ -9,7 +9,7 @@ export const pointOf = ({ nativeEvent }: GestureResponderEvent): TouchPoint => {
 
 type Fingers = readonly [NativeTouchEvent, NativeTouchEvent];
 
-/** The first two fingers on the picture, when there are as many. */
+/** The first two fingers on the image, when there are as many. */
 export function twoFingers({ nativeEvent: { touches } }: GestureResponderEvent): Fingers | undefined {
   const [first, second] = touches;
   return first && second && [first, second];

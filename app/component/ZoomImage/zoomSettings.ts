@@ -1,8 +1,7 @@
-import type { LayoutChangeEvent, PanResponderCallbacks, StyleProp, ViewStyle } from 'react-native';
 import type { ReactNode } from 'react';
-
-import { CommonStyles } from '../../shared/CommonStyles';
-import { scale } from '../../shared/scale';
+import type { LayoutChangeEvent, PanResponderCallbacks, StyleProp, ViewStyle } from 'react-native';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import type { TouchPoint } from './touches';
 import type { Placement } from './ZoomPosition';
 
@@ -28,7 +27,7 @@ type GestureDecisions = Required<
 
 export interface ZoomSettings extends GestureDecisions {
   cropWidth: number;
-  /** Of the picture at zoom 1. */
+  /** Of the image at zoom 1. */
   cropHeight: number;
   minScale: number;
   maxScale: number;
@@ -75,13 +74,13 @@ export interface ZoomReports {
   changeScale?: (scale: number) => void;
   /** A touch that was no tap has ended; with its horizontal speed in units per millisecond. */
   responderRelease?: (speed: number, scale: number) => void;
-  /** How far a drag went past the picture's edge. */
+  /** How far a drag went past the image's edge. */
   horizontalOuterRangeOffset?: (offset: number) => void;
   layoutChange?: (event: LayoutChangeEvent) => void;
 }
 
 export interface ImageViewerProps extends ZoomSettings, ZoomReports {
-  /** The picture. */
+  /** The image. */
   children?: ReactNode;
   centerOn?: ZoomTarget;
   useHardwareTextureAndroid?: boolean;

@@ -1,4 +1,4 @@
-import { allergensSvg } from '../../resources/icons/allergensSvg';
+import { allergensSvg } from '@/resources/icons/allergensSvg';
 import { CommonIcon } from './CommonIcon';
 import type { IconProps } from './createIcon';
 import { ownMarkup } from './ownMarkup';

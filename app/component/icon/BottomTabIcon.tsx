@@ -1,4 +1,4 @@
-import { TabsType } from '../../service/navigation/TabsType';
+import { TabsType } from '@/service/navigation/TabsType';
 import { CommonIcon } from './CommonIcon';
 import type { IconProps } from './createIcon';
 

@@ -1,4 +1,4 @@
-import { designSystemColor } from '../../shared/Color';
+import { designSystemColor } from '@/shared/Color';
 
 const colorByToken = new Map<string, string>(
   Object.entries(designSystemColor).flatMap(([group, colors]) =>

@@ -1,7 +1,6 @@
 import { memo } from 'react';
-
-import type { ColorToken } from '../../shared/Color';
-import { scale } from '../../shared/scale';
+import type { ColorToken } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 import { ColorUtil } from './ColorUtil';
 import { SvgMarkup, type SvgMarkupProps } from './SvgMarkup';
 

@@ -1,4 +1,4 @@
-import { DIET_SVG } from '../../resources/icons/dietSvg';
+import { DIET_SVG } from '@/resources/icons/dietSvg';
 import { CommonIcon } from './CommonIcon';
 import type { IconProps } from './createIcon';
 import { ownMarkup } from './ownMarkup';

@@ -1,8 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-
-import { scale } from '../../shared/scale';
+import { scale } from '@/shared/scale';
 import {
   AllergensIcon,
   Chevron16,

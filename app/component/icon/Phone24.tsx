@@ -1,5 +1,4 @@
 import { memo } from 'react';
-
 import { createIcon } from './createIcon';
 
 const handset = `<svg width="24" height="24" viewBox="0 0 24 24" fill="none" xmlns="http://www.w3.org/2000/svg">

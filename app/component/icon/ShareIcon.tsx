@@ -1,5 +1,4 @@
 import { memo } from 'react';
-
 import { createIcon } from './createIcon';
 
 const arrowOutOfSquare = `<svg width="25" height="24" viewBox="0 0 25 24" fill="none" xmlns="http://www.w3.org/2000/svg">

@@ -1,7 +1,6 @@
 import { memo } from 'react';
-
-import { commonSvg } from '../../resources/icons/commonSvg';
-import { Color } from '../../shared/Color';
+import { commonSvg } from '@/resources/icons/commonSvg';
+import { Color } from '@/shared/Color';
 import { CommonIcon } from './CommonIcon';
 import { createIcon, type IconProps } from './createIcon';
 

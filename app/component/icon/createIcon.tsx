@@ -1,4 +1,4 @@
-import type { ColorToken } from '../../shared/Color';
+import type { ColorToken } from '@/shared/Color';
 import { CommonIcon, type CommonIconProps } from './CommonIcon';
 
 export type IconProps = Omit<CommonIconProps, 'xml'>;

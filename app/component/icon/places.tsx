@@ -1,4 +1,4 @@
-import { marketPlaceSvg } from '../../resources/icons/marketPlaceSvg';
+import { marketPlaceSvg } from '@/resources/icons/marketPlaceSvg';
 import { createIcon, type IconProps } from './createIcon';
 
 const pinWithStorefront = `<svg width="27" height="37" viewBox="0 0 27 37" fill="none" xmlns="http://www.w3.org/2000/svg">

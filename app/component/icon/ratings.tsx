@@ -1,4 +1,4 @@
-import { RLPIcon } from '../../resources/icons/featureSvg';
+import { RLPIcon } from '@/resources/icons/featureSvg';
 import { createIcon } from './createIcon';
 
 const raisedThumb = `<svg width="26" height="24" viewBox="0 0 26 24" fill="none" xmlns="http://www.w3.org/2000/svg">

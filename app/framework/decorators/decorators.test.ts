@@ -1,4 +1,4 @@
-import { CustomerRetryOnNetworkConnectionError } from '../../service/CustomerRetryOnNetworkConnectionError';
+import { CustomerRetryOnNetworkConnectionError } from '@/service/CustomerRetryOnNetworkConnectionError';
 import { app } from '../app';
 import { APIException, NetworkConnectionException } from '../exceptions';
 import {

@@ -8,6 +8,7 @@ interface LifecycleProps {
   readonly module: Module<string, object>;
   readonly pages: MountedPage[];
   readonly newVisitOn: readonly string[];
+  readonly isScreen: boolean;
 }
 
 function contentOf(params: object | undefined, names: readonly string[]): string {
@@ -15,11 +16,13 @@ function contentOf(params: object | undefined, names: readonly string[]): string
   return JSON.stringify(names.map((name) => values.get(name)));
 }
 
-/** Draws nothing; runs the module's lifecycle while it is mounted. Outside every screen there is no route and no focus. */
-export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn }: LifecycleProps) {
+/** Renders nothing; runs the module's lifecycle while it is mounted. Outside every screen there is no route and no focus. */
+export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn, isScreen }: LifecycleProps) {
   const params = useContext(NavigationRouteContext)?.params;
   const navigation = useContext(NavigationContext);
-  const [page] = useState(() => new MountedPage(module, pages, newVisitOn.length > 0));
+  const [page] = useState(
+    () => new MountedPage(module, pages, { isScreen, ownsState: newVisitOn.length > 0 }),
+  );
   const identity = contentOf(params, newVisitOn);
 
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { Task } from 'redux-saga';
 import { app, executeAction, type ActionHandler } from '../app';
-import { all, delay } from '../effects';
 import { bindOperation } from '../bindOperation';
+import { all, delay } from '../effects';
 import type { Module } from '../Module';
 
 type LifecycleOperation =
@@ -12,6 +12,13 @@ type LifecycleOperation =
   | 'onAppInactive'
   | 'onFocus'
   | 'onBlur';
+
+interface PageKind {
+  /** The navigator renders it. Other components are parts of a screen, such as a cart bar. */
+  readonly isScreen: boolean;
+  /** The state belongs to this page alone, so that no two pages can use it together. */
+  readonly ownsState: boolean;
+}
 
 /** The next tick waits for a slow one, so that a refresh never overtakes itself. */
 function* tickForever(type: string, tick: ActionHandler, seconds: number) {
@@ -25,24 +32,23 @@ export class MountedPage {
   private isOvertaken = false;
   private ticks: Task | undefined;
 
-  /**
-   * @param pages the module's mounted pages; the last one to enter holds the visit
-   * @param ownsState whether the state belongs to this page alone, so that no two pages can use it together
-   */
+  /** @param pages the module's mounted components, oldest first */
   constructor(
     private readonly module: Module<string, object>,
     private readonly pages: MountedPage[],
-    private readonly ownsState: boolean,
+    private readonly kind: PageKind,
   ) {}
 
   enter(routeParams: unknown): void {
     const former = this.pages.at(-1);
-    if (former && this.ownsState) {
+    if (former && this.kind.ownsState) {
       former.giveWay();
     }
     this.pages.push(this);
     this.isOvertaken = false;
-    this.module.visits.start();
+    if (!former || this.startsVisit) {
+      this.module.visits.start();
+    }
     this.run('onEnter', routeParams);
     this.startTicks();
   }
@@ -50,10 +56,14 @@ export class MountedPage {
   /** A page that was replaced leaves after the new one has entered, and must not reset what that one shows. */
   leave(): void {
     this.ticks?.cancel();
-    const holdsVisit = this.pages.at(-1) === this;
+    const holdsVisit = this.pages.findLast((page) => page.startsVisit) === this;
     this.pages.splice(this.pages.indexOf(this), 1);
-    if (holdsVisit) {
+    const wasLast = this.pages.length === 0;
+    if (holdsVisit || wasLast) {
       this.endVisit();
+    }
+    if (wasLast) {
+      this.module.subscriptions.removeAll();
     }
   }
 
@@ -76,6 +86,10 @@ export class MountedPage {
     this.isOvertaken = true;
     this.ticks?.cancel();
     this.endVisit();
+  }
+
+  private get startsVisit(): boolean {
+    return this.kind.isScreen || this.kind.ownsState;
   }
 
   private run(name: LifecycleOperation, ...args: readonly unknown[]): void {

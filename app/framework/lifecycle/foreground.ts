@@ -1,5 +1,5 @@
-import { currentAppState, onAppStateChange, type AppStateName } from '../../platform/appState';
-import type { Subscription } from '../../platform/Subscription';
+import { currentAppState, onAppStateChange, type AppStateName } from '@/platform/native/appState';
+import type { Subscription } from '@/platform/Subscription';
 
 interface ForegroundListener {
   readonly onActive: (previous: AppStateName) => void;

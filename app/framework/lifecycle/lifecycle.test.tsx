@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react-native';
-import { changeAppState } from '../../platform/appState.web';
+import { changeAppState } from '@/platform/native/appState.web';
 import { call, delay, Interval, Module, register } from '../index';
 import { dispatch } from '../modules';
 

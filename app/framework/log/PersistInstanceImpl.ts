@@ -1,6 +1,6 @@
-import { KeyValueStore } from '../../platform/keyValueStore';
-import type { LogEntry } from './LogEntry';
+import { KeyValueStore } from '@/platform/keyValueStore';
 import { parseWithDate } from '../parseWithDate';
+import type { LogEntry } from './LogEntry';
 
 /** Keeps log records over the end of the process. */
 export interface PersistInstance {

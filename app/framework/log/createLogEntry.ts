@@ -1,4 +1,4 @@
-import { uuid } from '../../platform/uuid';
+import { uuid } from '@/platform/uuid';
 import { errorToException } from '../exceptions';
 import type { LogEntry, LogInput, LogResult } from './LogEntry';
 import { MASK, maskText, type Masks } from './mask';

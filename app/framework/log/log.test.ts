@@ -1,4 +1,4 @@
-import { KeyValueStore } from '../../platform/keyValueStore';
+import { KeyValueStore } from '@/platform/keyValueStore';
 import { APIException, Exception, NetworkConnectionException, ScriptException } from '../exceptions';
 import { parseWithDate } from '../parseWithDate';
 import type { LogEntry } from './LogEntry';

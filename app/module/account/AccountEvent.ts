@@ -1,6 +1,6 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import { PageSources } from '../../analytics/PageSources';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import { PageSources } from '@/analytics/PageSources';
 
 export class AccountEvent {
   static readonly accountViewed = harmless('Account_Tab_Viewed', () =>

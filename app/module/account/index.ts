@@ -1,1 +1,5 @@
+import { actionsOf } from '@/framework';
+
 export { AccountEvent } from './AccountEvent';
+
+export const userActions = actionsOf('user');

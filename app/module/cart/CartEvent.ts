@@ -1,7 +1,7 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import type { Maybe } from '../../shared/format/Maybe';
-import { BrandCategoryType } from '../../shared/vocabulary';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import type { Maybe } from '@/shared/format/Maybe';
+import { BrandCategoryType } from '@/shared/vocabulary';
 
 interface SpotScheduleError {
   isFullyBooked?: boolean;

@@ -1,3 +1,7 @@
+import type { AddressRecord } from '@/module/address/common/type';
+import type { CartOptionSelection, OptionValueQuantity, PairedMenuItemSelection } from '@/module/meal/type';
+import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import type {
   MenuItemSubTypeView,
   MenuItemType,
@@ -6,11 +10,8 @@ import type {
   TolvikFeeTypeView,
   TolvikRestaurantBrandCategoryView,
   TolvikSpotCreditConfigurationView$DiscountPeriodView,
-} from '../../shared/vocabulary';
-import type { AddressRecord, Coordinate } from '../addressList/type';
-import type { CartOptionSelection, OptionValueQuantity, PairedMenuItemSelection } from '../meal/type';
-import type { RestaurantNameView } from '../restaurantDetail/type';
-import type { CartRestaurantRecord } from '../shopCart/type';
+} from '@/shared/vocabulary';
+import type { CartRestaurantRecord } from './shopCart/type';
 
 /** Present when the backend found a problem with the cart's restaurants; the flags say which. */
 export interface RestaurantCheckRecord {

@@ -1,5 +1,5 @@
-import type { GetOpenChallengeResponse$TaskType } from '../../shared/vocabulary';
-import type { ImageRecord } from '../meal/type';
+import type { ImageRecord } from '@/module/meal/type';
+import type { GetOpenChallengeResponse$TaskType } from '@/shared/vocabulary';
 
 export interface ChallengeView {
   challenge_id: string;

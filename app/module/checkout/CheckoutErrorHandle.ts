@@ -1,9 +1,9 @@
-import { ActionSheet } from '../../component';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { Navigation } from '../../service/Navigation';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
-import type { AddressChoice } from '../addressList/type';
-import { CartEvent } from '../cart';
+import { ActionSheet } from '@/component';
+import { actionsOf, dispatch } from '@/framework';
+import type { AddressChoice } from '@/module/address/common/type';
+import { CartEvent } from '@/module/cart';
+import { Navigation } from '@/service/Navigation';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 export class CheckoutErrorHandle {
   /** The organisation's delivery point that was chosen takes no more orders today. */

@@ -1,8 +1,8 @@
-import { ActionSheet } from '../../component';
-import { Navigation } from '../../service/Navigation';
-import { FontStyle } from '../../shared/FontStyle';
-import { PromptConfig } from '../../shared/PromptConfig';
-import type { PromotionDescriptionRecord } from '../cart/type';
+import { ActionSheet } from '@/component';
+import type { PromotionDescriptionRecord } from '@/module/cart/type';
+import { Navigation } from '@/service/Navigation';
+import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 
 const centred = { textAlign: 'center' } as const;
 

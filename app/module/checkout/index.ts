@@ -1,4 +1,4 @@
-import { actionsOf } from '../../framework/modules';
+import { actionsOf } from '@/framework';
 
 export { CheckoutErrorHandle } from './CheckoutErrorHandle';
 export { PromoUtil } from './PromoUtil';

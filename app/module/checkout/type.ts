@@ -1,3 +1,16 @@
+import type { AddressRecord } from '@/module/address/common/type';
+import type {
+  DonationOrganizationRecord,
+  EligibleMembershipProductRecord,
+  PriceSummaryRecord,
+  PromotionRecord,
+  RestaurantCheckRecord,
+  TolvikSpotCreditConfigurationRecord,
+} from '@/module/cart/type';
+import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
+import type { CreditCardRecord } from '@/module/payment/type';
+import type { DishRating, RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import type {
   ItemTypeView,
   MenuItemSubTypeView,
@@ -10,19 +23,7 @@ import type {
   TolvikDiningOptionView,
   TolvikMembershipIntervalTypeView,
   TolvikRestaurantBrandCategoryView,
-} from '../../shared/vocabulary';
-import type { AddressRecord, Coordinate } from '../addressList/type';
-import type {
-  DonationOrganizationRecord,
-  EligibleMembershipProductRecord,
-  PriceSummaryRecord,
-  PromotionRecord,
-  RestaurantCheckRecord,
-  TolvikSpotCreditConfigurationRecord,
-} from '../cart/type';
-import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '../meal/type';
-import type { CreditCardRecord } from '../payment/type';
-import type { DishRating, RestaurantNameView, TimeWindow } from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface EtaTimeRangeRecord {
   eta: Date | null;

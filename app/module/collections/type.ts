@@ -1,10 +1,10 @@
+import type { DishImageRecord, ImageRecord, OutOfStockIngredient } from '@/module/meal/type';
+import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type {
   ItemTypeView,
   TolvikGetFeaturedCollectionResponse$CollectionType,
   TolvikRestaurantStatusView,
-} from '../../shared/vocabulary';
-import type { DishImageRecord, ImageRecord, OutOfStockIngredient } from '../meal/type';
-import type { RestaurantNameView } from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface CollectionHdrRecord {
   hdr_id: string;

@@ -1,5 +1,5 @@
-import type { GiftCardAmountType, GiftCardPaymentMethodView } from '../../shared/vocabulary';
-import type { CreditCardRecord } from '../payment/type';
+import type { CreditCardRecord } from '@/module/payment/type';
+import type { GiftCardAmountType, GiftCardPaymentMethodView } from '@/shared/vocabulary';
 
 export interface GiftCardAmountOption {
   amount: number;

@@ -1,5 +1,5 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
 import type { PushPromptPageSource } from './type';
 
 export class HomeEvent {

@@ -1,3 +1,7 @@
+import type { CollectionHdrRecord, FeaturedCollectionRecord } from '@/module/collections/type';
+import type { OptionValueQuantity, OutOfStockIngredient } from '@/module/meal/type';
+import type { ReviewDataRecord } from '@/module/order/rate/type';
+import type { RestaurantNameView, SpotlightTag } from '@/module/restaurantDetail/type';
 import type {
   ItemTypeView,
   MenuItemType,
@@ -6,11 +10,7 @@ import type {
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
   TolvikScheduleTypeView,
-} from '../../shared/vocabulary';
-import type { CollectionHdrRecord, FeaturedCollectionRecord } from '../collections/type';
-import type { OptionValueQuantity, OutOfStockIngredient } from '../meal/type';
-import type { ReviewDataRecord } from '../orderRate/type';
-import type { RestaurantNameView, SpotlightTag } from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface HomeCompletedOrderRecord {
   id: string;

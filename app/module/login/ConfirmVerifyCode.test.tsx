@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openPage } from '../../../test/openPage';
-import { mParticleStandIn } from '../../platform/mParticleStandIn';
-import { SmsUtil } from '../../platform/SmsUtil';
-import { Navigation } from '../../service/Navigation';
-import { emitSetBlockAuthenticationAttempts } from '../../shared/emitSetBlockAuthenticationAttempts';
-import '../../shell/modules';
+import { SmsUtil } from '@/platform/native/SmsUtil';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import { emitSetBlockAuthenticationAttempts } from '@/shared/emitSetBlockAuthenticationAttempts';
+import { openPage } from '@test/openPage';
+import '@/shell/modules';
 import { BlockAuthenticationAttemptsPage, type PhoneData } from './type';
 
 const phoneData = { phone: '2015550177', country_calling_code: '+1' };

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react-native';
-import { hearActions } from '../../../test/operations';
-import { openPage } from '../../../test/openPage';
-import { ActionSheet } from '../../component';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { Navigation } from '../../service/Navigation';
-import '../../shell/modules';
+import { ActionSheet } from '@/component';
+import { actionsOf, dispatch } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { openPage } from '@test/openPage';
+import { hearActions } from '@test/operations';
+import '@/shell/modules';
 
 const preloads = hearActions('rlp/getDataByOnEnter');
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));

@@ -1,6 +1,6 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import { plainEvent } from '../../analytics/plainEvent';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import { plainEvent } from '@/analytics/plainEvent';
 
 type LoginErrorType = 'Phone Does Not Exist';
 

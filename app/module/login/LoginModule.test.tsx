@@ -1,16 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createBackend } from '../../../backend';
-import { accountsOf } from '../../../backend/accounts';
-import { beginSession, connectApp } from '../../../test/connectApp';
-import { openPage } from '../../../test/openPage';
-import { hearActions, run } from '../../../test/operations';
-import { BugsnagService } from '../../analytics/BugsnagService';
-import { app } from '../../framework/app';
-import { bugsnagStandIn } from '../../platform/Bugsnag';
-import { instabugStandIn } from '../../platform/Instabug';
-import { Navigation } from '../../service/Navigation';
-import { UserService } from '../../service/UserService';
-import '../../shell/modules';
+import { BugsnagService } from '@/analytics/BugsnagService';
+import { app } from '@/framework/app';
+import { bugsnagStandIn } from '@/platform/vendor/Bugsnag';
+import { instabugStandIn } from '@/platform/vendor/Instabug';
+import { Navigation } from '@/service/Navigation';
+import { UserService } from '@/service/UserService';
+import { accountsOf } from '@backend/accounts';
+import { createBackend } from '@backend/index';
+import { beginSession, connectApp } from '@test/connectApp';
+import { openPage } from '@test/openPage';
+import { hearActions, run } from '@test/operations';
+import '@/shell/modules';
 import { LoginAction } from './index';
 
 const backend = createBackend();

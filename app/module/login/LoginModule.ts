@@ -1,19 +1,18 @@
-import { AmplitudeService } from '../../analytics/AmplitudeService';
-import { BugsnagService } from '../../analytics/BugsnagService';
-import { InstabugService } from '../../analytics/InstabugService';
-import { call, Module, type Operation, put, register } from '../../framework';
-import { actionsOf } from '../../framework/modules';
-import { storage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import { TolvikUserWebService } from '../../service/api/TolvikUserWebService';
-import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
-import { Navigation } from '../../service/Navigation';
-import { UserService } from '../../service/UserService';
-import type { UserInfoRecord } from '../user/type';
-import { answerCodeRefusal } from './answerCodeRefusal';
+import { AmplitudeService } from '@/analytics/AmplitudeService';
+import { BugsnagService } from '@/analytics/BugsnagService';
+import { InstabugService } from '@/analytics/InstabugService';
+import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
+import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { Navigation } from '@/service/Navigation';
+import { UserService } from '@/service/UserService';
+import { handleCodeError } from './answerCodeRefusal';
 import type { PhoneData } from './type';
 
-declare module '../../framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     login: LoginModule;
   }
@@ -27,7 +26,7 @@ class LoginModule extends Module<'login', object> {
       yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToLogin(phoneData));
       if (opensCodePage) Navigation.switch('LoginByPhoneCode', { phoneData });
     } catch (failure) {
-      answerCodeRefusal(failure);
+      handleCodeError(failure);
     } finally {
       Navigation.hideLoading();
     }

@@ -1,11 +1,11 @@
-import { ActionSheet } from '../../component';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { answerByCode } from '../../service/answerByCode';
-import { ErrorCode } from '../../service/ErrorCode';
-import { Navigation } from '../../service/Navigation';
-import { emitSetBlockAuthenticationAttempts } from '../../shared/emitSetBlockAuthenticationAttempts';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
-import { PromptConfig } from '../../shared/PromptConfig';
+import { ActionSheet } from '@/component';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { Navigation } from '@/service/Navigation';
+import { emitSetBlockAuthenticationAttempts } from '@/shared/emitSetBlockAuthenticationAttempts';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { LoginEvent } from './LoginEvent';
 import { BlockAuthenticationAttemptsPage } from './type';
 
@@ -32,8 +32,8 @@ const tellOfDeletion = (): void =>
   });
 
 /** Of the request for a code to log in with. */
-export const answerCodeRefusal = (failure: unknown): void =>
-  answerByCode(failure, {
+export const handleCodeError = (failure: unknown): void =>
+  handleErrorByCode(failure, {
     [ErrorCode.USER_NOT_EXISTS]: offerRegistration,
     [ErrorCode.UNVERIFIED_PHONE]: offerRegistration,
     [ErrorCode.TOO_MANY_REQUESTS]: () =>

@@ -1,4 +1,4 @@
-import type { UserLoginTypeView } from '../../shared/vocabulary';
+import type { UserLoginTypeView } from '@/shared/vocabulary';
 
 /** A phone number as the phone field reports it. */
 export interface PhoneData {

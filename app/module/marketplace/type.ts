@@ -1,12 +1,12 @@
+import type { OperatingDays } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import type {
   DiningOption,
   MPItemOptionView$HybridMenuItemOptionSelectionType,
   MPMemberStatusView,
   MarketplaceFeeTypeView,
   OtherOrderStatusView,
-} from '../../shared/vocabulary';
-import type { Coordinate } from '../addressList/type';
-import type { OperatingDays } from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface RestaurantMoreInfoRecord {
   name: string;

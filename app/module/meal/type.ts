@@ -1,3 +1,11 @@
+import type { MPItemOptionView, MPItemVariationView } from '@/module/marketplace/type';
+import type {
+  DishRating,
+  RestaurantLevelTolvikSpotInfo,
+  RestaurantNameView,
+  SpotlightTag,
+  TimeWindow,
+} from '@/module/restaurantDetail/type';
 import type {
   DietCode,
   ItemCustomizationTypeView,
@@ -9,15 +17,7 @@ import type {
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
   TypeNameView,
-} from '../../shared/vocabulary';
-import type { MPItemOptionView, MPItemVariationView } from '../marketplace/type';
-import type {
-  DishRating,
-  RestaurantLevelTolvikSpotInfo,
-  RestaurantNameView,
-  SpotlightTag,
-  TimeWindow,
-} from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface ImageRecord {
   image_url: string;

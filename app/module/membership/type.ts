@@ -1,11 +1,11 @@
+import type { PaymentPair, PaymentTokenRequest } from '@/module/payment/type';
 import type {
   PaymentMethodView,
   SearchMembershipBillingResponse$BillingStatus,
   TolvikCancelMembershipReasonCodeView,
   TolvikMembershipIntervalTypeView,
   TolvikMembershipSubscriptionStatusView,
-} from '../../shared/vocabulary';
-import type { PaymentPair, PaymentTokenRequest } from '../payment/type';
+} from '@/shared/vocabulary';
 
 export interface MembershipPriceRecord {
   id: string;

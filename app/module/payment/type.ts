@@ -1,4 +1,4 @@
-import type { PaymentMethodView } from '../../shared/vocabulary';
+import type { PaymentMethodView } from '@/shared/vocabulary';
 
 /** The card that a paying flow charges. */
 export interface CreditCardRecord {

@@ -1,4 +1,17 @@
 import type {
+  FeaturedCollectionBadgeRecord,
+  ImageRecord,
+  ItemAllergen,
+  ItemVideoRecord,
+  OutOfStockIngredient,
+} from '@/module/meal/type';
+import type {
+  EtaTimeRange,
+  KitchenRecord,
+  TolvikSpotInfoRecord,
+} from '@/module/restaurantList/delivery/type';
+import type { Coordinate } from '@/shared/Coordinate';
+import type {
   DietCode,
   ItemTypeView,
   MenuItemSubTypeView,
@@ -11,16 +24,7 @@ import type {
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
-} from '../../shared/vocabulary';
-import type { Coordinate } from '../addressList/type';
-import type {
-  FeaturedCollectionBadgeRecord,
-  ImageRecord,
-  ItemAllergen,
-  ItemVideoRecord,
-  OutOfStockIngredient,
-} from '../meal/type';
-import type { EtaTimeRange, KitchenRecord, TolvikSpotInfoRecord } from '../restaurant/type';
+} from '@/shared/vocabulary';
 
 export interface RestaurantNameView {
   name: string;

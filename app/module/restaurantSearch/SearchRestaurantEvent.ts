@@ -1,13 +1,9 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import { app } from '../../framework/app';
-import type { Maybe } from '../../shared/format/Maybe';
-import { FormatUtil } from '../../shared/FormatUtil';
-import {
-  type BrandCategoryType,
-  SearchSourceType,
-  type TolvikDiningOptionView,
-} from '../../shared/vocabulary';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import { getRootState } from '@/framework';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { type BrandCategoryType, SearchSourceType, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { foundForCuisine, placeAttributes, resultAttributes } from './cuisineAttributes';
 import { clickAttributes, type CuisineResultClick } from './cuisineResultClick';
 import { logDishClick } from './logDishClick';
@@ -45,7 +41,7 @@ export class SearchRestaurantEvent {
   static readonly searchPerformed = harmless(
     'Search_Performed',
     (method: typeof SearchMethodType.CUISINE_FILTER, terms: CuisineTerms) => {
-      const { rlp } = app.store.getState().app;
+      const { rlp } = getRootState().app;
       const cuisineRestaurants = foundForCuisine();
       const place = placeAttributes();
       const firstZone = cuisineRestaurants[0]?.delivery_zone?.delivery_zone_name;

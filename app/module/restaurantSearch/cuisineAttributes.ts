@@ -1,20 +1,20 @@
-import { app } from '../../framework/app';
-import { SessionService } from '../../service/SessionService';
-import { FormatUtil } from '../../shared/FormatUtil';
-import { GlobalUtil } from '../../shared/GlobalUtil';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
+import { getRootState } from '@/framework';
+import { SessionService } from '@/service/SessionService';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { CuisineRestaurantRecord } from './type';
 
-const isPickupListed = () => app.store.getState().app.rlp.diningOption === TolvikDiningOptionView.PICKUP;
+const isPickupListed = () => getRootState().app.rlp.diningOption === TolvikDiningOptionView.PICKUP;
 
 /** The restaurants of the list that were found for its cuisine. */
 export function foundForCuisine(): readonly CuisineRestaurantRecord[] {
-  const { restaurant, pickUp } = app.store.getState().app;
+  const { restaurant, pickUp } = getRootState().app;
   return (isPickupListed() ? pickUp : restaurant).cuisineRestaurants;
 }
 
 export function placeAttributes() {
-  const { main, restaurant, cart } = app.store.getState().app;
+  const { main, restaurant, cart } = getRootState().app;
   const kitchen = isPickupListed() ? main.currentHdrItem : restaurant.hdrInfo;
   return {
     HDR_Name: kitchen?.name ?? '',

@@ -1,6 +1,6 @@
-import { FormatUtil } from '../../shared/FormatUtil';
-import { GlobalUtil } from '../../shared/GlobalUtil';
-import { BrandCategoryType, SearchSourceType } from '../../shared/vocabulary';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { BrandCategoryType, SearchSourceType } from '@/shared/vocabulary';
 import { foundForCuisine, placeAttributes, resultAttributes } from './cuisineAttributes';
 import { SearchMethodType, type MatchedDishRecord, type SearchResultType } from './type';
 

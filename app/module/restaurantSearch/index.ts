@@ -1,4 +1,4 @@
-import { actionsOf } from '../../framework/modules';
+import { actionsOf } from '@/framework';
 
 export { SearchRestaurantEvent } from './SearchRestaurantEvent';
 export { SearchMethodType, SearchResultType } from './type';

@@ -1,17 +1,17 @@
-import { cartTransactionAttributes, multiRestaurantAttributes } from '../../analytics/cartAttributes';
+import { cartTransactionAttributes, multiRestaurantAttributes } from '@/analytics/cartAttributes';
 import {
   bundleTypeAttributes,
   itemTypeAttributes,
   kitchenAttributes,
   ratingAttributes,
   restaurantAttributes,
-} from '../../analytics/commerceAttributes';
-import { logCommerceEvent } from '../../analytics/logCommerceEvent';
-import { ProductAction } from '../../platform/MParticle';
-import type { Maybe } from '../../shared/format/Maybe';
-import { FormatUtil } from '../../shared/FormatUtil';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
-import { RLPEvent } from '../rlp';
+} from '@/analytics/commerceAttributes';
+import { logCommerceEvent } from '@/analytics/logCommerceEvent';
+import { ProductAction } from '@/platform/vendor/MParticle';
+import { RLPEvent } from '@/service/RLPEvent';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { FoundRestaurantRecord, MatchedDishRecord } from './type';
 
 interface DishClick {
@@ -24,7 +24,7 @@ interface DishClick {
 }
 
 /** The part of an address between its last slash and its last dot. */
-const pictureId = (address: Maybe<string>) => address?.replace(/^.*\/|\.[^.]*$/g, '') ?? '';
+const imageId = (address: Maybe<string>) => address?.replace(/^.*\/|\.[^.]*$/g, '') ?? '';
 
 const isSoldOut = ({ max_available_qty: quantity }: MatchedDishRecord) => quantity !== null && quantity <= 0;
 
@@ -41,7 +41,7 @@ function dishAttributes({ matchedItem: dish, restaurant, pageSource, clickSource
     Out_Of_Stock: isSoldOut(dish),
     Is_Customizable: dish.is_customizable,
     Number_Images: dish.number_of_images,
-    Image_ID: pictureId(dish.thumbnail_image_url),
+    Image_ID: imageId(dish.thumbnail_image_url),
     ...ratingAttributes(dish.taste_rating),
     Page_Source: pageSource,
     Click_Source: clickSource,

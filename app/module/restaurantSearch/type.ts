@@ -1,3 +1,6 @@
+import type { OutOfStockIngredient } from '@/module/meal/type';
+import type { RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
+import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
 import type {
   ItemTypeView,
   MenuItemType,
@@ -5,10 +8,7 @@ import type {
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
   TolvikSearchRequestV3$SearchMethod,
-} from '../../shared/vocabulary';
-import type { OutOfStockIngredient } from '../meal/type';
-import type { EtaTimeRange } from '../restaurant/type';
-import type { RestaurantNameView, TimeWindow } from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface CuisineShortcutRecord {
   cuisine_name: string;

@@ -1,6 +1,6 @@
-import { ActionSheet } from '../../component';
-import { Navigation } from '../../service/Navigation';
-import type { RouteName } from '../../service/navigation/RouteParams';
+import { ActionSheet } from '@/component';
+import { Navigation } from '@/service/Navigation';
+import type { RouteName } from '@/service/navigation/RouteParams';
 
 const OTHER_LOCATION = 'Unfortunately, this address is associated with another Tolvik location';
 

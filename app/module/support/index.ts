@@ -1,4 +1,4 @@
-import { actionsOf } from '../../framework/modules';
+import { actionsOf } from '@/framework';
 
 export { SelfServiceUtil } from './SelfServiceUtil';
 export { SupportContactedChannel, SupportContactedClickSource, SupportContactedPageSource } from './type';

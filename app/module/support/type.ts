@@ -1,3 +1,7 @@
+import type { AddressRecord } from '@/module/address/common/type';
+import type { PaymentTokenRequest } from '@/module/payment/type';
+import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import type {
   CancelOrderReasonSurveyCodeView,
   CreateSelfServiceEscalationRequest$EscalationChannel,
@@ -12,10 +16,7 @@ import type {
   TipTypeV2View,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
-} from '../../shared/vocabulary';
-import type { AddressRecord, Coordinate } from '../addressList/type';
-import type { PaymentTokenRequest } from '../payment/type';
-import type { RestaurantNameView } from '../restaurantDetail/type';
+} from '@/shared/vocabulary';
 
 export interface SelfServiceRestaurantRecord {
   restaurant_name_view: RestaurantNameView | null;

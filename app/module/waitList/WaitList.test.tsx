@@ -1,15 +1,15 @@
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createBackend } from '../../../backend';
-import { houseOf } from '../../../backend/world/houses';
-import { PHONE_CODE } from '../../../backend/world/phoneCodes';
-import { beginSession, connectApp } from '../../../test/connectApp';
-import { openPage } from '../../../test/openPage';
-import { app } from '../../framework/app';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { setPermission } from '../../platform/permissions.web';
-import { Navigation } from '../../service/Navigation';
-import { SessionService } from '../../service/SessionService';
-import '../../shell/modules';
+import { actionsOf, dispatch } from '@/framework';
+import { app } from '@/framework/app';
+import { setPermission } from '@/platform/native/permissions.web';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import { createBackend } from '@backend/index';
+import { houseOf } from '@backend/world/houses';
+import { PHONE_CODE } from '@backend/world/phoneCodes';
+import { beginSession, connectApp } from '@test/connectApp';
+import { openPage } from '@test/openPage';
+import '@/shell/modules';
 import { waitListActions } from './index';
 
 const backend = createBackend();

@@ -1,10 +1,10 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import { userStorage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import { BrandCategoryType } from '../../shared/vocabulary';
-import { NewAddressType } from '../addressList';
-import type { UserInfoRecord } from '../user/type';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import { NewAddressType } from '@/module/address';
+import { userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { BrandCategoryType } from '@/shared/vocabulary';
 import { WaitListSource } from './type';
 
 const isOnWaitList = (): boolean =>

@@ -1,17 +1,16 @@
-import { ActionSheet } from '../../component';
-import { call, Module, type Operation, put, register, SecretPayload } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { answerByCode } from '../../service/answerByCode';
-import { AccountWebService } from '../../service/api/AccountWebService';
-import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
-import { ErrorCode } from '../../service/ErrorCode';
-import { Navigation } from '../../service/Navigation';
-import { SessionService } from '../../service/SessionService';
-import type { UserInfoRecord } from '../user/type';
+import { ActionSheet } from '@/component';
+import { actionsOf, call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import { UnserviceableTransferHopUp } from './component/UnserviceableTransferHopUp';
 import { waitListActions } from './index';
 
-declare module '../../framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     waitList: WaitListModule;
   }
@@ -83,7 +82,7 @@ class WaitListModule extends Module<'waitList', object> {
       yield* call(() => AccountWebService.completeUser({ password }));
       yield* this.setUserInfo();
     } catch (failure) {
-      answerByCode(failure, { [ErrorCode.USER_ALREADY_COMPLETED]: tellOfPassword });
+      handleErrorByCode(failure, { [ErrorCode.USER_ALREADY_COMPLETED]: tellOfPassword });
     } finally {
       Navigation.hideLoading();
     }

@@ -1,7 +1,7 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import { plainEvent } from '../../analytics/plainEvent';
-import type { AddressRecord } from '../addressList/type';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import { plainEvent } from '@/analytics/plainEvent';
+import type { AddressRecord } from '@/module/address/common/type';
 import type { WaitListCheckErrorType } from './type';
 
 const withAddress = (name: string) =>

@@ -1,20 +1,18 @@
-import { call, Module, type Operation, put, register, SecretPayload } from '../../framework';
-import { dispatch } from '../../framework/modules';
-import { dismissKeyboard } from '../../platform/keyboard';
-import { TolvikWaitListUserWebService } from '../../service/api/TolvikWaitListUserWebService';
-import { Navigation } from '../../service/Navigation';
-import type { RouteParams } from '../../service/navigation/RouteParams';
-import { PermissionsUtil } from '../../shared/PermissionsUtil';
-import type { AddressRecord } from '../addressList/type';
-import { LoginAction } from '../login';
-import type { PhoneData } from '../login/type';
-import { AccountCreatedEvent, AccountCreatedSource, AccountType } from '../register';
-import { answerCheckRefusal, answerCodeRefusal, answerJoinRefusal } from './answerRefusal';
+import { call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
+import type { AddressRecord } from '@/module/address/common/type';
+import { AccountCreatedEvent, AccountCreatedSource, AccountType, LoginAction } from '@/module/login';
+import type { PhoneData } from '@/module/login/type';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { Navigation } from '@/service/Navigation';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { PermissionsUtil } from '@/shared/PermissionsUtil';
+import { handleCheckError, handleCodeError, handleJoinError } from './answerRefusal';
 import { WaitListRegisterActions } from './index';
 import type { JoinWaitListRequest } from './type';
 import { WaitListRegisterEvent } from './WaitListRegisterEvent';
 
-declare module '../../framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     waitListRegister: WaitListRegisterModule;
   }
@@ -61,7 +59,7 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
       yield* call(() => TolvikWaitListUserWebService.checkExistence({ email, ...phoneData }));
       yield* this.sendSMSCode(phoneData, false);
     } catch (failure) {
-      answerCheckRefusal(failure, phoneData);
+      handleCheckError(failure, phoneData);
     } finally {
       Navigation.hideLoading();
     }
@@ -74,7 +72,7 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
       yield* call(() => TolvikWaitListUserWebService.sendSMSVerificationCode(phoneData));
       if (!isResend && this.changeForm(phoneData)) enterCode(phoneData);
     } catch (failure) {
-      answerCodeRefusal(failure, phoneData, isResend);
+      handleCodeError(failure, phoneData, isResend);
     } finally {
       Navigation.hideLoading();
     }
@@ -108,7 +106,7 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
       });
       yield put(LoginAction.loginAndChangeRoute(customer));
     } catch (failure) {
-      answerJoinRefusal(failure, () =>
+      handleJoinError(failure, () =>
         resendCode({ phone: form.phone, country_calling_code: form.country_calling_code }),
       );
     }

@@ -1,14 +1,14 @@
-import { ActionSheet } from '../../component';
-import { dispatch } from '../../framework/modules';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { answerByCode } from '../../service/answerByCode';
-import { ErrorCode } from '../../service/ErrorCode';
-import { Navigation } from '../../service/Navigation';
-import { emitSetBlockAuthenticationAttempts } from '../../shared/emitSetBlockAuthenticationAttempts';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
-import { PromptConfig } from '../../shared/PromptConfig';
-import { BlockAuthenticationAttemptsPage, LoginAction } from '../login';
-import type { PhoneData } from '../login/type';
+import { ActionSheet } from '@/component';
+import { dispatch } from '@/framework';
+import { BlockAuthenticationAttemptsPage, LoginAction } from '@/module/login';
+import type { PhoneData } from '@/module/login/type';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { Navigation } from '@/service/Navigation';
+import { emitSetBlockAuthenticationAttempts } from '@/shared/emitSetBlockAuthenticationAttempts';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { WaitListCheckErrorType } from './type';
 import { WaitListRegisterEvent } from './WaitListRegisterEvent';
 
@@ -34,8 +34,8 @@ const offerLogin = (): void =>
     onPrimaryPress: () => Navigation.switch('Login'),
   });
 
-export const answerCheckRefusal = (failure: unknown, phoneData: PhoneData): void =>
-  answerByCode(failure, {
+export const handleCheckError = (failure: unknown, phoneData: PhoneData): void =>
+  handleErrorByCode(failure, {
     [ErrorCode.PHONE_ALREADY_EXISTS]: () => {
       WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.PHONE);
       offerLoginByCode(phoneData);
@@ -48,9 +48,9 @@ export const answerCheckRefusal = (failure: unknown, phoneData: PhoneData): void
     [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: () => DeviceEvents.emit(unsupportedPhoneEvent),
   });
 
-export function answerCodeRefusal(failure: unknown, phoneData: PhoneData, isResend: boolean): void {
+export function handleCodeError(failure: unknown, phoneData: PhoneData, isResend: boolean): void {
   const offer = () => offerLoginByCode(phoneData, 'NUMBER_EXIST_HOPUP');
-  answerByCode(failure, {
+  handleErrorByCode(failure, {
     [ErrorCode.USER_ALREADY_EXISTED]: offer,
     [ErrorCode.CUSTOMER_ALREADY_EXISTED]: offer,
     [ErrorCode.TOO_MANY_REQUESTS]: () =>
@@ -61,8 +61,8 @@ export function answerCodeRefusal(failure: unknown, phoneData: PhoneData, isRese
   });
 }
 
-export const answerJoinRefusal = (failure: unknown, resendCode: () => void): void =>
-  answerByCode(failure, {
+export const handleJoinError = (failure: unknown, resendCode: () => void): void =>
+  handleErrorByCode(failure, {
     [ErrorCode.INVALID_SMS_VERIFICATION_CODE]: () =>
       Navigation.message(PromptConfig.VERIFICATION_CODE_NOT_MATCH, 'ERROR'),
     [ErrorCode.EXPIRED_SMS_VERIFICATION_CODE]: () =>

@@ -1,4 +1,4 @@
-import { actionsOf } from '../../framework/modules';
+import { actionsOf } from '@/framework';
 
 export { WaitListSource } from './type';
 export { WaitListEvent } from './WaitListEvent';

@@ -1,5 +1,5 @@
-import type { AddressRecord } from '../addressList/type';
-import type { PhoneData } from '../login/type';
+import type { AddressRecord } from '@/module/address/common/type';
+import type { PhoneData } from '@/module/login/type';
 
 export interface WaitListAddressRecord extends Pick<
   AddressRecord,

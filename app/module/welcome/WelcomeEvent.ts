@@ -1,8 +1,8 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import { plainEvent } from '../../analytics/plainEvent';
-import { FormatUtil } from '../../shared/FormatUtil';
-import type { TolvikDiningOptionView } from '../../shared/vocabulary';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import { plainEvent } from '@/analytics/plainEvent';
+import { FormatUtil } from '@/shared/FormatUtil';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 export class WelcomeEvent {
   static readonly loadViewedWelcomePage = plainEvent('Onboarding_Viewed');

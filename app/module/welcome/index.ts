@@ -1,2 +1,2 @@
-export { WelcomeEvent } from './WelcomeEvent';
 export { WelcomeLoaderSource } from './type';
+export { WelcomeEvent } from './WelcomeEvent';

@@ -1,17 +1,17 @@
-import type { AnimationDocument } from '../../platform/AnimationPlayer';
-import { carPicture, motorPicture } from './courierPictures';
+import type { AnimationDocument } from '@/platform/view/AnimationPlayer';
+import { carImage, motorImage } from './courierImages';
 import { path } from './lottie';
 
 interface Vehicle {
   name: string;
   layer: string;
-  picture: string;
-  /** The middle of the picture. */
+  image: string;
+  /** The middle of the image. */
   at: readonly [x: number, y: number];
 }
 
 const frames = 300;
-const [pictureWidth, pictureHeight] = [33, 19];
+const [imageWidth, imageHeight] = [33, 19];
 
 const still = <Value>(value: Value) => ({ a: 0, k: value });
 
@@ -57,7 +57,7 @@ const beam = {
 };
 
 /** A vehicle seen from above whose headlights shimmer. */
-const courier = ({ name, layer, picture, at: [x, y] }: Vehicle) => {
+const courier = ({ name, layer, image, at: [x, y] }: Vehicle) => {
   const shared = { ddd: 0, sr: 1, ao: 0, ip: 0, op: frames, st: 0, bm: 0 };
   return {
     v: '4.8.0',
@@ -69,7 +69,7 @@ const courier = ({ name, layer, picture, at: [x, y] }: Vehicle) => {
     h: 50,
     nm: name,
     ddd: 0,
-    assets: [{ id: 'image_0', w: pictureWidth, h: pictureHeight, u: '', p: picture, e: 1 }],
+    assets: [{ id: 'image_0', w: imageWidth, h: imageHeight, u: '', p: image, e: 1 }],
     layers: [
       {
         ...shared,
@@ -77,14 +77,14 @@ const courier = ({ name, layer, picture, at: [x, y] }: Vehicle) => {
         ty: 2,
         nm: layer,
         refId: 'image_0',
-        ks: placedAt([x, y], [pictureWidth / 2, pictureHeight / 2]),
+        ks: placedAt([x, y], [imageWidth / 2, imageHeight / 2]),
       },
       {
         ...shared,
         ind: 2,
         ty: 4,
         nm: 'Rectangle 473',
-        ks: placedAt([x + pictureWidth / 2 - 1.5, y], [0, 0]),
+        ks: placedAt([x + imageWidth / 2 - 1.5, y], [0, 0]),
         shapes: [beam],
       },
     ],
@@ -95,13 +95,13 @@ const courier = ({ name, layer, picture, at: [x, y] }: Vehicle) => {
 export const car = courier({
   name: 'Headlight Animation (Car)',
   layer: 'car',
-  picture: carPicture,
+  image: carImage,
   at: [17, 25],
 });
 
 export const motor = courier({
   name: 'Headlight Animation (Motor)',
   layer: 'motor',
-  picture: motorPicture,
+  image: motorImage,
   at: [20, 25.5],
 });

@@ -1,4 +1,4 @@
-import type { AnimationDocument } from '../../platform/AnimationPlayer';
+import type { AnimationDocument } from '@/platform/view/AnimationPlayer';
 import type { Blend, Point, Property, Shape, Transform } from './shapes';
 
 export type { Shape } from './shapes';

@@ -1,12 +1,12 @@
-import type { CreditHistoryPageRecord, TotalCreditRecord } from '../../module/credit/type';
-import type { ItemAllergen } from '../../module/meal/type';
-import type { YKActiveSubscriptionRecord } from '../../module/mealKitSubscription/type';
-import type { MembershipAccountRecord, MembershipBillingPageRecord } from '../../module/membership/type';
-import type { UpdateProfileRequest } from '../../module/profile/type';
-import type { GiftCardBalanceRecord, GiftCardHistoryPageRecord } from '../../module/redeem/type';
-import type { DeleteAccountCheckRecord, NotificationSettingsRecord } from '../../module/settings/type';
-import type { MembershipSummaryRecord, UserInfoRecord } from '../../module/user/type';
-import type { SearchCreditHistoryRequest$CreditCategory } from '../../shared/vocabulary';
+import type { UpdateProfileRequest } from '@/module/account/profile/type';
+import type { DeleteAccountCheckRecord, NotificationSettingsRecord } from '@/module/account/settings/type';
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/module/account/user/type';
+import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit/type';
+import type { GiftCardBalanceRecord, GiftCardHistoryPageRecord } from '@/module/giftCard/redeem/type';
+import type { ItemAllergen } from '@/module/meal/type';
+import type { YKActiveSubscriptionRecord } from '@/module/mealKit/subscription/type';
+import type { MembershipAccountRecord, MembershipBillingPageRecord } from '@/module/membership/type';
+import type { SearchCreditHistoryRequest$CreditCategory } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface CreditHistoryRequest {

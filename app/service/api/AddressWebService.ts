@@ -2,9 +2,9 @@ import type {
   AddressListRecord,
   CheckOrChangeAddressRequest,
   CheckOrChangeAddressResponse,
-  Coordinate,
-} from '../../module/addressList/type';
-import type { CheckOrChangeAddressRequest$RequestSource } from '../../shared/vocabulary';
+} from '@/module/address/common/type';
+import type { Coordinate } from '@/shared/Coordinate';
+import type { CheckOrChangeAddressRequest$RequestSource } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface CorporateAddressRequest {

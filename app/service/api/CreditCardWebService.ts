@@ -3,7 +3,7 @@ import type {
   SavedCardDetailRecord,
   SavedCardRecord,
   UpdateCardRequest,
-} from '../../module/payment/type';
+} from '@/module/payment/type';
 import { NetworkService } from '../NetworkService';
 
 export class CreditCardWebService {

@@ -1,10 +1,10 @@
-import type { Coordinate } from '../../module/addressList/type';
 import type {
   AutocompleteRequest,
   AutocompleteResponse,
   PlaceDetailsRequest,
   PlaceRecord,
-} from '../../module/addressSearch/type';
+} from '@/module/address/search/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import { NetworkService } from '../NetworkService';
 
 export class MapWebService {

@@ -1,4 +1,4 @@
-import type { MarketplaceOrderReceiptRecord } from '../../module/marketplace/type';
+import type { MarketplaceOrderReceiptRecord } from '@/module/marketplace/type';
 import { NetworkService } from '../NetworkService';
 
 export class MarketplaceOrderWebService {

@@ -1,6 +1,6 @@
-import type { ReferralEarningRecord } from '../../module/shareTolvik/type';
-import type { ReferralBannerRecord } from '../../module/user/type';
-import type { MobileGetReferralBannerRequest$UserVariant } from '../../shared/vocabulary';
+import type { ReferralBannerRecord } from '@/module/account/user/type';
+import type { ReferralEarningRecord } from '@/module/shareTolvik/type';
+import type { MobileGetReferralBannerRequest$UserVariant } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export class MobileReferralWebService {

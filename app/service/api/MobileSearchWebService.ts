@@ -1,9 +1,9 @@
-import type { KitchenAndDiningOption } from '../../module/restaurant/type';
 import type {
   MenuSearchClickRequest,
   MenuSearchRequest,
   MenuSearchResponse,
-} from '../../module/restaurantDetail/type';
+} from '@/module/restaurantDetail/type';
+import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import type {
   CuisineFilterResultRecord,
   CuisineShortcutClickRequest,
@@ -12,7 +12,7 @@ import type {
   SearchResultsRecord,
   TypeAheadClickRequest,
   TypeAheadResultsRecord,
-} from '../../module/restaurantSearch/type';
+} from '@/module/restaurantSearch/type';
 import { NetworkService } from '../NetworkService';
 
 export interface FromYourSearchClickRequest {

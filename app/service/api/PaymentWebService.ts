@@ -1,4 +1,4 @@
-import type { PaymentMethodView } from '../../shared/vocabulary';
+import type { PaymentMethodView } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export class PaymentWebService {

@@ -1,4 +1,4 @@
-import type { ApplyPromotionResponse } from '../../module/cart/type';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { NetworkService } from '../NetworkService';
 
 /** The session's current delivery address; without a short name it counts as none. */

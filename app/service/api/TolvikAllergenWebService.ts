@@ -1,4 +1,4 @@
-import type { ItemAllergen } from '../../module/meal/type';
+import type { ItemAllergen } from '@/module/meal/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikAllergenWebService {

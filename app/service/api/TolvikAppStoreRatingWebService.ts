@@ -1,4 +1,4 @@
-import type { MobileAppStoreRatingRequest$PageSource } from '../../shared/vocabulary';
+import type { MobileAppStoreRatingRequest$PageSource } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikAppStoreRatingWebService {

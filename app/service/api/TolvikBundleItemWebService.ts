@@ -2,7 +2,7 @@ import type {
   BundleInventoryRequest,
   BundleItemRecord,
   BundleNutritionRecord,
-} from '../../module/bundleDetail/type';
+} from '@/module/bundle_detail/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikBundleItemWebService {

@@ -2,17 +2,17 @@ import type {
   BundleItemRecord,
   CartBundleItemRequest,
   CartBundleItemUpdateRequest,
-} from '../../module/bundleDetail/type';
+} from '@/module/bundle_detail/type';
+import type { CartDataRecord } from '@/module/cart/shopCart/type';
 import type {
   AddToCartResponse,
   ApplyPromotionResponse,
   CartInfoRecord,
   CartMenuItemRequest,
   CartMenuItemUpdateRequest,
-} from '../../module/cart/type';
-import type { CartLineItemDetail } from '../../module/meal/type';
-import type { CartDataRecord } from '../../module/shopCart/type';
-import type { MobileGetCartRequest$UserVariant } from '../../shared/vocabulary';
+} from '@/module/cart/type';
+import type { CartLineItemDetail } from '@/module/meal/type';
+import type { MobileGetCartRequest$UserVariant } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface CartRequest {

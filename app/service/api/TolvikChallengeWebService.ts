@@ -1,4 +1,4 @@
-import type { ChallengeView, GetOpenChallengeResponse } from '../../module/challenges/type';
+import type { ChallengeView, GetOpenChallengeResponse } from '@/module/challenges/type';
 import { NetworkService } from '../NetworkService';
 
 /** What the customer has earned with a challenge; an empty record when there is nothing to announce. */

@@ -1,3 +1,4 @@
+import type { CheckoutCheckRecord } from '@/module/cart/shopCart/type';
 import type {
   CheckoutDataRecord,
   PlaceOrderCheckRecord,
@@ -7,9 +8,8 @@ import type {
   ScheduleTimeSlotSelection,
   ScheduleTimeSlotsRecord,
   UpdateTipRequest,
-} from '../../module/checkout/type';
-import type { ChosenPaymentRequest, CreateCardRequest } from '../../module/payment/type';
-import type { CheckoutCheckRecord } from '../../module/shopCart/type';
+} from '@/module/checkout/type';
+import type { ChosenPaymentRequest, CreateCardRequest } from '@/module/payment/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikCheckoutWebService {

@@ -1,8 +1,8 @@
 import type {
   FeaturedCollectionListResponse,
   TolvikGetFeaturedCollectionResponse,
-} from '../../module/collections/type';
-import type { KitchenAndDiningOption } from '../../module/restaurant/type';
+} from '@/module/collections/type';
+import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikFeaturedCollectionWebService {

@@ -2,8 +2,8 @@ import type {
   RatingBannerOrderRecord,
   TrackingBannerOrderRecord,
   UnratedOrderRecord,
-} from '../../module/home/type';
-import type { GetGeneralOrderTrackingBannerRequest$PageSource } from '../../shared/vocabulary';
+} from '@/module/home/type';
+import type { GetGeneralOrderTrackingBannerRequest$PageSource } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface TrackingBannerRequest {

@@ -1,10 +1,10 @@
+import type { GiftCardRedeemRecord } from '@/module/giftCard/redeem/type';
 import type {
   GiftCardCheckoutRecord,
   GiftCardOrderRequest,
   GiftCardProductsRecord,
   GiftCardRequest,
-} from '../../module/giftCard/type';
-import type { GiftCardRedeemRecord } from '../../module/redeem/type';
+} from '@/module/giftCard/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikGiftCardWebService {

@@ -1,6 +1,6 @@
-import type { Coordinate } from '../../module/addressList/type';
-import type { HdrSearchRecord } from '../../module/pickUpLocation/type';
-import type { RestaurantAboutInfoRecord } from '../../module/restaurantDetail/type';
+import type { HdrSearchRecord } from '@/module/address/pickUpLocation/type';
+import type { RestaurantAboutInfoRecord } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import { NetworkService } from '../NetworkService';
 
 export interface HdrSearchRequest {

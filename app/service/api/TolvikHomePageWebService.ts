@@ -1,5 +1,5 @@
-import type { FeaturedChefRecord, HomePageDataRecord, HomePageRequest } from '../../module/home/type';
-import type { KitchenAndDiningOption } from '../../module/restaurant/type';
+import type { FeaturedChefRecord, HomePageDataRecord, HomePageRequest } from '@/module/home/type';
+import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikHomePageWebService {

@@ -2,7 +2,7 @@ import type {
   ItemTypeView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
-} from '../../shared/vocabulary';
+} from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface ItemTypeResponse {

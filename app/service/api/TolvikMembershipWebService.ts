@@ -4,8 +4,8 @@ import type {
   MembershipJoinRequest,
   MembershipPaymentRequest,
   MembershipProductRecord,
-} from '../../module/membership/type';
-import type { TolvikCancelMembershipReasonCodeView } from '../../shared/vocabulary';
+} from '@/module/membership/type';
+import type { TolvikCancelMembershipReasonCodeView } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface CancelMembershipReasonRequest {

@@ -3,7 +3,7 @@ import type {
   MenuItemDetail,
   MenuItemInventoryRequest,
   SelectionNutritionRecord,
-} from '../../module/meal/type';
+} from '@/module/meal/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikMenuItemWebService {

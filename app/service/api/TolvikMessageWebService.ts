@@ -1,4 +1,4 @@
-import type { TolvikMessageType } from '../../shared/vocabulary';
+import type { TolvikMessageType } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface ServerMessage {

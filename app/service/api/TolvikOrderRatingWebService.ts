@@ -2,7 +2,7 @@ import type {
   OrderRatingQuestionsRecord,
   SaveOrderItemRatingRequest,
   SaveOrderRatingRequest,
-} from '../../module/orderRate/type';
+} from '@/module/order/rate/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikOrderRatingWebService {

@@ -1,24 +1,20 @@
-import type {
-  LocalReorderCheckRecord,
-  ReorderCheckRecord,
-  ReorderConvertRecord,
-} from '../../module/cart/type';
-import type { OrderReceiptRecord, UpdateOrderTipRequest } from '../../module/orderDetail/type';
+import type { LocalReorderCheckRecord, ReorderCheckRecord, ReorderConvertRecord } from '@/module/cart/type';
+import type { OrderReceiptRecord, UpdateOrderTipRequest } from '@/module/order/detail/type';
 import type {
   ActiveOrderRecord,
   OrderPageRecord,
   OrderPageRequest,
   PastOrderRecord,
-} from '../../module/orderHistory/type';
-import type { ReviewDataRecord } from '../../module/orderRate/type';
+} from '@/module/order/history/type';
+import type { ReviewDataRecord } from '@/module/order/rate/type';
 import type {
   AttributionAnswerRequest,
   AttributionQuestionRecord,
   OrderRouteRecord,
   OrderStatusRecord,
-} from '../../module/orderStatus/type';
-import type { PaymentPair } from '../../module/payment/type';
-import type { CancelOrderRequest, CancelReasonRecord } from '../../module/support/type';
+} from '@/module/order/status/type';
+import type { PaymentPair } from '@/module/payment/type';
+import type { CancelOrderRequest, CancelReasonRecord } from '@/module/support/type';
 import { NetworkService } from '../NetworkService';
 
 /** True fulfils the order as it was fulfilled before. */

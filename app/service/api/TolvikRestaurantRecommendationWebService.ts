@@ -1,5 +1,5 @@
-import type { KitchenAndDiningOption } from '../../module/restaurant/type';
-import type { RDPRecommendationRecord } from '../../module/restaurantDetail/type';
+import type { RDPRecommendationRecord } from '@/module/restaurantDetail/type';
+import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikRestaurantRecommendationWebService {

@@ -1,13 +1,13 @@
-import type { Coordinate } from '../../module/addressList/type';
-import type { RestaurantMoreInfoRecord } from '../../module/marketplace/type';
-import type { KitchenAndDiningOption, RestaurantListRecord } from '../../module/restaurant/type';
-import type { RLPRecommendationRecord, RestaurantDetailRecord } from '../../module/restaurantDetail/type';
+import type { RestaurantMoreInfoRecord } from '@/module/marketplace/type';
+import type { RLPRecommendationRecord, RestaurantDetailRecord } from '@/module/restaurantDetail/type';
+import type { KitchenAndDiningOption, RestaurantListRecord } from '@/module/restaurantList/delivery/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import type {
   RestaurantSortStrategy,
   TolvikDiningOptionView,
   TolvikGetRLPRecommendationRequest$Source,
   TolvikRestaurantBrandCategoryView,
-} from '../../shared/vocabulary';
+} from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface RestaurantListRequest extends KitchenAndDiningOption {

@@ -1,4 +1,4 @@
-import type { AddressRecord, Coordinate } from '../../module/addressList/type';
+import type { AddressRecord } from '@/module/address/common/type';
 import type {
   ChangeDiningOptionPreviewRecord,
   ChangeDiningOptionPreviewRequest,
@@ -12,7 +12,8 @@ import type {
   SelfServiceActiveOrderRecord,
   SelfServiceAddressRecord,
   SelfServiceOrderListRecord,
-} from '../../module/support/type';
+} from '@/module/support/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikSelfServiceWebService {

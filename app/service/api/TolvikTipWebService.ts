@@ -1,4 +1,4 @@
-import type { SelfServiceTipOptionRecord } from '../../module/support/type';
+import type { SelfServiceTipOptionRecord } from '@/module/support/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikTipWebService {

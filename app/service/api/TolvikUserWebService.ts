@@ -1,12 +1,12 @@
+import type { UserInfoRecord } from '@/module/account/user/type';
+import type { RegisterRequest } from '@/module/login/register/type';
 import type {
   LoginByEmailRequest,
   LoginByPhoneRequest,
   PhoneData,
   ResetPasswordByEmailRequest,
   ResetPasswordBySMSRequest,
-} from '../../module/login/type';
-import type { RegisterRequest } from '../../module/register/type';
-import type { UserInfoRecord } from '../../module/user/type';
+} from '@/module/login/type';
 import { NetworkService } from '../NetworkService';
 
 export interface ConfirmPhoneRequest extends PhoneData {

@@ -1,10 +1,10 @@
-import type { PhoneData } from '../../module/login/type';
-import type { UserInfoRecord } from '../../module/user/type';
+import type { UserInfoRecord } from '@/module/account/user/type';
+import type { PhoneData } from '@/module/login/type';
 import type {
   JoinWaitListRequest,
   WaitListAddressRecord,
   WaitListStatusRecord,
-} from '../../module/waitList/type';
+} from '@/module/waitList/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikWaitListUserWebService {

@@ -1,4 +1,4 @@
-import type { ApplyPromotionResponse } from '../../module/cart/type';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type {
   DateOnly,
   YKAddToCartRequest,
@@ -6,9 +6,9 @@ import type {
   YKCartItemDetailRecord,
   YKDeliveryDateOptionRecord,
   YKUpdateCartItemRequest,
-} from '../../module/mealKit/type';
-import type { YKCartDataRecord, YKOrderInProgressRequest } from '../../module/mealKitOrder/type';
-import type { TolvikYarrowbyCartProgramView } from '../../shared/vocabulary';
+} from '@/module/mealKit/menu/type';
+import type { YKCartDataRecord, YKOrderInProgressRequest } from '@/module/mealKit/order/type';
+import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyCartWebService {

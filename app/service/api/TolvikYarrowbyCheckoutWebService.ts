@@ -1,4 +1,4 @@
-import type { DateOnly, YKDeliveryTimeSlotRecord } from '../../module/mealKit/type';
+import type { DateOnly, YKDeliveryTimeSlotRecord } from '@/module/mealKit/menu/type';
 import type {
   YKCheckoutCheckRecord,
   YKCheckoutRecord,
@@ -7,8 +7,8 @@ import type {
   YKPlaceOrderCheckRequest,
   YKPlaceOrderRequest,
   YKPlaceOrderResponse,
-} from '../../module/mealKitOrder/type';
-import type { ChosenPaymentRequest } from '../../module/payment/type';
+} from '@/module/mealKit/order/type';
+import type { ChosenPaymentRequest } from '@/module/payment/type';
 import { NetworkService } from '../NetworkService';
 
 /** All null for the standard delivery time. */

@@ -1,4 +1,4 @@
-import type { DateOnly, YKDeliveryDateOptionRecord, YKMenuRecord } from '../../module/mealKit/type';
+import type { DateOnly, YKDeliveryDateOptionRecord, YKMenuRecord } from '@/module/mealKit/menu/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyCycleMenuWebService {

@@ -1,4 +1,4 @@
-import type { DateOnly, YKCycleDataRecord } from '../../module/mealKit/type';
+import type { DateOnly, YKCycleDataRecord } from '@/module/mealKit/menu/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyCycleWebService {

@@ -4,7 +4,7 @@ import type {
   YKOneItemSurveyRecord,
   YKSaveItemRatingRequest,
   YKSaveOrderRatingRequest,
-} from '../../module/mealKitOrder/type';
+} from '@/module/mealKit/order/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyOrderRatingWebService {

@@ -1,5 +1,5 @@
-import type { YKOrderDetailRecord, YKTrackingRecord } from '../../module/mealKitOrder/type';
-import type { OrderPageRecord, OrderPageRequest, YKOrderRowRecord } from '../../module/orderHistory/type';
+import type { YKOrderDetailRecord, YKTrackingRecord } from '@/module/mealKit/order/type';
+import type { OrderPageRecord, OrderPageRequest, YKOrderRowRecord } from '@/module/order/history/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyOrderWebService {

@@ -1,19 +1,19 @@
-import type { AddressRecord } from '../../module/addressList/type';
-import type { ApplyPromotionResponse } from '../../module/cart/type';
+import type { AddressRecord } from '@/module/address/common/type';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type {
   DateOnly,
   YKDeliveryDateOptionRecord,
   YKDeliveryTimeSlotRecord,
   YKPeriodItemRecord,
   YKPeriodListRecord,
-} from '../../module/mealKit/type';
+} from '@/module/mealKit/menu/type';
 import type {
   YKPeriodPaymentRequest,
   YKPeriodPreviewRecord,
   YKPeriodPreviewRequest,
   YKPeriodSkipRequest,
   YKPeriodUpdateRequest,
-} from '../../module/mealKitSubscription/type';
+} from '@/module/mealKit/subscription/type';
 import { NetworkService } from '../NetworkService';
 
 export interface YKWeekRequest {

@@ -1,15 +1,15 @@
-import type { AddressRecord } from '../../module/addressList/type';
+import type { AddressRecord } from '@/module/address/common/type';
 import type {
   YKMenuPreferencesRequest,
   YKPreferencesConfirmRecord,
   YKProteinPreferencesRecord,
   YKReasonCodeRecord,
-} from '../../module/mealKitSubscription/type';
+} from '@/module/mealKit/subscription/type';
 import type {
   DayOfWeekView,
   ListTolvikYarrowbySubscriptionPeriodSkipOrCancelReasonRequest$Type,
   YKSubscriptionPaymentMethodView,
-} from '../../shared/vocabulary';
+} from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
 export interface YKPaymentMethodRequest {

@@ -1,5 +1,5 @@
-import { createBackend } from '../../../backend';
-import { appConfig, changeAddresses } from '../../platform/appConfig.web';
+import { appConfig, changeAddresses } from '@/platform/appConfig.web';
+import { createBackend } from '@backend/index';
 import { NetworkService } from '../NetworkService';
 import { TolvikCartWebService } from './TolvikCartWebService';
 import { TolvikCheckoutWebService } from './TolvikCheckoutWebService';

@@ -1,6 +1,6 @@
-import type { AddressRecord, AddressRouteParams } from '../../module/addressList/type';
-import type { VerifyCodeParams } from '../../module/login/type';
-import type { WelcomeLoaderSource } from '../../module/welcome/type';
+import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
+import type { VerifyCodeParams } from '@/module/login/type';
+import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
 

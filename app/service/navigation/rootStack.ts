@@ -1,9 +1,11 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
-import type { NavigationAction, NavigationContainerRef } from '@react-navigation/native';
-
-import { TabsType } from './TabsType';
-import type { TabName, TabParams } from './TabsType';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  StackActions,
+} from '@react-navigation/native';
 import type { RouteName, RouteParams } from './RouteParams';
+import { type TabName, type TabParams, TabsType } from './TabsType';
 
 export type Navigator = NavigationContainerRef<RouteParams>;
 

@@ -1,6 +1,6 @@
-import type { Maybe } from './Maybe';
 import { clockTime, type DateLike, getDate, halfOfDay, MONTHS, shortName, weekdayName } from './calendar';
 import { writeLocal, writeUTC } from './datePattern';
+import type { Maybe } from './Maybe';
 import { DayView, getDayDifference } from './relativeDay';
 
 const HOUR = 3_600_000;

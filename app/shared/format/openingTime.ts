@@ -1,6 +1,6 @@
-import type { Maybe } from './Maybe';
 import { type DateLike, getDate, weekdayName } from './calendar';
 import { formatDate, formatHours } from './dateTime';
+import type { Maybe } from './Maybe';
 import { DayView, getDayDifference, getDayView } from './relativeDay';
 
 export interface OpeningPeriod {

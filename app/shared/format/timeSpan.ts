@@ -1,5 +1,5 @@
-import type { Maybe } from './Maybe';
 import { type DateLike, getDate } from './calendar';
+import type { Maybe } from './Maybe';
 
 export const TimeView = {
   SECOND: 'SECOND',

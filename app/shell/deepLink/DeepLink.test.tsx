@@ -1,19 +1,19 @@
 import { act, waitFor } from '@testing-library/react-native';
-
-import { createBackend } from '../../../backend';
-import { connectApp } from '../../../test/connectApp';
-import { renderPages } from '../../../test/renderPages';
-import { type OperationAction, setStateAction } from '../../framework/actions';
-import { app } from '../../framework/app';
-import { openDeepLink } from '../../platform/DeepLinkManager.web';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { sendPhoneEvent } from '../../platform/phoneEvents.web';
-import { shownAlerts } from '../../platform/systemAlert.web';
-import { Navigation } from '../../service/Navigation';
-import { SessionService } from '../../service/SessionService';
-import { UserService } from '../../service/UserService';
-import { DEEP_LINK_KEYS } from '../../shared/DEEP_LINK_KEYS';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
+import { type OperationAction } from '@/framework';
+import { setStateAction } from '@/framework/actions';
+import { app } from '@/framework/app';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { openDeepLink } from '@/platform/native/DeepLinkManager.web';
+import { sendPhoneEvent } from '@/platform/native/phoneEvents.web';
+import { shownAlerts } from '@/platform/native/systemAlert.web';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import { UserService } from '@/service/UserService';
+import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { createBackend } from '@backend/index';
+import { connectApp } from '@test/connectApp';
+import { renderPages } from '@test/renderPages';
 import { DeepLinkService } from './DeepLinkService';
 import { openLinkedOrder } from './openLinkedOrder';
 

@@ -1,8 +1,8 @@
-import { Exception, logger } from '../../framework';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { Navigation } from '../../service/Navigation';
-import { DEEP_LINK_KEYS, type DeepLinkKey } from '../../shared/DEEP_LINK_KEYS';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
+import { Exception, logger } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import { DEEP_LINK_KEYS, type DeepLinkKey } from '@/shared/DEEP_LINK_KEYS';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { VersionService } from '../version/VersionService';
 import { deepLinkTargets } from './deepLinkTargets';
 import type { LinkData, LinkValues } from './Link';

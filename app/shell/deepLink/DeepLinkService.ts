@@ -1,6 +1,6 @@
-import { DeepLinkManager, type DeepLinkSession, onDeepLink } from '../../platform/DeepLinkManager';
-import { appConfig } from '../../platform/appConfig';
-import { carryOn } from '../../service/carryOn';
+import { appConfig } from '@/platform/appConfig';
+import { DeepLinkManager, type DeepLinkSession, onDeepLink } from '@/platform/native/DeepLinkManager';
+import { carryOn } from '@/service/carryOn';
 import { DeepLink } from './DeepLink';
 import type { LinkData } from './Link';
 import { parseLink } from './parseLink';

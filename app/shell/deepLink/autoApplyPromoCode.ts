@@ -1,5 +1,5 @@
-import { actionsOf, dispatch } from '../../framework/modules';
-import { SessionService } from '../../service/SessionService';
+import { actionsOf, dispatch } from '@/framework';
+import { SessionService } from '@/service/SessionService';
 
 /** Applies a code to the running session; should it end, the next one takes the code along. */
 export function autoApplyPromoCode(code: string | undefined, delay?: number): void {

@@ -1,16 +1,15 @@
-import { app } from '../../framework/app';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { TolvikSpotListPageSource } from '../../module/addressList';
-import { RLPUtil, ToggleType } from '../../module/rlp';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { Navigation } from '../../service/Navigation';
-import type { RouteName } from '../../service/navigation/RouteParams';
-import { SessionService } from '../../service/SessionService';
-import { UserService } from '../../service/UserService';
-import { Zendesk } from '../../service/Zendesk';
-import type { DeepLinkKey } from '../../shared/DEEP_LINK_KEYS';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
-import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
+import { actionsOf, getRootState, dispatch } from '@/framework';
+import { TolvikSpotListPageSource } from '@/module/address';
+import { RLPUtil, ToggleType } from '@/module/restaurantList';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import type { RouteName } from '@/service/navigation/RouteParams';
+import { SessionService } from '@/service/SessionService';
+import { UserService } from '@/service/UserService';
+import { Zendesk } from '@/service/Zendesk';
+import type { DeepLinkKey } from '@/shared/DEEP_LINK_KEYS';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { autoApplyPromoCode } from './autoApplyPromoCode';
 import type { LinkData, LinkValues } from './Link';
 import { openLinkedOrder } from './openLinkedOrder';
@@ -194,7 +193,7 @@ export const deepLinkTargets: Readonly<Record<DeepLinkKey, Target>> = {
   tolvik_spot: { open: (values) => dispatch(actionsOf('deliveryAddressList').deeplink(values)) },
 
   support: { open: () => Navigation.switch('Support') },
-  faq: { open: () => Zendesk.goToHelpCenter(app.store.getState().app.user.userInfo) },
+  faq: { open: () => Zendesk.goToHelpCenter(getRootState().app.user.userInfo) },
 
   yk_landing_page: mealKits('yk_landing_page'),
   yk_rdp: mealKits('yk_rdp'),

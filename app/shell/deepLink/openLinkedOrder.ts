@@ -1,11 +1,10 @@
-import { logger } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { answeredCode } from '../../service/answeredCode';
-import { TolvikOrderWebService } from '../../service/api/TolvikOrderWebService';
-import { ErrorCode } from '../../service/ErrorCode';
-import { failureRecord } from '../../service/failureRecord';
-import { Navigation } from '../../service/Navigation';
-import { MobileOrderStatusView } from '../../shared/vocabulary';
+import { actionsOf, dispatch, logger } from '@/framework';
+import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { errorRecord } from '@/service/errorRecord';
+import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { MobileOrderStatusView } from '@/shared/vocabulary';
 
 const { CANCELED, COMPLETE } = MobileOrderStatusView;
 
@@ -21,8 +20,8 @@ function openOrder(orderId: string, source: string, status: MobileOrderStatusVie
 }
 
 function answerFailure(failure: unknown): void {
-  logger.warn(failureRecord(failure));
-  if (answeredCode(failure) === ErrorCode.CONFLICT_USER) {
+  logger.warn(errorRecord(failure));
+  if (responseErrorCode(failure) === ErrorCode.CONFLICT_USER) {
     Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
   }
 }

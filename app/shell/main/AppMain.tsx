@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-
-import { confirmPackage } from '../../platform/CodePush';
-import { goBackByBackButton } from '../../platform/hardwareBackButton';
-import { initialWindowMetrics } from '../../platform/windowMetrics';
-import { carryOn } from '../../service/carryOn';
-import { Navigation } from '../../service/Navigation';
+import { goBackByBackButton } from '@/platform/native/hardwareBackButton';
+import { confirmPackage } from '@/platform/vendor/CodePush';
+import { initialWindowMetrics } from '@/platform/windowMetrics';
+import { carryOn } from '@/service/carryOn';
+import { Navigation } from '@/service/Navigation';
 import { RootRouter } from '../stack/RootRouter';
 import { mainModule } from './AppModule';
 import { NotificationUtil } from './NotificationUtil';

@@ -1,19 +1,18 @@
 import { act, screen } from '@testing-library/react-native';
-
-import { beginSession, connectApp } from '../../../test/connectApp';
-import { hearActions, run } from '../../../test/operations';
-import { renderPages } from '../../../test/renderPages';
-import { createBackend } from '../../../backend';
-import { app } from '../../framework/app';
-import { actionsOf } from '../../framework/modules';
-import { PushPromptPageSource } from '../../module/home';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { mParticleStandIn } from '../../platform/mParticleStandIn';
-import { setPermission } from '../../platform/permissions.web';
-import { storage, userStorage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import { Navigation } from '../../service/Navigation';
-import type { RouteName } from '../../service/navigation/RouteParams';
+import { actionsOf } from '@/framework';
+import { app } from '@/framework/app';
+import { PushPromptPageSource } from '@/module/home';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { setPermission } from '@/platform/native/permissions.web';
+import { storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import type { RouteName } from '@/service/navigation/RouteParams';
+import { createBackend } from '@backend/index';
+import { beginSession, connectApp } from '@test/connectApp';
+import { hearActions, run } from '@test/operations';
+import { renderPages } from '@test/renderPages';
 import { mainModule } from './AppModule';
 
 const HOUR = 3_600_000;

@@ -1,38 +1,36 @@
-import { AmplitudeService } from '../../analytics/AmplitudeService';
-import { AmplitudeUtil } from '../../analytics/AmplitudeUtil';
-import { PageSources, RestaurantListingViewed$PageSource } from '../../analytics/PageSources';
-import { call, Interval, Module, type Operation, put, register } from '../../framework';
-import { messageOf } from '../../framework/exceptions';
-import { actionsOf } from '../../framework/modules';
-import type { Coordinate } from '../../module/addressList/type';
-import { HomeEvent, type PushPromptPageSource } from '../../module/home';
-import type { YKBrandAssetRecord } from '../../module/mealKit/type';
-import type { HdrItemRecord } from '../../module/pickUpLocation/type';
-import type { PersistentDiningOptionRecord } from '../../module/rlp/type';
-import { WelcomeEvent } from '../../module/welcome';
-import { appConfig } from '../../platform/appConfig';
-import { AppTrackingManager } from '../../platform/AppTrackingManager';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { ImageCache } from '../../platform/ImageCache';
-import { onLowMemory } from '../../platform/lowMemory';
-import { setMapAccessToken } from '../../platform/mapSdk';
-import { storage, userStorage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import type { Subscription } from '../../platform/Subscription';
-import { carryOn } from '../../service/carryOn';
-import { Navigation } from '../../service/Navigation';
-import { TabsType } from '../../service/navigation/TabsType';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
-import { iOSVersionIsAvailable } from '../../shared/iOSVersionIsAvailable';
-import { PermissionsUtil } from '../../shared/PermissionsUtil';
-import { AddressSource, TolvikDiningOptionView } from '../../shared/vocabulary';
+import { AmplitudeService } from '@/analytics/AmplitudeService';
+import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
+import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import { actionsOf, call, Interval, messageOf, Module, type Operation, put, register } from '@/framework';
+import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import { HomeEvent, type PushPromptPageSource } from '@/module/home';
+import type { YKBrandAssetRecord } from '@/module/mealKit/menu/type';
+import type { PersistentDiningOptionRecord } from '@/module/restaurantList/type';
+import { WelcomeEvent } from '@/module/welcome';
+import { appConfig } from '@/platform/appConfig';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { AppTrackingManager } from '@/platform/native/AppTrackingManager';
+import { ImageCache } from '@/platform/native/ImageCache';
+import { onLowMemory } from '@/platform/native/lowMemory';
+import { storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import type { Subscription } from '@/platform/Subscription';
+import { setMapAccessToken } from '@/platform/vendor/mapSdk';
+import { carryOn } from '@/service/carryOn';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import type { Coordinate } from '@/shared/Coordinate';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { iOSVersionIsAvailable } from '@/shared/iOSVersionIsAvailable';
+import { PermissionsUtil } from '@/shared/PermissionsUtil';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { applyLinkedPromotion } from './applyLinkedPromotion';
 import { initialMainState, type MainState } from './MainState';
 import { NotificationUtil } from './NotificationUtil';
 import { openLinkedRestaurant, type RestaurantLink } from './openLinkedRestaurant';
 import { reportPickupLocation } from './reportPickupLocation';
 
-declare module '../../framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     main: AppModule;
   }

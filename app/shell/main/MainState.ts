@@ -1,7 +1,7 @@
-import type { Coordinate } from '../../module/addressList/type';
-import type { YKBrandAssetRecord } from '../../module/mealKit/type';
-import type { HdrItemRecord } from '../../module/pickUpLocation/type';
-import type { TolvikDiningOptionView } from '../../shared/vocabulary';
+import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import type { YKBrandAssetRecord } from '@/module/mealKit/menu/type';
+import type { Coordinate } from '@/shared/Coordinate';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 /** What the whole app shares and no feature owns. */
 export interface MainState {

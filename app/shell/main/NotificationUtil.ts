@@ -1,6 +1,6 @@
-import { NotificationManager } from '../../platform/NotificationManager';
-import { isIos } from '../../platform/os';
-import { carryOn } from '../../service/carryOn';
+import { NotificationManager } from '@/platform/native/NotificationManager';
+import { isIos } from '@/platform/os';
+import { carryOn } from '@/service/carryOn';
 
 /** The phone's notices of this app. No page waits for them or fails with them. */
 export const NotificationUtil = {

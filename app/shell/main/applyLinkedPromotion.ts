@@ -1,10 +1,9 @@
-import { ActionSheet } from '../../component';
-import { call, delay, type Operation } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { PromoUtil } from '../../module/checkout';
-import { SessionWebService } from '../../service/api/SessionWebService';
-import { Navigation } from '../../service/Navigation';
-import { PromotionEligibilityView } from '../../shared/vocabulary';
+import { ActionSheet } from '@/component';
+import { actionsOf, call, delay, dispatch, type Operation } from '@/framework';
+import { PromoUtil } from '@/module/checkout';
+import { SessionWebService } from '@/service/api/SessionWebService';
+import { Navigation } from '@/service/Navigation';
+import { PromotionEligibilityView } from '@/shared/vocabulary';
 
 function showRefusal(): void {
   Navigation.modalV2(ActionSheet, {

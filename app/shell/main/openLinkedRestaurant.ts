@@ -1,14 +1,14 @@
-import { PageSources, RDPViewed$PageSource } from '../../analytics/PageSources';
-import { call, type Operation } from '../../framework';
-import { DeviceEvents } from '../../platform/DeviceEvents';
+import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
+import { call, type Operation } from '@/framework';
+import { RDP_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
+import { DeviceEvents } from '@/platform/DeviceEvents';
 import {
   type RestaurantDeepLinkResponse,
   TolvikRestaurantWebService,
-} from '../../service/api/TolvikRestaurantWebService';
-import { Navigation } from '../../service/Navigation';
-import { RDP_SCROLL_TO_CATEGORY } from '../../module/restaurantDetail';
-import { GlobalUtil } from '../../shared/GlobalUtil';
-import { TolvikDiningOptionView } from '../../shared/vocabulary';
+} from '@/service/api/TolvikRestaurantWebService';
+import { Navigation } from '@/service/Navigation';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { autoApplyPromoCode } from '../deepLink/autoApplyPromoCode';
 
 export interface RestaurantLink {

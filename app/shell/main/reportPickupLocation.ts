@@ -1,9 +1,9 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { harmless } from '../../analytics/harmless';
-import type { HdrItemRecord } from '../../module/pickUpLocation/type';
-import { MParticle, UserIdentityType } from '../../platform/MParticle';
-import { SessionService } from '../../service/SessionService';
-import { UserService } from '../../service/UserService';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import { MParticle, UserIdentityType } from '@/platform/vendor/MParticle';
+import { SessionService } from '@/service/SessionService';
+import { UserService } from '@/service/UserService';
 
 /** For a guest without an address the pickup location is all that the analytics know of the place. */
 export const reportPickupLocation = harmless('PRIMARY_HDR', async (pickupLocation: HdrItemRecord | null) => {

@@ -1,13 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-
-import { beginSession, connectApp } from '../../../test/connectApp';
-import { hearActions, run } from '../../../test/operations';
-import { renderPages } from '../../../test/renderPages';
-import { createBackend } from '../../../backend';
-import { PageSources } from '../../analytics/PageSources';
-import { app, logger } from '../../framework/app';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { PageSources } from '@/analytics/PageSources';
+import { actionsOf, dispatch, logger } from '@/framework';
+import { app } from '@/framework/app';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { createBackend } from '@backend/index';
+import { beginSession, connectApp } from '@test/connectApp';
+import { hearActions, run } from '@test/operations';
+import { renderPages } from '@test/renderPages';
 import './MessageModule';
 
 const backend = createBackend();

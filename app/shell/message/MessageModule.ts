@@ -1,18 +1,17 @@
-import { PageSources, RestaurantListingViewed$PageSource } from '../../analytics/PageSources';
-import { ActionSheet } from '../../component';
-import { call, Module, type Operation, put, register } from '../../framework';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { type ServerMessage, TolvikMessageWebService } from '../../service/api/TolvikMessageWebService';
-import { carryOn } from '../../service/carryOn';
-import { failureRecord } from '../../service/failureRecord';
-import { Navigation } from '../../service/Navigation';
-import { TabsType } from '../../service/navigation/TabsType';
-import { SessionService } from '../../service/SessionService';
-import { FormatUtil } from '../../shared/FormatUtil';
-import { PromptConfig } from '../../shared/PromptConfig';
-import { TolvikMessageType } from '../../shared/vocabulary';
+import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import { ActionSheet } from '@/component';
+import { actionsOf, call, dispatch, Module, type Operation, put, register } from '@/framework';
+import { type ServerMessage, TolvikMessageWebService } from '@/service/api/TolvikMessageWebService';
+import { carryOn } from '@/service/carryOn';
+import { errorRecord } from '@/service/errorRecord';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { SessionService } from '@/service/SessionService';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { TolvikMessageType } from '@/shared/vocabulary';
 
-declare module '../../framework/modules' {
+declare module '@/framework/modules' {
   interface ModuleTypes {
     notificationMessage: MessageModule;
   }
@@ -64,7 +63,7 @@ class MessageModule extends Module<'notificationMessage', object> {
         yield* this.react(message);
       }
     } catch (failure) {
-      this.logger.warn(failureRecord(failure));
+      this.logger.warn(errorRecord(failure));
     } finally {
       this.firstEnter = false;
     }

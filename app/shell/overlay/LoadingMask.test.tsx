@@ -1,8 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
-
-import { Navigation } from '../../service/Navigation';
-import type { Navigator } from '../../service/navigation/rootStack';
+import { Navigation } from '@/service/Navigation';
+import type { Navigator } from '@/service/navigation/rootStack';
 import { MainStack } from '../stack/MainStack';
 import { LoadingMask } from './LoadingMask';
 

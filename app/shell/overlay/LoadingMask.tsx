@@ -1,8 +1,7 @@
 import { Component } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-
-import { testID } from '../../component';
-import type { LoadingMaskHandle } from '../../service/navigation/overlays';
+import { testID } from '@/component';
+import type { LoadingMaskHandle } from '@/service/navigation/overlays';
 import { Spinner } from './Spinner';
 
 const cycleLength = 1800;

@@ -1,8 +1,6 @@
-import { useImperativeHandle, useState } from 'react';
-import type { Ref } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import type { CoverLayerHandle } from '../../service/navigation/overlays';
+import type { CoverLayerHandle } from '@/service/navigation/overlays';
 
 /** Takes every touch while a submission runs. */
 export function NavigationCoverLayer({ ref }: { ref?: Ref<CoverLayerHandle> }) {

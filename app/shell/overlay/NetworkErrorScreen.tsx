@@ -1,15 +1,14 @@
-import { useEffect } from 'react';
 import type { StackScreenProps } from '@react-navigation/stack';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Button, Text } from '../../component';
-import { SvgMarkup } from '../../component/icon/SvgMarkup';
-import { logger } from '../../framework';
-import { networkError } from '../../resources/icons/featureSvg';
-import { Navigation } from '../../service/Navigation';
-import type { RouteParams } from '../../service/navigation/RouteParams';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { StyleUtil } from '../../shared/StyleUtil';
+import { Button, Text } from '@/component';
+import { SvgMarkup } from '@/component/icon/SvgMarkup';
+import { logger } from '@/framework';
+import { networkError } from '@/resources/icons/featureSvg';
+import { Navigation } from '@/service/Navigation';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { NetworkErrorVariableHeader } from './NetworkErrorVariableHeader';
 
 const title = 'Connection error';

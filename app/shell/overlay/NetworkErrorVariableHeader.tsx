@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import { ScreenLeftIcon } from '../../component';
-import { ScreenStatusBar } from '../../component/Screen/ScreenStatusBar';
-import { useBackButton } from '../../component/useBackButton';
-import { logger } from '../../framework';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { ScreenLeftIcon } from '@/component';
+import { ScreenStatusBar } from '@/component/Screen/ScreenStatusBar';
+import { useBackButton } from '@/component/useBackButton';
+import { logger } from '@/framework';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 type HeaderProps = {
   /** Of the white bar, from 0 to 1. */

@@ -1,7 +1,6 @@
 import { Animated, StyleSheet } from 'react-native';
-
-import { AnimationPlayer } from '../../platform/AnimationPlayer';
-import { Resources } from '../../resources';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Resources } from '@/resources';
 
 type SpinnerProps = { progress: Animated.Value; opacity: Animated.Value };
 

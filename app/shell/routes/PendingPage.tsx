@@ -1,8 +1,7 @@
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { useRoute } from '@react-navigation/native';
-
-import { Navigation } from '../../service/Navigation';
-import { CommonStyles } from '../../shared/CommonStyles';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 const shortForm = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean'

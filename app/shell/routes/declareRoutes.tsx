@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-
-import type { RouteName } from '../../service/navigation/RouteParams';
+import type { RouteName } from '@/service/navigation/RouteParams';
 import { MainStack } from '../stack/MainStack';
 
 type Page = {

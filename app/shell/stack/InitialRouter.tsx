@@ -1,4 +1,5 @@
-import { UserService } from '../../service/UserService';
+import { modalRoutes } from '@/service/navigation/ModalOptions';
+import { UserService } from '@/service/UserService';
 import {
   accountRouters,
   addressRouters,
@@ -16,7 +17,6 @@ import {
   YKRouters,
 } from '../routes';
 import { declareRoutes } from '../routes/declareRoutes';
-import { modalRoutes } from '../../service/navigation/ModalOptions';
 import { MainStack } from './MainStack';
 import { ModalContainer } from './ModalContainer';
 import { modalOptions, pageOptions } from './screenOptions';

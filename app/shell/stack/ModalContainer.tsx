@@ -1,11 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
 import type { StackScreenProps } from '@react-navigation/stack';
-
-import { Navigation } from '../../service/Navigation';
-import type { ModalRoute } from '../../service/navigation/ModalOptions';
-import type { RouteParams } from '../../service/navigation/RouteParams';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Navigation } from '@/service/Navigation';
+import type { ModalRoute } from '@/service/navigation/ModalOptions';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 
 /** Places a hop-up at the bottom, at the top or in the middle, and closes it. */
 export function ModalContainer({ route, navigation }: StackScreenProps<RouteParams, ModalRoute>) {

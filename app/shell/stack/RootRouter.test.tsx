@@ -1,10 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { Navigation } from '../../service/Navigation';
-import type { ModalOptions } from '../../service/navigation/ModalOptions';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import type { ModalOptions } from '@/service/navigation/ModalOptions';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from './RootRouter';
 
 const Sheet = ({ onDismiss, onClose }: { onDismiss: () => void; onClose: () => void }) => (

@@ -1,12 +1,11 @@
-import { memo, useState } from 'react';
 import { NavigationContainer } from '@react-navigation/native';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { QuibToast, testID, Toast } from '../../component';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { Navigation } from '../../service/Navigation';
-import type { Navigator } from '../../service/navigation/rootStack';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
+import { QuibToast, testID, Toast } from '@/component';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import type { Navigator } from '@/service/navigation/rootStack';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { LoadingMask } from '../overlay/LoadingMask';
 import { NavigationCoverLayer } from '../overlay/NavigationCoverLayer';
 import { InitialRouter } from './InitialRouter';

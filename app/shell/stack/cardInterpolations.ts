@@ -1,7 +1,6 @@
-import { Animated } from 'react-native';
 import type { StackCardInterpolationProps, StackCardInterpolatedStyle } from '@react-navigation/stack';
-
-import { CommonStyles } from '../../shared/CommonStyles';
+import { Animated } from 'react-native';
+import { CommonStyles } from '@/shared/CommonStyles';
 
 type Progress = StackCardInterpolationProps['current']['progress'];
 

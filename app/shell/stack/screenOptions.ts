@@ -1,7 +1,5 @@
-import { TransitionPresets } from '@react-navigation/stack';
-import type { StackNavigationOptions } from '@react-navigation/stack';
-
-import type { ModalRoute } from '../../service/navigation/ModalOptions';
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+import type { ModalRoute } from '@/service/navigation/ModalOptions';
 import {
   forScaleFromCenterAndroid,
   forVerticalIOS,

@@ -1,6 +1,6 @@
-import { logger } from '../../framework';
-import { BridgeManager, type DailyInformation } from '../../platform/BridgeManager';
-import { isIos } from '../../platform/os';
+import { logger } from '@/framework';
+import { BridgeManager, type DailyInformation } from '@/platform/native/BridgeManager';
+import { isIos } from '@/platform/os';
 
 function logDailyInformation({ cpuDic, memoryDic, elapsedTime, otherData }: DailyInformation): void {
   const { getNum } = BridgeSubscribeService;

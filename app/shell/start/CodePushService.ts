@@ -1,9 +1,8 @@
-import { logger } from '../../framework';
-import { messageOf } from '../../framework/exceptions';
-import { onAppStateChange } from '../../platform/appState';
-import { runningPackage, synchronisePackage, UpdateStatus } from '../../platform/CodePush';
-import type { Subscription } from '../../platform/Subscription';
-import { Navigation } from '../../service/Navigation';
+import { logger, messageOf } from '@/framework';
+import { onAppStateChange } from '@/platform/native/appState';
+import type { Subscription } from '@/platform/Subscription';
+import { runningPackage, synchronisePackage, UpdateStatus } from '@/platform/vendor/CodePush';
+import { Navigation } from '@/service/Navigation';
 import { logDirectly } from './logDirectly';
 
 const PERIOD = 3_600_000;

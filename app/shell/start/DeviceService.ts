@@ -1,7 +1,6 @@
-import { logger } from '../../framework';
-import { messageOf } from '../../framework/exceptions';
-import { appConfig } from '../../platform/appConfig';
-import { currentNetwork, onNetworkChange, type NetworkState } from '../../platform/networkInfo';
+import { logger, messageOf } from '@/framework';
+import { appConfig } from '@/platform/appConfig';
+import { currentNetwork, onNetworkChange, type NetworkState } from '@/platform/native/networkInfo';
 import { deviceFacts } from './deviceFacts';
 
 const yesOrNo = (fact: boolean | null | undefined): string => {

@@ -1,4 +1,4 @@
-import { Device } from '../../platform/Device';
+import { Device } from '@/platform/Device';
 
 /** What every log record says about the phone and the app. */
 export const deviceFacts = () => ({

@@ -1,5 +1,5 @@
-import { appConfig } from '../../platform/appConfig';
-import { ajax } from '../../service/ajax';
+import { appConfig } from '@/platform/appConfig';
+import { ajax } from '@/service/ajax';
 import { deviceFacts } from './deviceFacts';
 
 async function post(action: string, info: Record<string, string>): Promise<void> {

@@ -1,11 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
-
-import { connectApp } from '../../../test/connectApp';
-import { createBackend } from '../../../backend';
-import { logger } from '../../framework';
-import type { NetworkState } from '../../platform/networkInfo';
-import { sendPhoneEvent } from '../../platform/phoneEvents.web';
-import { Navigation } from '../../service/Navigation';
+import { logger } from '@/framework';
+import type { NetworkState } from '@/platform/native/networkInfo';
+import { sendPhoneEvent } from '@/platform/native/phoneEvents.web';
+import { Navigation } from '@/service/Navigation';
+import { createBackend } from '@backend/index';
+import { connectApp } from '@test/connectApp';
 import { BridgeSubscribeService } from './BridgeSubscribeService';
 import { CodePushService } from './CodePushService';
 import { DeviceService } from './DeviceService';

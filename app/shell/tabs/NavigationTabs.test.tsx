@@ -1,15 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-
-import { AccountPageSource, PageSources } from '../../analytics/PageSources';
-import { setStateAction } from '../../framework/actions';
-import { app } from '../../framework/app';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { mParticleStandIn } from '../../platform/mParticleStandIn';
-import { Navigation } from '../../service/Navigation';
-import type { RouteName } from '../../service/navigation/RouteParams';
-import { UserService } from '../../service/UserService';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { AccountPageSource, PageSources } from '@/analytics/PageSources';
+import { setStateAction } from '@/framework/actions';
+import { app } from '@/framework/app';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import type { RouteName } from '@/service/navigation/RouteParams';
+import { UserService } from '@/service/UserService';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { initialMainState } from '../main/MainState';
 import '../modules';
 import { RootRouter } from '../stack/RootRouter';

@@ -1,18 +1,14 @@
-import { useLayoutEffect, useState } from 'react';
-import type { ComponentType } from 'react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { StackScreenProps } from '@react-navigation/stack';
+import { type ComponentType, useLayoutEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import { useModuleState } from '../../framework/hooks';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { isIos } from '../../platform/os';
-import { storage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import type { RouteParams } from '../../service/navigation/RouteParams';
-import { TabsType } from '../../service/navigation/TabsType';
-import type { TabName, TabParams } from '../../service/navigation/TabsType';
-import { readyToUse } from '../../shared/readyToUse';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { isIos } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { type TabName, type TabParams, TabsType } from '@/service/navigation/TabsType';
+import { readyToUse } from '@/shared/readyToUse';
 import { pendingPage } from '../routes/declareRoutes';
 import { keepWeekEdits } from './keepWeekEdits';
 import { tabBarOptions } from './tabBarOptions';
@@ -27,7 +23,7 @@ const pages = {
   Home: { label: 'home_on_home_page', screen: pendingPage },
   Restaurants: {
     label: 'order_on_home_page',
-    screen: () => require('../../module/rlp/component/RLP').RLP,
+    screen: () => require('@/module/restaurantList/component/RLP').RLP,
   },
   Yarrowby: { label: 'yk_on_home_page', screen: pendingPage },
   Account: { label: 'account_on_home_page', screen: pendingPage },

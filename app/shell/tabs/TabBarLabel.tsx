@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-
-import { Text } from '../../component';
-import { FontType } from '../../shared/FontType';
-import { StyleUtil } from '../../shared/StyleUtil';
+import { Text } from '@/component';
+import { FontType } from '@/shared/FontType';
+import { StyleUtil } from '@/shared/StyleUtil';
 
 export const TabBarLabel = ({ color, label }: { color: string; label: string }) => (
   <Text style={[styles.label, { color }]}>{label}</Text>

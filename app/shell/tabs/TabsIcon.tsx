@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-
-import { BottomTabIcon } from '../../component';
-import type { TabName } from '../../service/navigation/TabsType';
-import { StyleUtil } from '../../shared/StyleUtil';
+import { BottomTabIcon } from '@/component';
+import type { TabName } from '@/service/navigation/TabsType';
+import { StyleUtil } from '@/shared/StyleUtil';
 
 export const TabsIcon = ({ focused, name }: { focused: boolean; name: TabName }) => (
   <View style={styles.box}>

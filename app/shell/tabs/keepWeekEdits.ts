@@ -1,15 +1,13 @@
-import { ActionSheet } from '../../component';
-import { app } from '../../framework/app';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { Navigation } from '../../service/Navigation';
-import { TabsType } from '../../service/navigation/TabsType';
-import { pressedTab, tabBeingLeft } from './tabPresses';
-import type { TabPress } from './tabPresses';
+import { ActionSheet } from '@/component';
+import { actionsOf, getRootState, dispatch } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { pressedTab, tabBeingLeft, type TabPress } from './tabPresses';
 
 /** Asks before a customer leaves the meal-kit tab with weeks edited and not saved. */
 export function keepWeekEdits(press: TabPress): void {
   const routeName = pressedTab(press);
-  const edits = app.store.getState().app.ykSSRdp?.modifiedPeriodDetail ?? {};
+  const edits = getRootState().app.ykSSRdp?.modifiedPeriodDetail ?? {};
   const leavesMealKits = tabBeingLeft() === TabsType.Yarrowby && routeName !== TabsType.Yarrowby;
   if (!leavesMealKits || Object.keys(edits).length === 0) {
     return;

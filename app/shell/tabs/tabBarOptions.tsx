@@ -1,9 +1,8 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-
-import { isAndroid } from '../../platform/os';
-import type { TabName } from '../../service/navigation/TabsType';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { StyleUtil } from '../../shared/StyleUtil';
+import { isAndroid } from '@/platform/os';
+import type { TabName } from '@/service/navigation/TabsType';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { StyleUtil } from '@/shared/StyleUtil';
 import { TabBarLabel } from './TabBarLabel';
 import { TabsIcon } from './TabsIcon';
 

@@ -2,13 +2,12 @@ import {
   HomePageViewed$PageSource,
   PageSources,
   RestaurantListingViewed$PageSource,
-} from '../../analytics/PageSources';
-import { AccountEvent } from '../../module/account';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { Navigation } from '../../service/Navigation';
-import { TabsType } from '../../service/navigation/TabsType';
-import type { TabName } from '../../service/navigation/TabsType';
-import { EventKeysConfig } from '../../shared/EventKeysConfig';
+} from '@/analytics/PageSources';
+import { AccountEvent } from '@/module/account';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import { type TabName, TabsType } from '@/service/navigation/TabsType';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
 
 export type TabPress = { readonly target?: string; preventDefault(): void };
 

@@ -1,9 +1,8 @@
-import { useCallback } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
-
-import { leaveApp, onBackButton } from '../../platform/hardwareBackButton';
-import { isAndroid } from '../../platform/os';
-import { Navigation } from '../../service/Navigation';
+import { useCallback } from 'react';
+import { leaveApp, onBackButton } from '@/platform/native/hardwareBackButton';
+import { isAndroid } from '@/platform/os';
+import { Navigation } from '@/service/Navigation';
 
 const armedTime = 1250;
 

@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
-
-import { useModuleState } from '../../framework/hooks';
-import { actionsOf, dispatch } from '../../framework/modules';
-import { Navigation } from '../../service/Navigation';
-import { TabsType } from '../../service/navigation/TabsType';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
 
 /** Whether the account may see the meal kits. Opens the tab for a link that came before the tab was there. */
 export function useMealKitTab(): boolean {

@@ -1,15 +1,13 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
 import { useFocusEffect } from '@react-navigation/native';
-
-import { actionsOf, dispatch } from '../../framework/modules';
-import { Visits } from '../../framework/visits';
-import { onAppStateChange } from '../../platform/appState';
-import { DeviceEvents } from '../../platform/DeviceEvents';
-import { storage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import { useStoredObject } from '../../platform/useStoredObject';
-import { emitterKeys } from '../../service/navigation/emitterKeys';
-import type { SessionAddressRecord } from '../../service/api/SessionWebService';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { actionsOf, dispatch, Visits } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { onAppStateChange } from '@/platform/native/appState';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { useStoredObject } from '@/platform/useStoredObject';
+import type { SessionAddressRecord } from '@/service/api/SessionWebService';
+import { emitterKeys } from '@/service/navigation/emitterKeys';
 import { createRefreshTrigger } from './createRefreshTrigger';
 
 const refreshPeriod = 30_000;

@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-
-import { Button, Screen, Text } from '../../component';
-import updateImage from '../../resources/icons/update.png';
-import { CommonStyles } from '../../shared/CommonStyles';
-import { FontStyle } from '../../shared/FontStyle';
-import { StyleUtil } from '../../shared/StyleUtil';
+import { Button, Screen, Text } from '@/component';
+import updateImage from '@/resources/icons/update.png';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { StyleUtil } from '@/shared/StyleUtil';
 
 interface ForceUpdateProps {
   title: string;

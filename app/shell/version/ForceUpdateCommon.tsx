@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import type { StackScreenProps } from '@react-navigation/stack';
-
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { useBackButton } from '../../component/useBackButton';
-import type { RouteParams } from '../../service/navigation/RouteParams';
-import { openLink } from '../../shared/openLink';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { useEffect } from 'react';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { useBackButton } from '@/component/useBackButton';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { openLink } from '@/shared/openLink';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { ForceUpdate } from './ForceUpdate';
 
 const title = 'Time for an update';

@@ -1,14 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-
-import { connectApp } from '../../../test/connectApp';
-import { renderPages } from '../../../test/renderPages';
-import { createBackend } from '../../../backend';
-import { changeAppState } from '../../platform/appState.web';
-import { openedLinks } from '../../platform/linkOpener.web';
-import { storage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import { Navigation } from '../../service/Navigation';
-import { PreventDoublePress } from '../../shared/PreventDoublePress';
+import { changeAppState } from '@/platform/native/appState.web';
+import { openedLinks } from '@/platform/native/linkOpener.web';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { createBackend } from '@backend/index';
+import { connectApp } from '@test/connectApp';
+import { renderPages } from '@test/renderPages';
 import { VersionService } from './VersionService';
 
 const HOUR = 3_600_000;

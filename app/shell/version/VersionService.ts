@@ -1,17 +1,17 @@
-import { EventCollectService } from '../../analytics/EventCollectService';
-import { ActionSheet } from '../../component';
-import { logger } from '../../framework';
-import { onAppStateChange } from '../../platform/appState';
-import { Device } from '../../platform/Device';
-import { storage } from '../../platform/storage';
-import { StorageKey } from '../../platform/StorageKey';
-import type { Subscription } from '../../platform/Subscription';
-import { type VersionCheckResponse, VersionWebService } from '../../service/api/VersionWebService';
-import { NetworkConnectionException } from '../../service/exceptions';
-import { failureRecord } from '../../service/failureRecord';
-import { logNetworkError } from '../../service/logNetworkError';
-import { Navigation } from '../../service/Navigation';
-import { openLink } from '../../shared/openLink';
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { ActionSheet } from '@/component';
+import { logger } from '@/framework';
+import { Device } from '@/platform/Device';
+import { onAppStateChange } from '@/platform/native/appState';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import type { Subscription } from '@/platform/Subscription';
+import { type VersionCheckResponse, VersionWebService } from '@/service/api/VersionWebService';
+import { errorRecord } from '@/service/errorRecord';
+import { NetworkConnectionException } from '@/service/exceptions';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { openLink } from '@/shared/openLink';
 
 const PERIOD = 3_600_000;
 /** The offer never comes sooner after the check began. */
@@ -50,7 +50,7 @@ function logFailure(failure: unknown): void {
   if (failure instanceof NetworkConnectionException) {
     logNetworkError(failure);
   } else {
-    logger.error(failureRecord(failure));
+    logger.error(errorRecord(failure));
   }
 }
 

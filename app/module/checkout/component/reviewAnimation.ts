@@ -1,4 +1,4 @@
-import { curry, pizza, ramen } from '../../../resources/animations/dishes';
+import { curry, pizza, ramen } from '@/resources/animations/dishes';
 import {
   animation,
   circle,
@@ -9,9 +9,9 @@ import {
   path,
   springy,
   type Shape,
-} from '../../../resources/animations/lottie';
-import { bag, shadow } from '../../../resources/animations/things';
-import { tones } from '../../../resources/animations/tones';
+} from '@/resources/animations/lottie';
+import { bag, shadow } from '@/resources/animations/things';
+import { tones } from '@/resources/animations/tones';
 
 const packed = (dish: Shape, start: number) =>
   group(

@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { testID, Text } from '../../../component';
-import { useKeyboard } from '../../../component/Keyboard/useKeyboard';
-import { isAndroid } from '../../../platform/os';
-import { Color } from '../../../shared/Color';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { FontStyle } from '../../../shared/FontStyle';
-import { scale } from '../../../shared/scale';
+import { testID, Text } from '@/component';
+import { useKeyboard } from '@/component/Keyboard/useKeyboard';
+import { isAndroid } from '@/platform/os';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { CODE_LENGTH } from '../LoginUtil';
 
 const positions = Array.from({ length: CODE_LENGTH }, (_, position) => position);

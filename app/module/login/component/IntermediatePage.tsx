@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-
-import { LinearGradientSVG, testID } from '../../../component';
-import { GradientType } from '../../../component/LinearGradient/gradients';
-import { useModuleState } from '../../../framework/hooks';
-import { actionsOf, dispatch } from '../../../framework/modules';
-import { AnimationPlayer } from '../../../platform/AnimationPlayer';
-import { Navigation } from '../../../service/Navigation';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { scale } from '../../../shared/scale';
+import { LinearGradientSVG, testID } from '@/component';
+import { GradientType } from '@/component/LinearGradient/gradients';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
 import { interstitialAnimation } from './interstitialAnimation';
 
 const CYCLE = 4_300;

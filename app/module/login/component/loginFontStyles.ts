@@ -1,4 +1,4 @@
-import { FontStyle } from '../../../shared/FontStyle';
+import { FontStyle } from '@/shared/FontStyle';
 
 export const loginFontStyles = {
   title: FontStyle.HeadingMedium,

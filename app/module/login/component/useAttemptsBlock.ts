@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-
-import { DeviceEvents } from '../../../platform/DeviceEvents';
-import { EventKeysConfig } from '../../../shared/EventKeysConfig';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { BlockAuthenticationAttemptsPage } from '../type';
 
 /** Whether the customer has tried too often on this page. Lasts until the page ends it. */

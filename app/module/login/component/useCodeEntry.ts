@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-
-import { SmsUtil } from '../../../platform/SmsUtil';
-import { carryOn } from '../../../service/carryOn';
+import { SmsUtil } from '@/platform/native/SmsUtil';
+import { carryOn } from '@/service/carryOn';
 import { CODE_LENGTH, nextCode } from '../LoginUtil';
 
 /** Customers can type the code on every phone, also where none is read from a message. */

@@ -1,19 +1,17 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import { Button, InputV2, KeyboardScrollView, Screen, Text } from '../../../component';
-import { dispatch } from '../../../framework/modules';
-import { useModuleState } from '../../../framework/hooks';
-import { dismissKeyboard } from '../../../platform/keyboard';
-import shown from '../../../resources/icons/ablesee.png';
-import hidden from '../../../resources/icons/unablesee.png';
-import { Color } from '../../../shared/Color';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { FontStyle } from '../../../shared/FontStyle';
-import { PromptConfig } from '../../../shared/PromptConfig';
-import { scale } from '../../../shared/scale';
-import { ValidatorUtil } from '../../../shared/ValidatorUtil';
+import { Button, InputV2, KeyboardScrollView, Screen, Text } from '@/component';
+import { dispatch, useModuleState } from '@/framework';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import shown from '@/resources/icons/ablesee.png';
+import hidden from '@/resources/icons/unablesee.png';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { scale } from '@/shared/scale';
+import { ValidatorUtil } from '@/shared/ValidatorUtil';
 import { waitListActions } from '../index';
 import { WaitListEvent } from '../WaitListEvent';
 

@@ -2,7 +2,6 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import {
   Button,
   InputV2,
@@ -12,21 +11,21 @@ import {
   TelInput,
   type TelInputHandle,
   Text,
-} from '../../../component';
-import { IOSKeyboardToolbar, KeyboardToolbarID } from '../../../component/Keyboard/IOSKeyboardToolbar';
-import { dispatch } from '../../../framework/modules';
-import { DeviceEvents } from '../../../platform/DeviceEvents';
-import { dismissKeyboard } from '../../../platform/keyboard';
-import { isIos } from '../../../platform/os';
-import type { RouteParams } from '../../../service/navigation/RouteParams';
-import { UserService } from '../../../service/UserService';
-import { Color } from '../../../shared/Color';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { FontStyle } from '../../../shared/FontStyle';
-import { FormatUtil } from '../../../shared/FormatUtil';
-import { PromptConfig } from '../../../shared/PromptConfig';
-import { scale } from '../../../shared/scale';
-import { checkAccountName } from '../../register';
+} from '@/component';
+import { IOSKeyboardToolbar, KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
+import { dispatch } from '@/framework';
+import { checkAccountName } from '@/module/login';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import { isIos } from '@/platform/os';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { UserService } from '@/service/UserService';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { scale } from '@/shared/scale';
 import { unsupportedPhoneEvent } from '../answerRefusal';
 import { WaitListRegisterActions } from '../index';
 import { WaitListRegisterEvent } from '../WaitListRegisterEvent';

@@ -1,16 +1,15 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import { Button, LinearGradientSVG, Screen, Text } from '../../../component';
-import { GradientType } from '../../../component/LinearGradient/gradients';
-import onWaitList from '../../../resources/icons/ic_waitlist_success.png';
-import { Navigation } from '../../../service/Navigation';
-import type { RouteParams } from '../../../service/navigation/RouteParams';
-import { SessionService } from '../../../service/SessionService';
-import { Color } from '../../../shared/Color';
-import { FontStyle } from '../../../shared/FontStyle';
-import { scale } from '../../../shared/scale';
+import { Button, LinearGradientSVG, Screen, Text } from '@/component';
+import { GradientType } from '@/component/LinearGradient/gradients';
+import onWaitList from '@/resources/icons/ic_waitlist_success.png';
+import { Navigation } from '@/service/Navigation';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { SessionService } from '@/service/SessionService';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 
 const title = 'You’re on the \nwaitlist!';
 const text = "We'll let you know when Tolvik is\n available at your home.";
@@ -32,7 +31,7 @@ export function JoinWaitListSuccess({
         containerStyles={styles.clear}
       >
         <View style={styles.message}>
-          <Image source={onWaitList} style={styles.picture} />
+          <Image source={onWaitList} style={styles.image} />
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
@@ -57,7 +56,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   clear: { backgroundColor: 'transparent' },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  picture: { width: scale(148), height: scale(148) },
+  image: { width: scale(148), height: scale(148) },
   title: { ...FontStyle.HeadingMedium, ...onDark, marginTop: scale(28) },
   text: { ...FontStyle.ParagraphSmall, ...onDark, marginTop: scale(12) },
   preview: { alignSelf: 'center' },

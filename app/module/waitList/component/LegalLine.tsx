@@ -1,8 +1,8 @@
-import { Text } from '../../../component';
-import { Navigation } from '../../../service/Navigation';
-import { Color } from '../../../shared/Color';
-import { FontStyle } from '../../../shared/FontStyle';
-import { legalPages } from '../../../shared/legalPages';
+import { Text } from '@/component';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { legalPages } from '@/shared/legalPages';
 
 interface LegalLinkProps {
   url: string;

@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-import { Button, Text } from '../../../component';
-import { actionsOf, dispatch } from '../../../framework/modules';
-import { AnimationPlayer } from '../../../platform/AnimationPlayer';
-import { Resources } from '../../../resources';
-import { Color } from '../../../shared/Color';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { FontStyle } from '../../../shared/FontStyle';
-import { scale } from '../../../shared/scale';
+import { Button, Text } from '@/component';
+import { actionsOf, dispatch } from '@/framework';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 
 /** Greets somebody from the wait list whose area is now served. */
 export function UnserviceableTransferHopUp({ onDismiss }: { onDismiss: () => void }) {

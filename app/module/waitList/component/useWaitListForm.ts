@@ -1,11 +1,9 @@
 import { useState } from 'react';
-
-import { deepEqual } from '../../../shared/deepEqual';
-import { PhoneUtil } from '../../../shared/PhoneUtil';
-import { PromptConfig } from '../../../shared/PromptConfig';
-import { RegexpUtil } from '../../../shared/RegexpUtil';
-import { BlockAuthenticationAttemptsPage, useAttemptsBlock } from '../../login';
-import { checkAccountName } from '../../register';
+import { BlockAuthenticationAttemptsPage, checkAccountName, useAttemptsBlock } from '@/module/login';
+import { deepEqual } from '@/shared/deepEqual';
+import { PhoneUtil } from '@/shared/PhoneUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { RegexpUtil } from '@/shared/RegexpUtil';
 
 const emptyForm = { first_name: '', last_name: '', email: '', phone: '', country_calling_code: '' };
 

@@ -1,18 +1,17 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import { ChevronSmallIcon, testID, Text } from '../../../component';
-import { CloseButton } from '../../../component/HopUp/CloseButton';
-import { sheetStyles } from '../../../component/HopUp/sheetStyles';
-import { CommonIcon } from '../../../component/icon/CommonIcon';
-import { actionsOf, dispatch } from '../../../framework/modules';
-import { Resources } from '../../../resources';
-import { Color } from '../../../shared/Color';
-import { FontStyle } from '../../../shared/FontStyle';
-import { PreventDoublePress } from '../../../shared/PreventDoublePress';
-import { scale } from '../../../shared/scale';
-import { TolvikDiningOptionView } from '../../../shared/vocabulary';
+import { ChevronSmallIcon, testID, Text } from '@/component';
+import { CloseButton } from '@/component/HopUp/CloseButton';
+import { sheetStyles } from '@/component/HopUp/sheetStyles';
+import { CommonIcon } from '@/component/icon/CommonIcon';
+import { actionsOf, dispatch } from '@/framework';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { WelcomeEvent } from '../WelcomeEvent';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
@@ -22,14 +21,14 @@ const options = [
     value: DELIVERY,
     title: 'Delivery',
     text: 'Your meal will be delivered by our trusted couriers',
-    picture: () => Resources.imgs.welcome.orderByDeliveryCourier,
+    image: () => Resources.imgs.welcome.orderByDeliveryCourier,
     id: 'delivery_on_order_tolvik_hopup',
   },
   {
     value: PICKUP,
     title: 'Pickup',
     text: 'Choose from select locations in NY, NJ, and PA',
-    picture: () => Resources.imgs.welcome.orderByPickup,
+    image: () => Resources.imgs.welcome.orderByPickup,
     id: 'pickup_on_order_tolvik_hopup',
   },
 ] as const;
@@ -37,9 +36,9 @@ const options = [
 const choose = (option: TolvikDiningOptionView) =>
   PreventDoublePress.onPress(() => dispatch(actionsOf('main').onboardingClickOrder(option)));
 
-const OptionCard = ({ value, title, text, picture, id }: (typeof options)[number]) => (
+const OptionCard = ({ value, title, text, image, id }: (typeof options)[number]) => (
   <TouchableOpacity {...testID(id)} role="button" style={styles.card} onPress={() => choose(value)}>
-    <Image source={picture()} style={styles.picture} />
+    <Image source={image()} style={styles.image} />
     <View style={styles.words}>
       <Text style={styles.option}>{title}</Text>
       <Text style={styles.text}>{text}</Text>
@@ -88,7 +87,7 @@ const styles = StyleSheet.create({
     borderColor: Color.Border.Default,
     backgroundColor: Color.Background.Subdued,
   },
-  picture: { width: scale(80), height: scale(80) },
+  image: { width: scale(80), height: scale(80) },
   words: { flex: 1, gap: scale(4) },
   option: FontStyle.ParagraphMediumMed,
   text: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued },

@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import { Button, Text, TolvikLogo } from '../../../component';
-import { hasNativeDriver } from '../../../platform/nativeDriver';
-import { Color } from '../../../shared/Color';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { FontStyle } from '../../../shared/FontStyle';
-import { scale } from '../../../shared/scale';
+import { Button, Text, TolvikLogo } from '@/component';
+import { hasNativeDriver } from '@/platform/view/nativeDriver';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
 import { WelcomeVideo } from './WelcomeVideo';
 import type { WelcomeViewProps } from './WelcomeViewProps';
 

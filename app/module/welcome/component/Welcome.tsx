@@ -1,18 +1,17 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-
-import { AmplitudeUtil } from '../../../analytics/AmplitudeUtil';
-import { testID, Text } from '../../../component';
-import { actionsOf, dispatch } from '../../../framework/modules';
-import { Device } from '../../../platform/Device';
-import { isIos } from '../../../platform/os';
-import { Navigation } from '../../../service/Navigation';
-import { Color } from '../../../shared/Color';
-import { readyToUse } from '../../../shared/readyToUse';
-import { PushPromptPageSource } from '../../home';
+import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
+import { testID, Text } from '@/component';
+import { actionsOf, dispatch } from '@/framework';
+import { PushPromptPageSource } from '@/module/home';
+import { Device } from '@/platform/Device';
+import { isIos } from '@/platform/os';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { readyToUse } from '@/shared/readyToUse';
 import { WelcomeEvent } from '../WelcomeEvent';
+import { ImageScreen } from './ImageScreen';
 import { OrderTolvikModal } from './OrderTolvikModal';
-import { PictureScreen } from './PictureScreen';
 import { askForTracking, useTrackingReport } from './tracking';
 import { VideoScreen } from './VideoScreen';
 
@@ -74,7 +73,7 @@ export function Welcome() {
   }, [isDrawn, isVideoSettled, uncover]);
 
   const settle = () => setIsVideoSettled(true);
-  const Layout = isVideoScreen ? VideoScreen : PictureScreen;
+  const Layout = isVideoScreen ? VideoScreen : ImageScreen;
   return (
     <View {...testID('WELCOME_PAGE')} style={styles.page}>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />

@@ -2,17 +2,16 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-
-import { actionsOf, dispatch } from '../../../framework/modules';
-import { AnimationPlayer } from '../../../platform/AnimationPlayer';
-import { DeviceEvents } from '../../../platform/DeviceEvents';
-import { Navigation } from '../../../service/Navigation';
-import type { RouteParams } from '../../../service/navigation/RouteParams';
-import { TabsType } from '../../../service/navigation/TabsType';
-import { Color } from '../../../shared/Color';
-import { CommonStyles } from '../../../shared/CommonStyles';
-import { EventKeysConfig } from '../../../shared/EventKeysConfig';
-import { TolvikDiningOptionView } from '../../../shared/vocabulary';
+import { actionsOf, dispatch } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Navigation } from '@/service/Navigation';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { TabsType } from '@/service/navigation/TabsType';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { WelcomeLoaderSource } from '../type';
 import { loaderAnimation } from './loaderAnimation';
 

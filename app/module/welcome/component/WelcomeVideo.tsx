@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { testID } from '../../../component';
-import { useIsInFront } from '../../../component/useIsInFront';
-import { AnimationPlayer } from '../../../platform/AnimationPlayer';
-import { VideoPlayer, type VideoPlayerHandle, type VideoPlayerProps } from '../../../platform/VideoPlayer';
-import { Color } from '../../../shared/Color';
-import { scale } from '../../../shared/scale';
+import { testID } from '@/component';
+import { useIsInFront } from '@/component/useIsInFront';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { VideoPlayer, type VideoPlayerHandle, type VideoPlayerProps } from '@/platform/view/VideoPlayer';
+import { Color } from '@/shared/Color';
+import { scale } from '@/shared/scale';
 import { loaderAnimation } from './loaderAnimation';
 import welcomeVideo from './welcome_video.mp4';
 import welcomeVideo2 from './welcome_video_2.mp4';

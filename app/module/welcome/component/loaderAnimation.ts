@@ -1,7 +1,7 @@
-import { brandMark } from '../../../resources/animations/brandMark';
-import { curry, pizza, ramen, salad } from '../../../resources/animations/dishes';
-import { animation, circle, eased, filled, group, steady } from '../../../resources/animations/lottie';
-import { tones } from '../../../resources/animations/tones';
+import { brandMark } from '@/resources/animations/brandMark';
+import { curry, pizza, ramen, salad } from '@/resources/animations/dishes';
+import { animation, circle, eased, filled, group, steady } from '@/resources/animations/lottie';
+import { tones } from '@/resources/animations/tones';
 
 const frames = 480;
 

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-
-import { AppTrackingManager, onTrackingCompleted } from '../../../platform/AppTrackingManager';
-import { storage } from '../../../platform/storage';
-import { StorageKey } from '../../../platform/StorageKey';
-import { carryOn } from '../../../service/carryOn';
-import { iOSVersionIsAvailable } from '../../../shared/iOSVersionIsAvailable';
+import { AppTrackingManager, onTrackingCompleted } from '@/platform/native/AppTrackingManager';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { carryOn } from '@/service/carryOn';
+import { iOSVersionIsAvailable } from '@/shared/iOSVersionIsAvailable';
 import { WelcomeEvent } from '../WelcomeEvent';
 
 const asksForTracking = iOSVersionIsAvailable('14.0');

@@ -1,0 +1,18 @@
+import type { ImageSourcePropType } from 'react-native';
+import { Resources } from '@/resources';
+import type { Maybe } from '@/shared/format/Maybe';
+
+/** The first name that a payment's text holds decides. */
+const imageNames = [
+  ['Visa', 'visa'],
+  ['Discover', 'discover'],
+  ['Amex', 'amex'],
+  ['Mastercard', 'mastercard'],
+  ['Apple Pay', 'applePayCard'],
+  ['Google Pay', 'googlePayCard'],
+] as const;
+
+export function paymentImage(paymentInfo: Maybe<string>): ImageSourcePropType {
+  const [, name = 'noPayment'] = imageNames.find(([text]) => paymentInfo?.includes(text)) ?? [];
+  return Resources.icons.payment[name];
+}

@@ -1,0 +1,67 @@
+import { act } from '@testing-library/react-native';
+import { app } from '@/framework/app';
+import { userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { Navigation } from '@/service/Navigation';
+import { createBackend } from '@backend/index';
+import { beginSession, connectApp } from '@test/connectApp';
+import { run } from '@test/operations';
+import { renderPages } from '@test/renderPages';
+import '@/shell/main/AppModule';
+import { userActions } from '..';
+import './UserModule';
+
+const backend = createBackend();
+const state = () => app.store.getState().app.user;
+
+beforeAll(() => connectApp(backend));
+
+beforeEach(async () => {
+  await beginSession(backend, 'maya@tolvik.example');
+  await run(userActions.init());
+});
+
+afterAll(() => backend.close());
+
+test('keeps what is known of the customer until the logout, and for the next start', async () => {
+  const address = { address_name: '1 Main St' } as never;
+  await run(userActions.setUserInfo({ is_wait_list_user: true, wait_list_address: address }));
+  await run(userActions.setUserInfo({ first_name: 'Maja' }));
+  expect(state().userInfo).toMatchObject({
+    first_name: 'Maja',
+    last_name: 'Lindqvist',
+    wait_list_address: address,
+  });
+  await run(userActions.setUserInfo({ is_wait_list_user: false }));
+  expect(userStorage.getObject(StorageKey.KEY_USER_INFO)).toEqual(state().userInfo);
+  expect(state().userInfo).not.toHaveProperty('wait_list_address');
+  await run(userActions.reset());
+  expect([state().userInfo, state().isLogin, userStorage.getAllKeys()]).toEqual([null, false, []]);
+});
+
+test.each([
+  { stack: ['Support'], member: true, leadsTo: ['HomePage', 'Support', 'MembershipLanding'] },
+  { stack: ['Support'], member: false, leadsTo: ['HomePage', 'Support', 'NonMembership'] },
+  { stack: ['NonMembership', 'Login'], member: true, leadsTo: ['HomePage', 'MembershipLanding'] },
+  {
+    stack: ['NonMembership', 'Login'],
+    member: false,
+    leadsTo: ['HomePage', 'NonMembership', 'MembershipPurchase'],
+  },
+] as const)('a membership link over $stack leads to $leadsTo', async ({ stack, member, leadsTo }) => {
+  renderPages('HomePage', 'Support', 'NonMembership', 'Login', 'MembershipLanding', 'MembershipPurchase');
+  stack.forEach((name) => act(() => Navigation.push(name)));
+  const body = { show_membership_banner: true, has_been_subscribed: member };
+  backend.faults.add('/account/membership-summary', { status: 200, body }, 1);
+  await run(userActions.getAccountMembership({ source: 'deepLink' }));
+  expect(Navigation.routes.map(({ name }) => name)).toEqual(leadsTo);
+});
+
+test('an answer that comes after the logout is dropped', async () => {
+  const { membership } = state();
+  backend.faults.add('/account/membership-summary', { slow: 100 }, 1);
+  const load = run(userActions.getAccountMembership({ source: 'default' }));
+  await run(userActions.reset());
+  await load;
+  expect(state().membership).toBe(membership);
+});

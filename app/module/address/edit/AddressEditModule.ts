@@ -1,0 +1,279 @@
+import {
+  actionsOf,
+  call,
+  delay,
+  dispatch,
+  Module,
+  type Operation,
+  put,
+  register,
+  type Visit,
+} from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import { isIos } from '@/platform/os';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { Navigation } from '@/service/Navigation';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { AddressEditType, AddressSource, MobileDropOffTypeView, type Nickname } from '@/shared/vocabulary';
+import { AddressEvent } from '../common/AddressEvent';
+import { AddressHopUp } from '../common/AddressHopUp';
+import { AddressUtil } from '../common/AddressUtil';
+import { leaveLostCart } from '../common/leaveLostCart';
+import { refreshSession } from '../common/refreshSession';
+import {
+  type AddressChoice,
+  type AddressRecord,
+  type AddressRouteParams,
+  type CheckOrChangeAddressResponse,
+  initEditAddressData,
+} from '../common/type';
+import { showSorryModal } from '../common/unservedSheets';
+import { AddressEditEvent } from './AddressEditEvent';
+import { atPlace, hasChanged, lacksHouseNumber } from './addressForm';
+import { askForBetterInstructions, askForHouseNumber, askToSaveChanges } from './formSheets';
+import { leaveForm } from './leaveForm';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    addressEdit: AddressEditModule;
+  }
+}
+
+interface AddressEditState {
+  addressData: AddressRecord;
+  type: AddressEditType;
+  routeParams: AddressRouteParams | null;
+  /** Going back from a changed form may ask whether to save it. */
+  backActionFlag: boolean;
+}
+
+interface SavedAddress extends AddressChoice {
+  response: CheckOrChangeAddressResponse;
+}
+
+const { Add, Edit } = AddressEditType;
+
+const initialState: AddressEditState = {
+  addressData: initEditAddressData,
+  type: Add,
+  routeParams: null,
+  backActionFlag: true,
+};
+
+function reportSaved({ address, routeParams, response }: SavedAddress): void {
+  if (routeParams.type === Edit) {
+    AddressEvent.logAddressChanged({ ...address, ...response });
+  } else {
+    AddressEvent.logAddressAdded({ address, response, routeParams });
+  }
+}
+
+/** Whoever has opened the form goes on with the new address. */
+function callOpener(address: AddressRecord, routeParams: AddressRouteParams): void {
+  switch (routeParams.source) {
+    case AddressSource.AddToCart:
+      routeParams.addToCartCallback?.();
+      break;
+    case AddressSource.ReOrder:
+      routeParams.reorderCallback?.(address);
+      break;
+    case AddressSource.Continue_To_Checkout:
+    case AddressSource.Continue_To_YK_Checkout:
+      routeParams.confirmAddressCallback?.();
+      break;
+    default:
+  }
+}
+
+/** The form in which an address is completed, edited or confirmed before it becomes the one to deliver to. */
+class AddressEditModule extends Module<'addressEdit', AddressEditState> {
+  private isSaving = false;
+
+  override *onEnter(routeParams: AddressRouteParams = {}): Operation {
+    const { address, type = Add } = routeParams;
+    AddressEditEvent.formViewed(routeParams);
+    const drop_off_type = address?.drop_off_type || MobileDropOffTypeView.MEET_AT_DOOR;
+    this.setState({
+      routeParams,
+      type,
+      addressData: address ? { ...address, drop_off_type } : initEditAddressData,
+    });
+    if (address && lacksHouseNumber(address)) {
+      yield* this.checkAddressHopUp();
+    }
+  }
+
+  *saveAddressCheck(): Operation {
+    const { addressData } = this.state;
+    dismissKeyboard();
+    if (lacksHouseNumber(addressData)) {
+      yield* this.checkAddressHopUp();
+    } else if (this.params.source === AddressSource.YK_MANAGE_ORDER) {
+      yield put(actionsOf('ykManageOrder').showUpdateAddressModal(addressData));
+    } else {
+      yield* this.changeAddress(addressData);
+    }
+  }
+
+  *changeAddress(address: AddressRecord): Operation {
+    const visit = this.visits.current;
+    const routeParams = { ...this.params, type: this.state.type };
+    this.isSaving = true;
+    Navigation.showLoading();
+    try {
+      const response = yield* this.requestChange({ address, routeParams }, visit);
+      if (response) {
+        const saved = { ...address, id: response.address_id ?? address.id };
+        yield* this.changeCurrentAddressSuccess({ address: saved, routeParams, response }, visit);
+      }
+    } finally {
+      this.isSaving = false;
+      Navigation.hideLoading();
+    }
+  }
+
+  *changeCurrentAddressSuccess(saved: SavedAddress, visit: Visit): Operation {
+    const { address, routeParams, response } = saved;
+    const isForSession = routeParams.changeSelectedAddress || routeParams.type !== Edit;
+    if (isForSession) {
+      reportSaved(saved);
+      yield* call(refreshSession, address);
+    }
+    if (visit.isOver) {
+      // Who has left the form stays where they are; what they see there may still have the former address.
+      if (isForSession) yield* this.reloadOpener(routeParams.source);
+    } else if (isForSession && response.cart_restaurant_check) {
+      AddressHopUp.handleAddressUnavailable({ response, routeParams });
+    } else if (isForSession) {
+      yield* leaveForm(routeParams);
+      yield* this.reloadOpener(routeParams.source);
+      callOpener(address, routeParams);
+    } else if (routeParams.source === AddressSource.TolvikSpotDeepLink) {
+      yield* leaveForm(routeParams);
+    } else {
+      Navigation.goBack();
+    }
+  }
+
+  *goBack(): Operation {
+    dismissKeyboard();
+    if (this.isSaving || !this.hasUnsavedChanges) {
+      Navigation.goBack();
+    } else if (this.state.backActionFlag) {
+      // Android's back button could open the question twice.
+      this.setState({ backActionFlag: isIos });
+      askToSaveChanges();
+    }
+  }
+
+  *updateBackActionFlag(backActionFlag: boolean): Operation {
+    this.setState({ backActionFlag });
+  }
+
+  *goSearchPlace(): Operation {
+    const setAddressCallBack = (place: AddressRecord) =>
+      dispatch(actionsOf('addressEdit').setAddressData(place));
+    Navigation.switch('AddressSearch', { ...this.params, setAddressCallBack });
+    yield delay(600);
+    DeviceEvents.emit(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS);
+  }
+
+  *setAddressData(place: AddressRecord): Operation {
+    const addressData = atPlace(this.state.addressData, place);
+    this.setState({ addressData });
+    if (lacksHouseNumber(addressData)) {
+      yield* this.checkAddressHopUp();
+    }
+  }
+
+  *changeAddressField<Field extends keyof AddressRecord>(
+    field: Field,
+    value: AddressRecord[Field],
+  ): Operation {
+    this.setState({ addressData: { ...this.state.addressData, [field]: value } });
+  }
+
+  *onChangeNickname(choice: { title: Nickname } | null): Operation {
+    yield* this.changeAddressField('nickname', choice?.title ?? null);
+    dismissKeyboard();
+  }
+
+  *checkAddressHopUp(): Operation {
+    const question = this.visits.newest('house number');
+    yield delay(500);
+    if (!question.isOver) {
+      askForHouseNumber();
+    }
+  }
+
+  private get params(): AddressRouteParams {
+    return this.state.routeParams ?? {};
+  }
+
+  private get hasUnsavedChanges(): boolean {
+    const { addressData, type } = this.state;
+    const original = this.params.address;
+    return (
+      type === Edit && !!addressData.address_short_name && !!original && hasChanged(addressData, original)
+    );
+  }
+
+  /** Gives nothing when the address was refused, and says so. */
+  private *requestChange(
+    choice: AddressChoice,
+    visit: Visit,
+  ): Operation<CheckOrChangeAddressResponse | null> {
+    const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, true);
+    try {
+      return yield* call(() => AddressWebService.changeAddress(request));
+    } catch (failure) {
+      // The answers lead back to the form.
+      if (visit.isOver) throw failure;
+      yield* this.answerRefusal(failure, choice);
+      return null;
+    }
+  }
+
+  private *answerRefusal(failure: unknown, choice: AddressChoice): Operation {
+    const { source } = choice.routeParams;
+    if (source === AddressSource.Checkout) {
+      yield put(actionsOf('checkout').updateAddressErrorHandle(failure, choice));
+    } else if (source === AddressSource.YK_Checkout) {
+      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(failure, choice));
+    } else if (source === AddressSource.HDR) {
+      yield put(actionsOf('shopCart').updateDiningOptionErrorHandler(failure));
+    } else {
+      handleErrorByCode(failure, {
+        [ErrorCode.OUT_OF_SERVICE_AREA]: () => showSorryModal(),
+        [ErrorCode.CART_NOT_FOUND]: leaveLostCart,
+        [ErrorCode.INVALID_ADDRESS]: askForBetterInstructions,
+      });
+    }
+  }
+
+  private *reloadOpener(source: AddressSource | undefined): Operation {
+    switch (source) {
+      case AddressSource.Checkout:
+        yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
+        break;
+      case AddressSource.YK_Checkout:
+        yield put(actionsOf('ykCheckout').getCheckoutData({ firstEnter: true }));
+        break;
+      case AddressSource.HDR:
+        yield put(
+          actionsOf('shopCart').getCartData({
+            sendInventoryEvent: false,
+            showLoadingImmediately: true,
+            sendDiningOptionSwitchedEvent: true,
+          }),
+        );
+        break;
+      default:
+    }
+  }
+}
+
+export const addressEditModule = register(new AddressEditModule('addressEdit', initialState));

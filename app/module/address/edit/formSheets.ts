@@ -1,0 +1,43 @@
+import { ActionSheet } from '@/component';
+import { actionsOf, dispatch } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { isIos } from '@/platform/os';
+import { Navigation } from '@/service/Navigation';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { PromptConfig } from '@/shared/PromptConfig';
+
+const focusInstructions = () => DeviceEvents.emit(EventKeysConfig.FOCUS_DELIVERY_INSTRUCTIONS);
+const searchPlace = () => dispatch(actionsOf('addressEdit').goSearchPlace());
+
+export const askForHouseNumber = (): void =>
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_TITLE,
+    description: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_DESC,
+    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
+    onPrimaryPress: () => {
+      setTimeout(focusInstructions, isIos ? 200 : 500);
+    },
+    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
+    onSecondaryPress: searchPlace,
+    pageTestID: 'MISS_HOUSE_NUMBER_HOPUP',
+  });
+
+/** The backend can't lead a courier there with what the form says. */
+export const askForBetterInstructions = (): void =>
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_TITLE,
+    description: PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_DESC,
+    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
+    onPrimaryPress: focusInstructions,
+    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
+    onSecondaryPress: searchPlace,
+  });
+
+export const askToSaveChanges = (): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: 'Would you like to save your changes?',
+    primaryText: 'SAVE CHANGES',
+    onPrimaryPress: () => dispatch(actionsOf('addressEdit').saveAddressCheck()),
+    secondaryText: 'CANCEL',
+    onSecondaryPress: Navigation.goBack,
+  });

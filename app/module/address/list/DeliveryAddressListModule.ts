@@ -1,0 +1,351 @@
+import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import {
+  actionsOf,
+  call,
+  delay,
+  Module,
+  type Operation,
+  put,
+  register,
+  type Visit,
+  Visits,
+} from '@/framework';
+import { isAndroid } from '@/platform/os';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { carryOn } from '@/service/carryOn';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import { PermissionsUtil } from '@/shared/PermissionsUtil';
+import {
+  AddressEditType,
+  AddressSource,
+  CheckOrChangeAddressRequest$RequestSource,
+  TolvikDiningOptionView,
+} from '@/shared/vocabulary';
+import { AddressEvent } from '../common/AddressEvent';
+import { AddressHopUp } from '../common/AddressHopUp';
+import { AddressUtil } from '../common/AddressUtil';
+import { askForPreciseLocation } from '../common/askForPreciseLocation';
+import { leaveAddressPages } from '../common/leaveAddressPages';
+import { refreshSession } from '../common/refreshSession';
+import { tellOfClosedPoint } from '../common/tellOfClosedPoint';
+import type {
+  AddressChoice,
+  AddressRecord,
+  AddressRouteParams,
+  CheckOrChangeAddressResponse,
+  TolvikSpotLink,
+} from '../common/type';
+import { followOrganisationLink } from '../tolvikSpot/followOrganisationLink';
+import { answerRefusal } from './answerRefusal';
+import { markChosen, type ShownAddresses } from './selection';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    deliveryAddressList: DeliveryAddressListModule;
+  }
+}
+
+interface DeliveryAddressListState extends ShownAddresses {
+  /** The customer whose addresses these are; null for a guest's. */
+  owner: string | null;
+  /** The last load brought no answer. */
+  hasFailed: boolean;
+}
+
+interface RefusedChoice {
+  failure: unknown;
+  params: AddressChoice;
+}
+
+interface AcceptedChoice extends AddressChoice {
+  response: CheckOrChangeAddressResponse;
+}
+
+const { DELIVERY } = TolvikDiningOptionView;
+
+/** Where the phone is becomes an address only once its unit is known. */
+const FORM_SOURCES: readonly (AddressSource | undefined)[] = [
+  AddressSource.Checkout,
+  AddressSource.YK_Checkout,
+  AddressSource.Continue_To_YK_Checkout,
+];
+
+const completeInForm = (address: AddressRecord, routeParams: AddressRouteParams): void =>
+  Navigation.switchWithoutWaiting('AddressEdit', { ...routeParams, type: AddressEditType.Add, address });
+
+/** The customer's addresses, and the one road on which one of them becomes the session's. */
+class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAddressListState> {
+  /** Other pages load the list too: only the newest answer counts. */
+  private readonly loads = new Visits();
+
+  override *onEnter(): Operation {
+    // The page slides in first.
+    if (isAndroid) {
+      yield delay(600);
+    }
+    yield* this.fetchListData();
+  }
+
+  override *onAppActive(): Operation {
+    yield delay(100);
+    yield* this.checkLocationPermissions();
+  }
+
+  *fetchListData(): Operation {
+    yield* this.checkLocationPermissions();
+    yield* this.loadAddressList(true);
+  }
+
+  *checkLocationPermissions(): Operation {
+    const isGranted = yield* call(AddressUtil.checkAndRequestLocationPermissions);
+    yield* this.getCurrentLocation(isGranted);
+  }
+
+  *getCurrentLocation(isGranted: boolean): Operation {
+    const place = isGranted ? yield* call(() => AddressUtil.getCurrentLocation()) : null;
+    if (place) {
+      this.setState({ currentLocationData: AddressUtil.getAddressFromLocation(place) });
+    }
+  }
+
+  *loadAddressList(showLoading: boolean): Operation {
+    const load = this.loads.start();
+    const owner = this.customer;
+    const position = this.state.currentLocationData;
+    const current_location = position && { longitude: position.longitude, latitude: position.latitude };
+    if (showLoading) {
+      Navigation.showLoading();
+    }
+    try {
+      const data = yield* call(() => AddressWebService.listV4({ current_location }));
+      if (!load.isOver) {
+        this.setState({ data, owner, hasFailed: false });
+      }
+    } catch (failure) {
+      if (!load.isOver) {
+        this.setState({ hasFailed: true });
+      }
+      throw failure;
+    } finally {
+      if (showLoading) {
+        Navigation.hideLoading();
+      }
+    }
+  }
+
+  *selectUserAddress(address: AddressRecord | null, routeParams: AddressRouteParams): Operation {
+    if (address && routeParams.source === AddressSource.YK_MANAGE_ORDER) {
+      yield put(actionsOf('ykManageOrder').showUpdateAddressModal(address));
+    } else if (address) {
+      yield* this.checkAddress({ address, routeParams });
+    }
+  }
+
+  *selectCurrentLocation(routeParams: AddressRouteParams): Operation {
+    const address = this.state.currentLocationData;
+    const { source } = routeParams;
+    if (!address) {
+      return;
+    }
+    if (source === AddressSource.YK_MANAGE_ORDER) {
+      yield put(actionsOf('ykManageOrder').showUpdateAddressModal(address));
+    } else if (!(yield* call(PermissionsUtil.checkLocationAccuracy))) {
+      askForPreciseLocation(() => Navigation.switch('AddressSearch', routeParams));
+    } else if (FORM_SOURCES.includes(source)) {
+      completeInForm(address, routeParams);
+    } else {
+      const place = { ...address, id: null, unit_number_or_company: null };
+      yield* this.checkAddress({ address: place, isCurrentLocation: true, routeParams });
+    }
+  }
+
+  *checkAddress(choice: AddressChoice): Operation {
+    const { source } = choice.routeParams;
+    Navigation.showLoading();
+    try {
+      if (AddressUtil.isCheckoutSource(source)) {
+        yield* this.checkForCart(choice);
+      } else if (source === AddressSource.Onboarding && choice.isCurrentLocation) {
+        yield* this.checkForForm(choice);
+      } else {
+        yield* this.changeAddress(choice);
+      }
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *changeAddress(choice: AddressChoice): Operation {
+    const visit = this.visits.current;
+    Navigation.showLoading();
+    try {
+      const response = yield* this.requestChange(choice);
+      if (response) {
+        this.setState(markChosen(this.state, choice));
+        yield* this.changeCurrentAddressSuccess({ ...choice, response }, visit);
+      }
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *changeAddressErrorHandle({ failure, params }: RefusedChoice): Operation {
+    const { source } = params.routeParams;
+    if (source === AddressSource.Checkout) {
+      yield put(actionsOf('checkout').updateAddressErrorHandle(failure, params));
+    } else if (source === AddressSource.YK_Checkout) {
+      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(failure, params));
+    } else {
+      answerRefusal(failure, params);
+    }
+  }
+
+  *changeCurrentAddressSuccess({ routeParams, address, response }: AcceptedChoice, visit: Visit): Operation {
+    const { source } = routeParams;
+    AddressEvent.logAddressChanged({ ...address, ...response });
+    const isFirstAddress = !SessionService.addressLine;
+    yield* call(refreshSession, address, true);
+    if (source !== AddressSource.Onboarding) {
+      const change = { diningOption: DELIVERY, getListData: true, sendEvent: isFirstAddress };
+      yield put(actionsOf('rlp').setDiningOption(change));
+    }
+    if (address.corporate_client_id) {
+      AddressEvent.tolvikSpotConfirmationSelected(address);
+      PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.TOLVIK_SPOT_CONFIRMATION;
+    }
+    if (AddressUtil.isCheckoutSource(source) && response.cart_restaurant_check) {
+      AddressHopUp.handleCheckoutAddressUpdateError(response);
+      return;
+    }
+    yield* this.reloadCheckout(source);
+    // The address is the session's by now, but who has left these pages stays where they are.
+    if (!visit.isOver) {
+      yield* this.goOn(routeParams, { ...address, id: response.address_id ?? null });
+    }
+  }
+
+  *switchToTargetRoute(routeParams: AddressRouteParams, address: AddressRecord): Operation {
+    yield* leaveAddressPages(routeParams, address);
+  }
+
+  *deleteAddress(address: AddressRecord): Operation {
+    const { id } = address;
+    if (!id) {
+      return;
+    }
+    Navigation.showLoading();
+    try {
+      yield* call(() => AddressWebService.delete(id));
+      if (address.selected) {
+        storage.delete(StorageKey.KEY_SESSION_ADDRESS);
+        yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
+      }
+      yield* this.loadAddressList(false);
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *deeplink(link: TolvikSpotLink | null): Operation {
+    const corporate_client_name = link?.corporate_client_name;
+    if (!link || !corporate_client_name) {
+      return;
+    }
+    try {
+      const request_source = CheckOrChangeAddressRequest$RequestSource.NORMAL;
+      const request = { corporate_client_name, request_source };
+      yield* call(() => AddressWebService.updateToCorporateAddress(request));
+      yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress(true));
+      yield* followOrganisationLink(DELIVERY, link);
+    } catch (failure) {
+      handleErrorByCode(failure, {
+        [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => tellOfClosedPoint(link),
+        [ErrorCode.TOLVIK_SPOT_NOT_EXISTS]: () => undefined,
+      });
+    }
+  }
+
+  private get customer(): string | null {
+    return this.rootState.app.user.userInfo?.user_id ?? null;
+  }
+
+  /** Gives nothing when the address was refused, and says so. */
+  private *requestChange(choice: AddressChoice): Operation<CheckOrChangeAddressResponse | null> {
+    const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, false);
+    try {
+      return yield* call(() => AddressWebService.changeAddress(request));
+    } catch (failure) {
+      yield* this.changeAddressErrorHandle({ failure, params: choice });
+      return null;
+    }
+  }
+
+  /** The order in the cart may not be had at every address. */
+  private *checkForCart(choice: AddressChoice): Operation {
+    const { address, routeParams } = choice;
+    const visit = this.visits.current;
+    const request = AddressUtil.getAddressRequest(address, routeParams, true);
+    const answer = yield* call(() => AddressWebService.checkAddress(request));
+    if (visit.isOver) {
+      return;
+    }
+    if (answer.cart_restaurant_check) {
+      yield delay(300);
+      const keepsKeyboardAway = routeParams.source !== AddressSource.Continue_To_Checkout;
+      AddressHopUp.handleSearchAddressCheckError(answer, routeParams.source, keepsKeyboardAway);
+    } else {
+      yield* this.changeAddress(choice);
+    }
+  }
+
+  private *checkForForm(choice: AddressChoice): Operation {
+    const { address, routeParams } = choice;
+    const visit = this.visits.current;
+    const request = AddressUtil.getAddressRequest(address, { source: routeParams.source }, true);
+    try {
+      yield* call(() => AddressWebService.checkAddress(request));
+      if (!visit.isOver) {
+        completeInForm(address, routeParams);
+      }
+    } catch (failure) {
+      yield* this.changeAddressErrorHandle({ failure, params: choice });
+    }
+  }
+
+  private *reloadCheckout(source: AddressSource | undefined): Operation {
+    if (source === AddressSource.Checkout) {
+      yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
+    } else if (source === AddressSource.YK_Checkout) {
+      yield put(actionsOf('ykCheckout').getCheckoutData());
+    }
+  }
+
+  /** Goes where the address was chosen for, and lets whoever asked for it go on. */
+  private *goOn(routeParams: AddressRouteParams, address: AddressRecord): Operation {
+    const { Continue_To_Checkout, Continue_To_YK_Checkout, AddToCart, ReOrder } = AddressSource;
+    const { source } = routeParams;
+    if (source === Continue_To_Checkout || source === Continue_To_YK_Checkout) {
+      routeParams.confirmAddressCallback?.();
+    }
+    yield* this.switchToTargetRoute(routeParams, address);
+    if (source === AddToCart) {
+      routeParams.addToCartCallback?.();
+    } else if (source === ReOrder) {
+      routeParams.reorderCallback?.(address);
+    }
+  }
+}
+
+export const deliveryAddressListModule = register(
+  new DeliveryAddressListModule('deliveryAddressList', {
+    data: null,
+    currentLocationData: null,
+    owner: null,
+    hasFailed: false,
+  }),
+);

@@ -1,0 +1,21 @@
+import { useModuleState } from '@/framework';
+import type { AddressListRecord, AddressRecord } from '../common/type';
+
+interface Addresses {
+  data: AddressListRecord | null;
+  /** Where the phone is. */
+  currentLocationData: AddressRecord | null;
+  hasFailed: boolean;
+}
+
+/** The addresses of whoever is signed in now: those of the customer before count as not loaded. */
+export function useAddresses(): Addresses {
+  const { data, owner, ...rest } = useModuleState('deliveryAddressList', [
+    'data',
+    'owner',
+    'currentLocationData',
+    'hasFailed',
+  ]);
+  const { userInfo } = useModuleState('user', ['userInfo']);
+  return { data: owner === (userInfo?.user_id ?? null) ? data : null, ...rest };
+}

@@ -1,0 +1,186 @@
+import { actionsOf, call, delay, Module, type Operation, put, register } from '@/framework';
+import { RLPUtil } from '@/module/restaurantList';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { isAndroid } from '@/platform/os';
+import { currentTimeZone } from '@/platform/timeZone';
+import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
+import { LocationUtil } from '@/service/LocationUtil';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import type { Coordinate } from '@/shared/Coordinate';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { PermissionsUtil } from '@/shared/PermissionsUtil';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { PickUpEvent } from './PickUpEvent';
+import type { HdrItemRecord, HdrSearchRecord } from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    pickUpLocation: PickUpLocationModule;
+  }
+}
+
+interface PickUpLocationState {
+  /** Whether the app may read the phone's position. */
+  enableLocationPermission: boolean;
+  /** What stands in the search box. */
+  query: string | null;
+  /** The shown locations were searched for by name, so their distance matters less. */
+  hideLocationBanner: boolean;
+  /** Where the last search looked from. */
+  currentCoordinate: Coordinate | null;
+  allLocationData: HdrSearchRecord | null;
+  /** The answer to the query; null while all locations are listed. */
+  searchResult: HdrSearchRecord | null;
+  /** The last search brought no answer. */
+  hasFailed: boolean;
+}
+
+const initialState: PickUpLocationState = {
+  enableLocationPermission: true,
+  query: null,
+  hideLocationBanner: false,
+  currentCoordinate: null,
+  allLocationData: null,
+  searchResult: null,
+  hasFailed: false,
+};
+
+/** A place as its owner knows it: parts may be missing. */
+type KnownPlace = { [Part in keyof Coordinate]?: number | null } | null | undefined;
+
+function coordinateOf(place: KnownPlace): Coordinate | null {
+  const { latitude, longitude } = place ?? {};
+  return typeof latitude === 'number' && typeof longitude === 'number' ? { latitude, longitude } : null;
+}
+
+/** Finds the places at which orders can be collected. Which of them is chosen is kept by the main module. */
+class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState> {
+  override *onEnter(): Operation {
+    yield delay(600);
+    yield* this.checkLocationPermission();
+  }
+
+  override *onAppActive(): Operation {
+    yield delay(100);
+    yield* this.checkLocationPermission();
+  }
+
+  *loadPickupList(entering: boolean): Operation {
+    // The page slides in first.
+    if (entering && isAndroid) {
+      yield delay(600);
+    }
+    yield* this.checkLocationPermission();
+  }
+
+  *checkLocationPermission(): Operation {
+    const enableLocationPermission = yield* call(LocationUtil.checkAndRequestPermission);
+    const position = enableLocationPermission ? yield* this.findPhone() : null;
+    const currentCoordinate = coordinateOf(position ?? this.knownAddress);
+    this.setState({ currentCoordinate, enableLocationPermission });
+    yield* this.getHdrList({ scrollToTop: false });
+  }
+
+  *getHdrList({ scrollToTop }: { scrollToTop: boolean }): Operation {
+    const { currentCoordinate: location } = this.state;
+    const query = this.state.query || null;
+    const visit = this.visits.current;
+    Navigation.showLoading();
+    try {
+      const request = { time_zone: currentTimeZone(), location, query };
+      const answer = yield* call(() => TolvikHDRWebService.searchHDR(request));
+      const count = answer.active_hdrs.length + answer.coming_soon_hdrs.length;
+      if (query) {
+        PickUpEvent.logHDRSearchPerformed(query, count);
+      }
+      if (query && visit.isOver) {
+        return;
+      }
+      this.setState({
+        ...(query ? { searchResult: answer } : { allLocationData: answer, searchResult: null }),
+        hideLocationBanner: query !== null,
+        hasFailed: false,
+      });
+      if (scrollToTop && count > 0) {
+        DeviceEvents.emit(EventKeysConfig.HDR_LIST_SCROLL_TO_TOP);
+      }
+    } catch (failure) {
+      this.setState({ hasFailed: true });
+      throw failure;
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *openSystemSetting(): Operation {
+    PermissionsUtil.openSettings();
+  }
+
+  *deepLinkClick(hdrId: string): Operation {
+    yield* this.checkLocationPermission();
+    const hdrItem = this.findActive(hdrId);
+    if (hdrItem) {
+      yield put(actionsOf('pickUp').setHdrItem({ hdrItem, source: AddressSource.DeepLink }));
+      return;
+    }
+    // Without a current location the list itself asks for one.
+    const change = { diningOption: TolvikDiningOptionView.PICKUP, noNeedResetToggleType: true };
+    RLPUtil.switchRouteAndSetDiningOption(change, true);
+    if (this.rootState.app.main.currentHdrItem?.id) {
+      PickUpEvent.logPickupListViewClicked();
+      Navigation.switchWithoutWaiting('AddressList', { source: AddressSource.DeepLink });
+    }
+  }
+
+  *notifyCompleted(hdrId: string): Operation {
+    this.setState(({ allLocationData, searchResult }) => {
+      for (const answer of [allLocationData, searchResult]) {
+        const location = answer?.coming_soon_hdrs.find(({ id }) => id === hdrId);
+        if (location) {
+          location.already_enrolled = true;
+        }
+      }
+    });
+  }
+
+  *setQuery(query: string): Operation {
+    this.setState({ query });
+  }
+
+  *clearSearch(): Operation {
+    this.setState({ query: '' });
+    yield* this.getHdrList({ scrollToTop: true });
+  }
+
+  /** The page closes: an answer to its query that comes later is nobody's. */
+  *destroy(): Operation {
+    this.visits.start();
+    this.setState({ searchResult: null, query: null });
+  }
+
+  private *findPhone(): Operation<Coordinate | null> {
+    try {
+      const { coords } = yield* call(() => LocationUtil.getCurrentPositionWithLog());
+      return coords;
+    } catch {
+      // The customer's address serves as well, and the failure has been logged.
+      return null;
+    }
+  }
+
+  private get knownAddress(): KnownPlace {
+    return SessionService.addressLine
+      ? SessionService.address
+      : this.rootState.app.user.userInfo?.wait_list_address;
+  }
+
+  private findActive(hdrId: string): HdrItemRecord | undefined {
+    const { searchResult, allLocationData } = this.state;
+    return [searchResult, allLocationData]
+      .flatMap((answer) => answer?.active_hdrs ?? [])
+      .find(({ id }) => id === hdrId);
+  }
+}
+
+export const pickUpLocationModule = register(new PickUpLocationModule('pickUpLocation', initialState));

@@ -1,0 +1,13 @@
+import type { StackScreenProps } from '@react-navigation/stack';
+import { Screen } from '@/component';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import { usePickupTab } from '../../common/component/usePickupTab';
+import { pickUpLocationModule } from '../PickUpLocationModule';
+
+function PickUpLocationPage({ route: { params } }: StackScreenProps<RouteParams, 'PickUpLocation'>) {
+  const { icon, draw } = usePickupTab(params);
+  return <Screen rightIconConfig={icon}>{draw()}</Screen>;
+}
+
+/** The pickup locations on a page of their own. */
+export const PickUpLocation = pickUpLocationModule.attachLifecycle(PickUpLocationPage);

@@ -1,0 +1,39 @@
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import type { Maybe } from '@/shared/format/Maybe';
+import { AddressEvent } from '../common/AddressEvent';
+import type { AddressRecord } from '../common/type';
+
+const ofOnboarding = (address: AddressRecord) => ({
+  Onboarding_Address: EventCollectService.getFullAddress(address),
+});
+
+export class AddressSearchEvent {
+  /** Reports a place whose name holds more than its street. */
+  static readonly logGoogleAddressDiscrepancy = harmless(
+    'Google_Address_Discrepancy',
+    (addressName: Maybe<string>) => {
+      const [street, ...rest] = addressName?.split(',') ?? [];
+      if (rest.length === 0) return;
+      EventCollectService.logCustomAction('Google_Address_Discrepancy', {
+        Google_Autocomplete_Address: street,
+        Customer_Queried_Address: addressName,
+      });
+    },
+  );
+
+  static readonly sendOnboardingAddressAdded = AddressEvent.sendOnboardingAddressAdded;
+  static readonly waitListChangeAddressConfirmationShown =
+    AddressEvent.waitListChangeAddressConfirmationShown;
+  static readonly waitListAddressChanged = AddressEvent.waitListAddressChanged;
+
+  static readonly unservedAddressShown = harmless(
+    'Waitlist_Unserviceable_Address_Shown',
+    (address: AddressRecord) =>
+      EventCollectService.logCustomAction('Waitlist_Unserviceable_Address_Shown', ofOnboarding(address)),
+  );
+
+  static readonly joinWaitListClicked = harmless('Waitlist_Join_CTA_Clicked', (address: AddressRecord) =>
+    EventCollectService.logCustomAction('Waitlist_Join_CTA_Clicked', ofOnboarding(address)),
+  );
+}

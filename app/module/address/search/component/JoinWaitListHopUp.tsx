@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, testID, Text } from '@/component';
+import { CloseButton } from '@/component/HopUp/CloseButton';
+import { sheetStyles } from '@/component/HopUp/sheetStyles';
+import { CommonIcon } from '@/component/icon/CommonIcon';
+import { actionsOf, dispatch } from '@/framework';
+import { Resources } from '@/resources';
+import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { AddressRecord } from '../../common/type';
+import { AddressSearchEvent } from '../AddressSearchEvent';
+
+interface JoinWaitListHopUpProps {
+  /** Isn't served yet. */
+  addressData: AddressRecord;
+  /** Food can be collected nearby. */
+  alludePickUp: boolean;
+  /** A kitchen opens there soon. */
+  isInComingSoon: boolean;
+  pageTestID?: string;
+  onDismiss: () => void;
+}
+
+const browsePickup = () => dispatch(actionsOf('main').onboardingClickOrder(TolvikDiningOptionView.PICKUP));
+
+/** Offers somebody new to wait until their address is served, or to collect the food nearby. */
+export function JoinWaitListHopUp({
+  addressData,
+  alludePickUp,
+  isInComingSoon,
+  pageTestID = 'UNNAMED HOPUP',
+  onDismiss,
+}: JoinWaitListHopUpProps) {
+  const { bottom } = useSafeAreaInsets();
+  const reportView = useEffectEvent(() => AddressSearchEvent.unservedAddressShown(addressData));
+  useEffect(() => reportView(), []);
+
+  const join = () => {
+    onDismiss();
+    AddressSearchEvent.joinWaitListClicked(addressData);
+    Navigation.switch('JoinWaitList', { request: addressData });
+  };
+
+  return (
+    <View
+      {...testID(pageTestID)}
+      style={[sheetStyles.sheet, styles.sheet, { paddingBottom: bottom + scale(24) }]}
+    >
+      <Text role="heading" style={styles.title}>
+        {isInComingSoon
+          ? 'Great news, we’re coming to your area soon!'
+          : 'We don’t currently deliver to your address'}
+      </Text>
+      <Text style={styles.description}>Join the waitlist to get notified when we open near you.</Text>
+      <Button type="primary" style={styles.join} onPress={() => PreventDoublePress.onPress(join)}>
+        JOIN THE WAITLIST
+      </Button>
+      {alludePickUp && (
+        <Button type="plain" style={styles.pickup} onPress={() => PreventDoublePress.onPress(browsePickup)}>
+          BROWSE PICKUP
+        </Button>
+      )}
+      <CloseButton
+        icon={<CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />}
+        style={[sheetStyles.close, styles.close]}
+        onPress={onDismiss}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: scale(58), paddingHorizontal: CommonStyles.padding },
+  close: { top: scale(12) },
+  title: FontStyle.HeadingXSmall,
+  description: { ...FontStyle.ParagraphSmall, marginTop: scale(12) },
+  join: { width: '100%', marginTop: scale(28) },
+  pickup: { width: '100%', marginTop: scale(12) },
+});

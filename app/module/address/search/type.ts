@@ -1,0 +1,39 @@
+import type { Visit } from '@/framework';
+import type { Coordinate } from '@/shared/Coordinate';
+import type { AddressRecord, AddressRouteParams } from '../common/type';
+
+/** A place as the backend looks it up; it fills whichever address fields it knows. */
+export interface PlaceRecord extends Partial<
+  Omit<AddressRecord, 'id' | 'latitude' | 'longitude' | 'selected'>
+> {
+  location: Coordinate;
+}
+
+export interface PredictionRecord {
+  place_id?: string | null;
+  mapbox_id?: string | null;
+  main_text: string;
+  secondary_text?: string | null;
+}
+
+export interface AutocompleteResponse {
+  predictions: PredictionRecord[];
+  session_token: string | null;
+  tolvik_spot_addresses: AddressRecord[];
+}
+
+export interface AutocompleteRequest {
+  input: string;
+  location: Coordinate | null;
+}
+
+export interface PlaceDetailsRequest extends Pick<PredictionRecord, 'place_id' | 'mapbox_id'> {
+  session_token: string | null;
+}
+
+/** An address that was chosen in the search, and the visit that waits for it. */
+export interface SearchChoice {
+  address: AddressRecord;
+  routeParams: AddressRouteParams;
+  visit: Visit;
+}

@@ -1,5 +1,0 @@
-import { actionsOf } from '../../framework/modules';
-
-export { showSorryModal } from '../addressList';
-
-export const addressSearchActions = actionsOf('addressSearch');

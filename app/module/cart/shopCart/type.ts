@@ -1,0 +1,175 @@
+import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
+import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type {
+  CartItemStatusView,
+  DietCode,
+  InventoryStatusView,
+  ItemTypeView,
+  MenuItemSubTypeView,
+  MenuItemType,
+  PaymentMethodView,
+  RestaurantStatusView,
+  TolvikDiningOptionView,
+  TolvikRestaurantBrandCategoryView,
+} from '@/shared/vocabulary';
+import type {
+  DonationOrganizationRecord,
+  EligibleMembershipProductRecord,
+  PriceSummaryRecord,
+  PromotionRecord,
+  RestaurantCheckRecord,
+} from '../type';
+
+interface CartLineRecord {
+  /** The line's own id, not the dish's. */
+  id: string;
+  brand_item_id: string | null;
+  quantity: number;
+  /** The units that the stock allows. */
+  new_quantity: number | null;
+  subtotal: string;
+  status: CartItemStatusView;
+  inventory_status: InventoryStatusView;
+  inventory_insufficient_error_msg: string | null;
+  base_price?: number | null;
+  inventory_available_quantity?: number | null;
+}
+
+export interface CartMenuItemRecord extends CartLineRecord {
+  menu_item_id: string;
+  menu_item_name: string;
+  global_menu_item_id: string | null;
+  inventory_insufficient_option_value_id?: string | null;
+  inventory_insufficient_option_value_name?: string | null;
+  inventory_insufficient_option_value_quantity?: number | null;
+  /** The chosen options; `<b>` and `</b>` mark what is drawn bold. */
+  option_value_description: string;
+  oos_ingredient_items: OutOfStockIngredient[];
+  sub_type: MenuItemSubTypeView;
+  menu_item_type: MenuItemType;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  customizable?: boolean;
+  spotlight_tag: { name: string } | null;
+  featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
+  classification_level_2_name: string | null;
+}
+
+export interface CartChoiceValueRecord {
+  description: string;
+  oos_ingredient_items: OutOfStockIngredient[];
+}
+
+export interface CartBundleItemRecord extends CartLineRecord {
+  bundle_item_id: string;
+  bundle_item_name: string;
+  inventory_insufficient_choice_value_id?: string | null;
+  inventory_insufficient_choice_value_name?: string | null;
+  inventory_insufficient_choice_value_quantity?: number | null;
+  inventory_insufficient_choice_value_option_value_id?: string | null;
+  inventory_insufficient_choice_value_option_value_name?: string | null;
+  has_alcohol_item: boolean;
+  choice_values: CartChoiceValueRecord[];
+}
+
+/** The line stands in `menu_item` or in `bundle_item`, as `type` says. */
+export interface CartItemRecord {
+  type: ItemTypeView;
+  menu_item?: CartMenuItemRecord | null;
+  bundle_item?: CartBundleItemRecord | null;
+}
+
+export interface CartRestaurantRecord {
+  restaurant_id: string;
+  brand_id: string;
+  restaurant_name_view: RestaurantNameView;
+  restaurant_brand_name: string;
+  large_hero_image_URL: string;
+  cuisine_name: string;
+  cuisine_type: string;
+  price_rating: number;
+  close_in_seconds: number | null;
+  restaurant_status: RestaurantStatusView;
+  convert_paused_to_available: boolean;
+  cart_items: CartItemRecord[];
+}
+
+export interface UpsellItemRecord {
+  menu_item_id: string;
+  menu_item_name: string;
+  restaurant_id: string;
+  restaurant_name_view: RestaurantNameView;
+  price: number;
+  formatted_price: string;
+  small_image_url: string;
+  diets: DietCode[];
+  /** A tap opens the dish instead of adding it. */
+  customizable: boolean;
+  max_available_qty: number | null;
+  usage_quantity_in_cart: number | null;
+  /** The units that were added from among the upsell dishes. */
+  upsell_usage_quantity_in_cart: number | null;
+  menu_item_type: MenuItemType;
+  is_byo_menu_item: boolean;
+  has_preset_customizations: boolean;
+  brand_item_id: string | null;
+  global_menu_item_id: string | null;
+  classification_level_2_name: string | null;
+  oos_ingredient_items: OutOfStockIngredient[];
+}
+
+export interface CartHdrInfoRecord {
+  id: string;
+  name: string;
+  full_address: string;
+  delivery_zone_name: string;
+}
+
+export interface CartDataRecord {
+  cart_id: string;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  formatted_brand_category: string;
+  dining_option: TolvikDiningOptionView;
+  hdr_info?: CartHdrInfoRecord | null;
+  cart_restaurants: CartRestaurantRecord[];
+  price_summary: PriceSummaryRecord;
+  promotion?: PromotionRecord | null;
+  upsell_items: UpsellItemRecord[];
+  cart_upsell_request_id: string | null;
+  has_donation: boolean;
+  showed_donation_tip: boolean;
+  donation_organization?: DonationOrganizationRecord | null;
+  has_alcohol_item: boolean;
+  /** The alcohol rules are met. */
+  allow_alcohol: boolean;
+  alcohol_configuration: { food_subtotal_min: number; single_food_item_min: number } | null;
+  need_utensils: boolean;
+  fulfillment_options: TolvikDiningOptionView[];
+  eligible_membership_product?: EligibleMembershipProductRecord | null;
+  membership_benefit_applied: boolean;
+  support_schedule_order: boolean;
+  service_time_type: string;
+  show_zip_code_input_hop_up: boolean;
+  delivery_address_id: string | null;
+  address_name: string | null;
+  tolvik_spot_ineligible: boolean;
+  restaurant_check?: RestaurantCheckRecord | null;
+}
+
+export interface CheckoutCheckRecord {
+  /** Today's orders are closed at the organisation's point; tomorrow's are open. */
+  tolvik_spot_tomorrow_order_popup: boolean;
+  tolvik_spot_ineligible: boolean;
+  /** The delivery address must be confirmed first. */
+  address_not_exist: boolean;
+  show_zip_code_input_hop_up: boolean;
+  delivery_address_id: string | null;
+  address_name: string | null;
+  restaurant_check?: RestaurantCheckRecord | null;
+  is_subtotal_valid: boolean;
+  is_inventory_valid: boolean;
+  has_unavailable_item: boolean;
+  subtotal: number;
+  payment_method?: PaymentMethodView | null;
+  credit_card_id?: string | null;
+}

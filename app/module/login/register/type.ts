@@ -1,0 +1,25 @@
+import type { UserRegisterTypeView } from '@/shared/vocabulary';
+import type { PhoneData } from '../type';
+
+export interface RegisterRequest extends PhoneData {
+  email: string;
+  first_name: string;
+  last_name: string;
+  password: string;
+  code: string;
+  type: UserRegisterTypeView | null;
+  allow_push_notification: boolean | null;
+}
+
+export const AccountType = {
+  PARTIAL: 'Partial',
+  COMPLETE: 'Complete',
+} as const;
+export type AccountType = (typeof AccountType)[keyof typeof AccountType];
+
+export const AccountCreatedSource = {
+  CHECKOUT: 'Checkout',
+  ACCOUNT: 'Account',
+  WAITLIST: 'Waitlist',
+} as const;
+export type AccountCreatedSource = (typeof AccountCreatedSource)[keyof typeof AccountCreatedSource];

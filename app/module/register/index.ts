@@ -1,3 +1,0 @@
-export { AccountCreatedEvent } from './AccountCreatedEvent';
-export { checkAccountName } from './checkAccountName';
-export { AccountCreatedSource, AccountType } from './type';

@@ -1,0 +1,147 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
+import { app } from '@/framework/app';
+import { Device } from '@/platform/Device';
+import { changeAppState } from '@/platform/native/appState.web';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { Navigation } from '@/service/Navigation';
+import { createBackend } from '@backend/index';
+import { addressesOwnedBy, homeOfMaya } from '@backend/world/savedAddresses';
+import { connectApp } from '@test/connectApp';
+import { beginAtHomeOfMaya, openLoadedTab, openRestaurantsTab, orderTo } from '@test/restaurantsTab';
+import { restaurantActions } from '.';
+
+const backend = createBackend();
+const HOUR = 3_600_000;
+
+const parentsOfMaya = addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const listState = () => app.store.getState().app.restaurant;
+const shownNames = () => listState().availableRestaurants.map(({ name }) => name);
+const listRequests = () => backend.requests.filter(({ path }) => path === '/restaurant');
+
+beforeAll(() => connectApp(backend));
+beforeEach(() => beginAtHomeOfMaya(backend));
+afterEach(() => jest.restoreAllMocks());
+afterAll(() => backend.close());
+
+/** The list as an earlier run of the app has left it, with one restaurant that opens later. */
+async function leaveCache(jsVersion: string): Promise<void> {
+  const answer = await TolvikRestaurantWebService.list({
+    hdr_id: null,
+    dining_option: 'DELIVERY',
+    restaurant_sort_strategy: 'RECOMMENDED',
+  });
+  const [card] = answer.opening_soon_and_closed_restaurants;
+  const known = {
+    ...card,
+    restaurant_name_view: { ...card?.restaurant_name_view, brand_name: 'Known Before' },
+  };
+  storage.setObject(StorageKey.RESTAURANT_CACHE, {
+    jsVersion,
+    availableRestaurants: [],
+    pausedForOrdersRestaurants: [],
+    openingSoonList: [known],
+    closedForTonightList: [],
+    comingSoonRestaurants: [],
+    tolvikSpotInfo: null,
+  });
+}
+
+test('the list is there from the cache at once, with its times, and afresh a moment later', async () => {
+  await leaveCache(Device.jsVersion());
+  openRestaurantsTab();
+  await screen.findByText('Known Before');
+  expect(listState().timeStamp).toBeNull();
+  expect(listState().openingSoonList[0]?.opening_time).toBeInstanceOf(Date);
+
+  await waitFor(() => expect(screen.queryByText('Known Before')).toBeNull());
+  expect(shownNames().length).toBeGreaterThan(9);
+});
+
+test.each([
+  ['another version', () => leaveCache('0.9.0')],
+  ['a broken text', () => storage.set(StorageKey.RESTAURANT_CACHE, '{"jsVersion"')],
+])('a cache of %s counts as none', async (_, leave) => {
+  await Promise.resolve(leave());
+  openRestaurantsTab();
+  await waitFor(() => expect(listRequests().length).toBe(1));
+  expect(screen.queryByText('Known Before')).toBeNull();
+});
+
+/** Time passes for the phone and the backend alike; timers go on as they are. */
+function passTime(milliseconds: number): void {
+  const now = Date.now() + milliseconds;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+}
+
+test.each<[string, () => unknown]>([
+  ['the address has changed', () => orderTo(parentsOfMaya)],
+  [
+    'the customer returns to the app',
+    () => {
+      backend.clock.advance(8 * HOUR);
+      changeAppState('background');
+      changeAppState('active');
+    },
+  ],
+  [
+    'a restaurant has opened meanwhile',
+    () => {
+      backend.clock.advance(8 * HOUR);
+      passTime(30_000);
+      dispatch(restaurantActions.onTick());
+    },
+  ],
+])('the list is brought up to date when %s', async (_, change) => {
+  await openLoadedTab();
+  const before = shownNames();
+  await change();
+  await waitFor(() => expect(shownNames()).not.toEqual(before));
+  expect(listRequests().length).toBe(2);
+});
+
+test('the tick leaves a fresh list alone', async () => {
+  await openLoadedTab();
+  passTime(29_000);
+  dispatch(restaurantActions.onTick());
+  await pause(50);
+  expect(listRequests().length).toBe(1);
+});
+
+test('an address that is no longer served is told once until the customer returns', async () => {
+  await openLoadedTab();
+  const before = shownNames();
+  const notices = () => Navigation.routes.filter(({ name }) => name === 'Modal').length;
+  backend.faults.add('/restaurant', { status: 400, body: { error_code: 'OUT_OF_SERVICE_AREA' } });
+  dispatch(restaurantActions.getRestaurants());
+  dispatch(restaurantActions.getRestaurants());
+  await waitFor(() => expect(notices()).toBeGreaterThan(0));
+  await pause(50);
+  screen.getByText('Unfortunately, we no longer serve this address');
+  expect(notices()).toBe(1);
+  expect(shownNames()).toEqual(before);
+
+  changeAppState('background');
+  changeAppState('active');
+  await waitFor(() => expect(notices()).toBe(2));
+});
+
+test('a lost connection is tried once more after a second', async () => {
+  await openLoadedTab();
+  backend.faults.add('/restaurant', 'refused', 1);
+  dispatch(restaurantActions.getRestaurants({ showLoading: true }));
+  await waitFor(() => expect(listRequests().length).toBe(3), { timeout: 2_000 });
+  await waitFor(() => expect(listState()).toMatchObject({ isReady: true, loading: false }));
+});
+
+test('a first load that fails leaves a way to try again', async () => {
+  backend.faults.add('/restaurant', { status: 500 }, 1);
+  openRestaurantsTab();
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(shownNames().length).toBeGreaterThan(9));
+  expect(screen.queryByText('Try again')).toBeNull();
+});

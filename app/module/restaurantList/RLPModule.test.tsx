@@ -1,0 +1,131 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
+import { setStateAction } from '@/framework/actions';
+import { app } from '@/framework/app';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
+import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { createBackend } from '@backend/index';
+import { connectApp } from '@test/connectApp';
+import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { rlpActions } from './index';
+
+const backend = createBackend();
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const SIGN_UP = '/coming-soon-hdr/sign-up';
+const QUERY = '/search/cuisine-filter/query';
+
+const state = () => app.store.getState().app;
+const cuisineAt = (position: number) => state().restaurant.cuisineFilters[position]?.cuisine_name ?? '';
+const foundCuisines = () => [
+  ...new Set(state().restaurant.cuisineRestaurants.map(({ primary_cuisine }) => primary_cuisine)),
+];
+const signUps = () => backend.requests.filter(({ path }) => path === SIGN_UP).map(({ body }) => body);
+const tapCuisine = (position: number) =>
+  dispatch(rlpActions.setCuisineSelected({ cuisineSelected: cuisineAt(position), position }));
+
+beforeAll(() => connectApp(backend));
+
+beforeEach(async () => {
+  await beginAtHomeOfMaya(backend);
+  await openLoadedTab();
+  mParticleStandIn.events.length = 0;
+  PreventDoublePress.lastPressTime = 1;
+});
+
+afterAll(() => backend.close());
+
+test('the newest cuisine counts, however late the answer for another one comes', async () => {
+  const [first, second] = [cuisineAt(0), cuisineAt(1)];
+  backend.faults.add(QUERY, { slow: 300 }, 1);
+  tapCuisine(0);
+  tapCuisine(1);
+  await waitFor(() => expect(state().rlp.showCuisineSkeleton).toBe(false));
+  const found = foundCuisines();
+  await pause(400);
+  expect([first, second, foundCuisines()]).toEqual([first, state().rlp.cuisineSelected, found]);
+  expect(mParticleStandIn.events.filter(({ name }) => name === 'Search_Performed')).toMatchObject([
+    { attributes: { Search_Term: second, Cuisine_Filter_Position: '2' } },
+  ]);
+});
+
+test('after a failed query nothing of the cuisine before is left, and it can be tried again', async () => {
+  tapCuisine(0);
+  await waitFor(() => expect(foundCuisines()).not.toEqual([]));
+  backend.faults.add(QUERY, { status: 500 });
+  tapCuisine(1);
+  await waitFor(() => expect(state().rlp.showCuisineSkeleton).toBe(false));
+  expect(foundCuisines()).toEqual([]);
+  expect(state().rlp.cuisineSelected).toBe(cuisineAt(1));
+
+  backend.faults.clear();
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(foundCuisines()).not.toEqual([]));
+});
+
+test('pickup without a location asks for one and changes nothing', () => {
+  dispatch(rlpActions.setDiningOption({ diningOption: 'PICKUP', getListData: true }));
+  expect(Navigation.currentRoute).toMatchObject({
+    name: 'AddressList',
+    params: { source: 'HomePage', diningOption: 'PICKUP' },
+  });
+  expect(state().rlp.diningOption).toBe('DELIVERY');
+});
+
+test('the toggle sorts the cards that are there, without a request', () => {
+  const categories = () =>
+    new Set(state().restaurant.availableRestaurants.map((card) => card.brand_category));
+  backend.requests.length = 0;
+  dispatch(rlpActions.setToggleType({ toggleType: 'LOCAL', noSendEvent: false }));
+  expect([...categories()]).toEqual(['TOLVIK_LOCAL']);
+  expect(state().restaurant.comingSoonRestaurants).toEqual([]);
+  expect(mParticleStandIn.events).toMatchObject([
+    {
+      name: 'Restaurant_Listing_Viewed',
+      attributes: { Brand_Category: 'Tolvik Local', Page_Source: 'Default', Click_Source: 'Order Tab' },
+    },
+  ]);
+  dispatch(rlpActions.setToggleType({ toggleType: 'ALL' }));
+  expect(categories().size).toBe(2);
+  expect(backend.requests).toEqual([]);
+});
+
+test.each([
+  ['accepted', undefined, true],
+  ['refused', { status: 500 }, false],
+])('a sign-up for an opening that is %s', async (_, fault, isEnrolled) => {
+  if (fault) {
+    backend.faults.add(SIGN_UP, fault);
+  }
+  const allLocationData = await TolvikHDRWebService.searchHDR({
+    time_zone: 'UTC',
+    location: null,
+    query: null,
+  });
+  dispatch(setStateAction('pickUpLocation', { ...state().pickUpLocation, allLocationData }, 'test'));
+
+  dispatch(rlpActions.comingSoonNotifyHopup({ hdr_id: 'kingsferry', hdr_name: 'Kingsferry Landing' }));
+  fireEvent.press(await screen.findByText('Sign up'));
+  await waitFor(() => expect(signUps().length).toBe(1));
+  await pause(100);
+  const kitchen = state().pickUpLocation.allLocationData?.coming_soon_hdrs.find(
+    ({ id }) => id === 'kingsferry',
+  );
+  expect(kitchen?.already_enrolled).toBe(isEnrolled);
+});
+
+test('who has left no e-mail address is asked for one', async () => {
+  dispatch(setStateAction('user', { ...state().user, userInfo: null }, 'test'));
+  dispatch(rlpActions.comingSoonNotifyHopup({ hdr_id: 'kingsferry' }));
+  const field = await screen.findByLabelText('Email');
+  const isDisabled = () => screen.getByText('Sign up').props['aria-disabled'];
+  fireEvent.changeText(field, 'maya@tolvik');
+  expect(isDisabled()).toBe(true);
+  fireEvent.changeText(field, 'Maya@Tolvik.example');
+  fireEvent.press(screen.getByText('Sign up'));
+  await waitFor(() =>
+    expect(signUps()).toMatchObject([{ email: 'maya@tolvik.example', hdr_id: 'kingsferry' }]),
+  );
+  expect(Navigation.currentRoute?.name).toBe('Restaurants');
+});

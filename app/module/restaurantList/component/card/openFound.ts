@@ -1,0 +1,95 @@
+import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
+import { IDPSource, IDPViewed$ClickSource, IDPViewed$PageSource } from '@/module/meal';
+import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
+import { SearchRestaurantEvent, SearchResultType } from '@/module/restaurantSearch';
+import type {
+  CuisineFilterResultRecord,
+  CuisineRestaurantRecord,
+  MatchedDishRecord,
+} from '@/module/restaurantSearch/type';
+import { Navigation } from '@/service/Navigation';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { RestaurantListSource } from '../../delivery/type';
+
+/** A restaurant that was found for a cuisine, in the answer and the list in which it stands. */
+export interface Found {
+  restaurant: CuisineRestaurantRecord;
+  cuisineFilterData: CuisineFilterResultRecord | null;
+  source: RestaurantListSource;
+}
+
+const diningOptionOf = ({ source }: Found) =>
+  source === RestaurantListSource.HDR_PICK_UP
+    ? TolvikDiningOptionView.PICKUP
+    : TolvikDiningOptionView.DELIVERY;
+
+const clickedResult = ({ restaurant, cuisineFilterData }: Found) => ({
+  searchResultType: SearchResultType.Cuisine_Filter_Result,
+  restaurantId: restaurant.id,
+  eligibleFYS: cuisineFilterData?.fys_eligible_for_tolvik ?? false,
+  fysMatchCount: restaurant.from_you_search_item_list?.length ?? 0,
+  isRecommendedDishes: restaurant.is_popular_dishes,
+  brandCategory: restaurant.formatted_restaurant_brand_category,
+});
+
+export function openMenu(found: Found): void {
+  const { id, brand_category, hdr_id } = found.restaurant;
+  const pageSource = RDPViewed$PageSource.CUISINE_FILTER_RESULT;
+  const page = {
+    id,
+    hdrID: hdr_id ?? undefined,
+    diningOption: diningOptionOf(found),
+    source: RestaurantDetailSourceType.CUISINE_FILTER,
+  };
+  if (GlobalUtil.checkIsMP(brand_category)) {
+    Navigation.switchV2({ name: 'MPRestaurantDetail', params: { ...page, pageSource } });
+  } else {
+    PageSources.RDPViewedPageSource = pageSource;
+    Navigation.switch('RestaurantDetail', page);
+  }
+}
+
+export function clickRestaurant(found: Found): void {
+  SearchRestaurantEvent.searchResultClick(clickedResult(found));
+  openMenu(found);
+}
+
+/** @param index the dish's place among the restaurant's, from 0 */
+export function dishItemClick(found: Found, dish: MatchedDishRecord, index: number): void {
+  const { restaurant, cuisineFilterData } = found;
+  const diningOption = diningOptionOf(found);
+  if (GlobalUtil.checkIsMP(restaurant.brand_category)) {
+    const params = { id: dish.dish_id, hdrId: restaurant.hdr_id, diningOption };
+    Navigation.switchV2({ name: 'MPIDP', params });
+    return;
+  }
+  const sources = {
+    pageSource: IDPViewed$PageSource.CUISINE_FILTER_RESULT,
+    clickSource: IDPViewed$ClickSource.CUISINE_FILTER_RESTAURANT_ITEM,
+  };
+  SearchRestaurantEvent.searchResultClick({
+    ...clickedResult(found),
+    fysMatchedItem: dish,
+    fysMatchedItemPosition: index + 1,
+  });
+  SearchRestaurantEvent.matchedItemClickEvent({
+    ...sources,
+    restaurant,
+    matchedItem: dish,
+    serviceTimeType: cuisineFilterData?.service_time_type,
+  });
+  const { id, primary_cuisine: cuisine_name, restaurant_name_view } = restaurant;
+  Navigation.switch(dish.is_bundle_item ? 'BundleDetail' : 'Meal', {
+    ...sources,
+    itemId: dish.dish_id,
+    brandItemId: dish.brand_item_id ?? '',
+    restaurantInfo: { id, cuisine_name, restaurant_name_view },
+    searchInfo: {},
+    hdrID: restaurant.hdr_id ?? undefined,
+    hdrName: restaurant.hdr_name,
+    diningOption,
+    source: IDPSource.CUISINE_FILTER,
+    itemPosition: index,
+  });
+}

@@ -1,0 +1,61 @@
+import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
+import { getRootState, dispatch } from '@/framework';
+import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
+import { Navigation } from '@/service/Navigation';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { restaurantActions } from '../..';
+import { RestaurantListEvent } from '../../delivery/RestaurantListEvent';
+import { RestaurantUtil } from '../../delivery/RestaurantUtil';
+import { type RestaurantCardRecord, type RestaurantListSource } from '../../delivery/type';
+
+interface TappedCard {
+  restaurant: RestaurantCardRecord;
+  source: RestaurantListSource;
+  /** Its place in its section, from 0, and that section's length. */
+  position: number;
+  count: number;
+}
+
+/** What the two lists say of themselves. */
+const lists = {
+  DELIVERY: {
+    diningOption: TolvikDiningOptionView.DELIVERY,
+    pageSource: RDPViewed$PageSource.DELIVERY_RLP,
+    source: RestaurantDetailSourceType.DELIVERY_RLP,
+    kitchenId: () => getRootState().app.restaurant.hdrInfo?.id,
+  },
+  HDR_PICK_UP: {
+    diningOption: TolvikDiningOptionView.PICKUP,
+    pageSource: RDPViewed$PageSource.PICKUP_RLP,
+    source: RestaurantDetailSourceType.PICKUP_RLP,
+    kitchenId: () => getRootState().app.pickUp.pickUpLists.hdr_info?.id,
+  },
+} as const satisfies Record<RestaurantListSource, object>;
+
+/** Opens what is known of a restaurant: its menu, or the page about it while it is still to come. */
+export function openRestaurant({ restaurant, source: list, position, count }: TappedCard): void {
+  const { diningOption, pageSource, source, kitchenId } = lists[list];
+  const { id, brand_category } = restaurant;
+  const sourceOfTap = RestaurantUtil.getRestaurantSourceOfTap(restaurant);
+  const status = RestaurantUtil.getRestaurantStatus(restaurant);
+  RestaurantListEvent.restaurantCardTapped({
+    restaurant,
+    status,
+    sourceOfTap,
+    source: pageSource,
+    position,
+    count,
+    diningOption,
+  });
+  PageSources.RDPViewedPageSource = pageSource;
+
+  const page = { id, hdrID: kitchenId(), diningOption, source };
+  if (restaurant.isComingSoon) {
+    dispatch(restaurantActions.goToAboutRestaurantPageFromRLP(id, diningOption));
+  } else if (GlobalUtil.checkIsMP(brand_category)) {
+    Navigation.switch('MPRestaurantDetail', { ...page, pageSource });
+  } else if (GlobalUtil.checkIsTolvikHDR(brand_category)) {
+    Navigation.switch('RestaurantDetail', { ...page, sourceOfTap, restaurantInfo: { ...restaurant } });
+  }
+}

@@ -1,0 +1,31 @@
+import type { CuisineRestaurantRecord } from '@/module/restaurantSearch/type';
+import type { Maybe } from '@/shared/format/Maybe';
+import { FormatUtil } from '@/shared/FormatUtil';
+import type { RestaurantCardRecord } from '../../delivery/type';
+
+const CLOSED = 'Closed';
+const PAUSED = 'Paused for orders';
+
+/** Open at 5:00pm, Open tomorrow, Open Fri 11:00am. */
+const opensText = (date: Maybe<Date>) =>
+  `Open ${FormatUtil.formatOpensTimeV2({
+    date,
+    needHours: true,
+    hideTomorrowHours: true,
+    simpleWeekday: true,
+  })}`;
+
+/** Why a restaurant of the list can't be ordered from now. */
+export function cardStatusText(card: RestaurantCardRecord): string {
+  if (card.isHDRClosed || card.isClosed) return CLOSED;
+  if (card.isHDROpenSoon) return opensText(card.opening_time);
+  if (card.isHDRPaused || card.isPausedForOrders) return PAUSED;
+  return card.opening_time ? opensText(card.opening_time) : '';
+}
+
+/** The same for a restaurant that was found for a cuisine, which stands in no section. */
+export function foundStatusText({ status, opening_time }: CuisineRestaurantRecord): string {
+  if (status === 'CLOSED') return CLOSED;
+  if (status === 'PAUSED_FOR_ORDER') return PAUSED;
+  return status === 'OPENING_SOON' || opening_time ? opensText(opening_time) : '';
+}

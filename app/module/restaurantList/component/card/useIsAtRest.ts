@@ -1,0 +1,29 @@
+import { startTransition, useEffect, useState } from 'react';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+
+const RESTING_TIME = 150;
+
+/** Whether the list has come to rest since this restaurant's card came up. What costs time to draw waits for it. */
+export function useIsAtRest(restaurantId: string): boolean {
+  const [restingId, setRestingId] = useState<string>();
+  const isAtRest = restingId === restaurantId;
+
+  useEffect(() => {
+    if (isAtRest) {
+      return undefined;
+    }
+    const rest = () => startTransition(() => setRestingId(restaurantId));
+    let timer = setTimeout(rest, RESTING_TIME);
+    const scrolling = DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL, () => {
+      clearTimeout(timer);
+      timer = setTimeout(rest, RESTING_TIME);
+    });
+    return () => {
+      scrolling.remove();
+      clearTimeout(timer);
+    };
+  }, [restaurantId, isAtRest]);
+
+  return isAtRest;
+}

@@ -1,0 +1,117 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { actionsOf, dispatch } from '@/framework';
+import { app } from '@/framework/app';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { createBackend } from '@backend/index';
+import { beginSession, connectApp } from '@test/connectApp';
+import { beginAtHomeOfMaya, openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
+import { rlpActions } from '../../index';
+import { ToggleType } from '../../type';
+
+const backend = createBackend();
+
+const state = () => app.store.getState().app;
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+const eventsNamed = (wanted: string) => mParticleStandIn.events.filter(({ name }) => name === wanted);
+const listRequests = () => backend.requests.filter(({ path }) => path === '/restaurant');
+
+async function choosePickupLocation(): Promise<void> {
+  const everywhere = { time_zone: 'UTC', location: null, query: null };
+  const { active_hdrs } = await TolvikHDRWebService.searchHDR(everywhere);
+  const millPond = active_hdrs.find(({ id }) => id === 'mill-pond') ?? null;
+  dispatch(actionsOf('main').setCurrentHDRItem(millPond));
+}
+
+beforeAll(() => connectApp(backend));
+beforeEach(async () => {
+  await beginAtHomeOfMaya(backend);
+  PreventDoublePress.lastPressTime = 1;
+  mParticleStandIn.events.length = 0;
+});
+afterAll(() => backend.close());
+
+test('the address leads to the saved ones, and without one to the search', async () => {
+  await openLoadedTab();
+  screen.getByText('12 Harbor St');
+  press('select_address_on_rlp');
+  expect(Navigation.currentRoute).toMatchObject({ name: 'AddressList', params: { source: 'Default' } });
+
+  Navigation.goBack();
+  PreventDoublePress.lastPressTime = 1;
+  dispatch(actionsOf('main').setCurrentLocation(null, null));
+  fireEvent.press(await screen.findByText('Enter address'));
+  expect(Navigation.currentRoute).toMatchObject({ name: 'AddressSearch', params: { source: 'Default' } });
+});
+
+test('who is on the wait list reads for which address, and can give another one', async () => {
+  await beginSession(backend, 'ines@tolvik.example');
+  dispatch(actionsOf('user').init());
+  await SessionService.refreshAddress();
+  openRestaurantsTab();
+  await screen.findByText('We’ll let you know when we start delivering to 140 Kings Ferry Rd, NJ, 07936.');
+  press('select_address_on_rlp');
+  expect(Navigation.currentRoute).toMatchObject({ name: 'AddressSearch', params: { source: 'WaitList' } });
+});
+
+test('the switch shows what can be collected, keeps the kind of restaurant, and is quiet on its own side', async () => {
+  await openLoadedTab();
+  await choosePickupLocation();
+  dispatch(rlpActions.setToggleType({ toggleType: ToggleType.SIGNATURE }));
+  backend.requests.length = 0;
+  press('delivery_button_on_rlp');
+  expect(listRequests()).toEqual([]);
+
+  press('pickup_button_on_rlp');
+  await screen.findByText('Westmere Mill Pond');
+  await waitFor(() => expect(listRequests()).toMatchObject([{ query: { dining_option: 'PICKUP' } }]));
+  expect(state().rlp).toMatchObject({ diningOption: 'PICKUP', toggleType: 'SIGNATURE' });
+  expect(eventsNamed('Dining_Option_Switched')).toMatchObject([
+    { attributes: { New_Dining_Option: 'PICKUP', Page_Source: 'RLP', HDR_ID: 'mill-pond' } },
+  ]);
+  press('select_hdr_on_rlp');
+  expect(Navigation.currentRoute).toMatchObject({
+    name: 'AddressList',
+    params: { source: 'Default', diningOption: 'PICKUP' },
+  });
+});
+
+test.each([
+  [ToggleType.ALL, 'Tolvik Mixed RLP'],
+  [ToggleType.LOCAL, 'Tolvik Local RLP'],
+  [ToggleType.SIGNATURE, 'Tolvik HDR RLP'],
+])('a search starts among the restaurants of the list: %s', async (toggleType, source) => {
+  await openLoadedTab();
+  dispatch(rlpActions.setToggleType({ toggleType }));
+  press('search_icon_on_rlp');
+  expect(Navigation.currentRoute).toMatchObject({
+    name: 'RestaurantSearch',
+    params: { source, toggleType, diningOption: 'DELIVERY', hdrId: 'harborside' },
+  });
+});
+
+test('an organisation’s people read when they can order, and find a way to more restaurants', async () => {
+  await AddressWebService.updateToCorporateAddress({
+    request_source: 'NORMAL',
+    corporate_client_name: 'Westmere College',
+  });
+  await SessionService.refreshAddress();
+  await openLoadedTab();
+  screen.getByText('Westmere College');
+  expect(screen.getByTestId('tolvik_spot_status_on_rlp')).toHaveTextContent('Closed for orders');
+  expect(screen.getByTestId('tolvik_spot_order_eta_on_rlp')).toHaveTextContent(
+    /^Next order window: \w{3} at 11:00am$/,
+  );
+  expect(screen.queryByTestId('sort_icon_on_rlp')).toBeNull();
+  expect(screen.queryByTestId('pickup_button_on_rlp')).toBeNull();
+
+  press('choose_a_location_btn');
+  expect(Navigation.currentRoute).toMatchObject({ name: 'AddressList', params: { source: 'Default' } });
+  expect(eventsNamed('Spot_Choose_Location_Clicked')).toMatchObject([
+    { attributes: { HDR_ID: state().restaurant.hdrInfo?.id, Screen_Name: 'Spot RLP' } },
+  ]);
+});

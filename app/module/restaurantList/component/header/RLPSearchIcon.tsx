@@ -1,0 +1,22 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { testID } from '@/component';
+import { CommonIcon } from '@/component/icon/CommonIcon';
+import { Resources } from '@/resources';
+import { scale } from '@/shared/scale';
+
+const margin = scale(11);
+
+export const RLPSearchIcon = ({ onSearch }: { onSearch: () => void }) => (
+  <TouchableOpacity
+    accessibilityLabel="Search"
+    {...testID('search_icon_on_rlp')}
+    role="button"
+    hitSlop={{ top: margin, right: margin, bottom: margin, left: scale(7) }}
+    style={styles.button}
+    onPress={onSearch}
+  >
+    <CommonIcon xml={Resources.svg.common.rlp_search} width={23} height={23} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({ button: { width: scale(24), marginLeft: scale(14) } });

@@ -1,0 +1,33 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RLPUpsellSource } from '@/service/RLPEvent';
+import { scale } from '@/shared/scale';
+import { RLPUpsell } from '../banner/RLPUpsell';
+import { CuisineFilterSkeleton } from '../filter/CuisineFilterSkeleton';
+import { ListError } from './ListError';
+
+interface ListEndProps {
+  /** What the list was narrowed to. */
+  cuisine: string | null;
+  showCuisineSkeleton: boolean;
+  /** The last load gave no restaurants. */
+  showFailure: boolean;
+}
+
+/** What follows the last restaurant. */
+export const ListEnd = memo(function ListEnd({ cuisine, showCuisineSkeleton, showFailure }: ListEndProps) {
+  if (showFailure) {
+    return <ListError cuisine={cuisine} />;
+  }
+  if (showCuisineSkeleton) {
+    return (
+      <View style={styles.skeletons}>
+        <CuisineFilterSkeleton />
+        <CuisineFilterSkeleton />
+      </View>
+    );
+  }
+  return cuisine === null ? <RLPUpsell source={RLPUpsellSource.RLP} /> : null;
+});
+
+const styles = StyleSheet.create({ skeletons: { gap: scale(16) } });

@@ -1,0 +1,124 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { testID } from '@/component';
+import { useLoadingStatus, useModuleState } from '@/framework';
+import { ListCell } from '@/platform/view/ListCell';
+import { PullToRefresh } from '@/platform/view/PullToRefresh';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { scale } from '@/shared/scale';
+import { REFRESH_PICK_UP_LIST } from '../../pickUp/PickUpState';
+import { ToggleType } from '../../type';
+import { CardDistanceContext } from '../card/useArrowWindow';
+import { RLPHeader } from '../header/RLPHeader';
+import { CollapsingHeader } from './CollapsingHeader';
+import { ListEnd } from './ListEnd';
+import { ListTop } from './ListTop';
+import { refresh } from './refresh';
+import type { ListRow } from './rowsOf';
+import { useRLPListData } from './useRLPListData';
+import { useScrollOffset } from './useScrollOffset';
+
+/** Of an organisation's header, the order window stays in sight. */
+const STICKY_HEIGHT = scale(72);
+
+const drawRow = ({ item }: { item: ListRow }) => item.element;
+const keyOf = ({ key }: ListRow) => key;
+const typeOf = ({ type }: ListRow) => type;
+
+/** The credit banner lies over the end of the list, unless the schedule banner does. */
+function useEndSpace(showToggle: boolean): number {
+  const { credit, rlp } = useModuleState({
+    credit: ['totalCredit'],
+    rlp: ['rlpScheduleBannerToggle', 'toggleType'],
+  });
+  const showsSchedule =
+    rlp.rlpScheduleBannerToggle && (!showToggle || rlp.toggleType === ToggleType.SIGNATURE);
+  return (credit.totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
+}
+
+/** The restaurants under a header that makes room for them. */
+// No `memo` here: in such components this React never renews what `useEffectEvent` has taken from the first drawing.
+export function RLPList() {
+  const list = useRef<FlashListRef<ListRow>>(null);
+  const { rows, onScroll, cardDistance, ...shown } = useRLPListData(list);
+  const { offset, renderScrollComponent } = useScrollOffset();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
+  const isRefreshing = useLoadingStatus(REFRESH_PICK_UP_LIST);
+  const endSpace = useEndSpace(shown.showToggle);
+  const { top } = useSafeAreaInsets();
+  const cuisine = shown.showCuisine ? shown.cuisineSelected : null;
+  const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
+
+  return (
+    <View {...testID('RESTAURANT_LIST_PAGE')} style={styles.frame}>
+      <CardDistanceContext value={cardDistance}>
+        <FlashList
+          ref={list}
+          // Else the first restaurants would come up under the header and jump.
+          style={headerHeight === 0 && styles.unplaced}
+          data={rows}
+          renderItem={drawRow}
+          keyExtractor={keyOf}
+          getItemType={typeOf}
+          CellRendererComponent={ListCell}
+          renderScrollComponent={renderScrollComponent}
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          bounces={shown.bounce}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: endSpace }}
+          refreshControl={
+            <PullToRefresh
+              refreshing={isRefreshing}
+              coveredHeight={headerHeight}
+              tintColor={CommonStyles.Icon.Default}
+              onRefresh={() => refresh(cuisine)}
+            />
+          }
+          ListHeaderComponent={
+            <ListTop
+              isWaitList={shown.isWaitList}
+              showSkeleton={shown.showSkeleton}
+              showToggleInfo={shown.showToggleInfo}
+              showCuisine={shown.showCuisine}
+              cuisineSelected={shown.cuisineSelected}
+              cuisineFilters={shown.cuisineFilters}
+            />
+          }
+          ListFooterComponent={
+            <ListEnd
+              cuisine={cuisine}
+              showCuisineSkeleton={shown.showCuisineSkeleton}
+              showFailure={shown.showFailure}
+            />
+          }
+        />
+      </CardDistanceContext>
+      <CollapsingHeader offset={offset} range={headerHeight - (isAtTolvikSpot ? STICKY_HEIGHT : 0)}>
+        <RLPHeader
+          showSortIcon={!shown.showCuisine}
+          showSearchIcon={shown.showCuisine || rows.some(({ type }) => type === 'title')}
+          isDelivery={!shown.isPickup}
+          showHighLight={shown.showHighLight}
+          onLayout={({ nativeEvent: { layout } }) => setHeaderHeight(layout.height)}
+        />
+      </CollapsingHeader>
+      <View
+        style={[
+          styles.statusBar,
+          { top: -top, height: top },
+          isAtTolvikSpot && { backgroundColor: shown.statusBarColor },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: CommonStyles.Surface.Subdued },
+  unplaced: { opacity: 0 },
+  statusBar: { position: 'absolute', left: 0, right: 0, backgroundColor: CommonStyles.Surface.Subdued },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { scale } from '@/shared/scale';
+import { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { RestaurantListEvent } from '../../delivery/RestaurantListEvent';
+import { type ListHandle, rowFrame } from './ListHandle';
+import type { ListRow } from './rowsOf';
+
+/** A card counts as seen although so much of it is still below the list's lower edge. */
+const RESTAURANT_CARD_VIEWED_OFFSET_BOTTOM = scale(30);
+
+/** Reports the restaurants that come into sight, each once until the list has been loaded anew. */
+export function useCardViews(
+  list: ListHandle,
+  rows: readonly ListRow[],
+  diningOption: TolvikDiningOptionView,
+) {
+  const reportedIds = useRef(new Set<string>());
+
+  /** One card at most: the next follows with the next scroll event. */
+  const reportViewedCard = () => {
+    const { current } = list;
+    if (!current) {
+      return;
+    }
+    const offset = current.getAbsoluteLastScrollOffset();
+    const lowerEdge = offset + current.getWindowSize().height;
+    const { startIndex, endIndex } = current.computeVisibleIndices();
+    for (let index = startIndex; index <= endIndex; index += 1) {
+      const restaurant = rows[index]?.restaurant;
+      const frame = rowFrame(list, index);
+      const isInSight =
+        frame && frame.top > offset && frame.bottom - RESTAURANT_CARD_VIEWED_OFFSET_BOTTOM < lowerEdge;
+      if (restaurant && isInSight && !reportedIds.current.has(restaurant.id)) {
+        reportedIds.current.add(restaurant.id);
+        const source = diningOption === TolvikDiningOptionView.PICKUP ? 'Pickup RLP' : 'RLP';
+        RestaurantListEvent.restaurantCardViewed(restaurant, source, diningOption);
+        return;
+      }
+    }
+  };
+
+  const reportAnew = useEffectEvent(() => {
+    reportedIds.current.clear();
+    reportViewedCard();
+  });
+  useEffect(() => {
+    const loading = DeviceEvents.addListener(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD, () =>
+      reportAnew(),
+    );
+    return () => loading.remove();
+  }, []);
+
+  return reportViewedCard;
+}

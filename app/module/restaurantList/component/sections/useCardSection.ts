@@ -1,0 +1,12 @@
+import { useMemo } from 'react';
+import { shallowEqual } from 'react-redux';
+import { type RootState, useSelector } from '@/framework';
+import { type CardSection, cardSection, type SectionLook } from './RestaurantListSection';
+
+export type AppState = RootState['app'];
+
+/** Gives the same section, with the same cards, until one of the values changes that it is drawn from. */
+export function useCardSection(lookOf: (state: AppState) => SectionLook): CardSection {
+  const look = useSelector(({ app }: RootState) => lookOf(app), shallowEqual);
+  return useMemo(() => cardSection(look), [look]);
+}

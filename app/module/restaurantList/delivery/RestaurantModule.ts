@@ -1,0 +1,420 @@
+import { HomePageViewed$PageSource, PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
+import {
+  actionsOf,
+  call,
+  delay,
+  Interval,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+} from '@/framework';
+import { CartClass } from '@/module/cart';
+import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { StorageKey } from '@/platform/StorageKey';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { carryOn } from '@/service/carryOn';
+import { CustomerRetryOnNetworkConnectionError } from '@/service/CustomerRetryOnNetworkConnectionError';
+import { ErrorCode } from '@/service/ErrorCode';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { SessionService } from '@/service/SessionService';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { getBrandMix } from '../brandMix';
+import { introduceToggle } from '../introduceToggle';
+import { isListShown } from '../isListShown';
+import { readListCache, writeListCache } from '../listCache';
+import { RLPUtil } from '../RLPUtil';
+import { showsScheduleBanner } from '../scheduleBanner';
+import { tellOfFilterReset } from '../tellOfFilterReset';
+import { type ToggleType } from '../type';
+import { loadAboutInfo, loadRating, openAboutPage } from './aboutPage';
+import { isTipUseful } from './fastPickupTip';
+import type { ShownList } from './listAttributes';
+import { tellOfCancelledOrder, tellOfLostService } from './listSheets';
+import { RestaurantListEvent } from './RestaurantListEvent';
+import {
+  GET_RESTAURANT_LIST,
+  initialRestaurantState,
+  type OtherListData,
+  type RestaurantState,
+  type Sections,
+} from './RestaurantState';
+import { asOriginals, orderableIn, sectionsOf, toggledParts } from './sections';
+import { type RestaurantListRecord, TooltipDismissalType } from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    restaurant: RestaurantModule;
+  }
+}
+
+const REFRESH_PERIOD = 30_000;
+/** The tabs are in place by then. */
+const SETTLING_TIME = 900;
+
+const { DELIVERY } = TolvikDiningOptionView;
+
+interface ReportedEvents {
+  sendListViewedEvent?: boolean;
+  sendRestaurantCardViewedEvent?: boolean;
+}
+
+interface ListRequest extends ReportedEvents {
+  sendDiningOptionSwitchedEvent?: boolean;
+  /** The list loads behind another page. */
+  isPreload?: boolean;
+}
+
+interface ListLoad extends ReportedEvents {
+  showLoading?: boolean;
+  isPreload?: boolean;
+}
+
+/** What the next start of the app shows first. */
+type ListCache = Sections & Pick<RestaurantState, 'cuisineFilters' | 'tolvikSpotInfo'>;
+
+interface ToggleChange {
+  toggleType: ToggleType;
+  noSendEvent?: boolean;
+}
+
+const reportsViews = { sendListViewedEvent: true, sendRestaurantCardViewedEvent: true } as const;
+
+/** The restaurants that deliver to the session's address. */
+class RestaurantModule extends Module<'restaurant', RestaurantState> {
+  /** The first-run loader waits for the list. */
+  private welcomeLoaded = false;
+
+  *onDeliveryEnter(isPreload?: boolean): Operation {
+    this.setState({ isReady: this.welcomeLoaded });
+    if (!this.rootState.app.main.currentLocation) {
+      this.setState({ isReady: true });
+      Navigation.switch('AddressSearch', { source: AddressSource.Default });
+      return;
+    }
+    this.showCachedList();
+    yield put(actionsOf('user').getUserReferralVariant());
+    yield* this.getAllData({ showLoading: true, ...reportsViews, isPreload });
+    yield put(actionsOf('notificationMessage').getNotificationMessage());
+  }
+
+  *onDeliveryFocus(): Operation {
+    yield put(actionsOf('user').getUserReferralVariant());
+    yield* this.getRestaurants({ showLoading: true, ...reportsViews });
+  }
+
+  *onDeliveryAppActive(): Operation {
+    this.setState({ outOfServiceHopup: false });
+    yield* this.getRestaurants(reportsViews);
+  }
+
+  @Interval(30)
+  override *onTick(): Operation {
+    const { timeStamp } = this.state;
+    const isOld = timeStamp !== null && Date.now() - timeStamp >= REFRESH_PERIOD;
+    if (isOld && this.rootState.app.main.currentLocation && isListShown(DELIVERY)) {
+      yield* this.getRestaurants();
+    }
+  }
+
+  *deliveryWelcomeLoad(): Operation {
+    this.welcomeLoaded = true;
+    try {
+      yield* this.getAllData();
+    } finally {
+      this.welcomeLoaded = false;
+    }
+  }
+
+  *getAllData(load?: ListLoad): Operation {
+    yield put(actionsOf('main').listRefresh());
+    yield* this.getRestaurants(load);
+  }
+
+  @Loading(GET_RESTAURANT_LIST)
+  @CustomerRetryOnNetworkConnectionError(1, 1)
+  *getRestaurants({ showLoading = false, ...request }: ListLoad = {}): Operation {
+    if (this.state.loading || !SessionService.addressLine) {
+      this.setState({ isReady: true });
+      return;
+    }
+    if (showLoading) {
+      this.setState({ loading: true });
+    }
+    try {
+      yield* this.getListData(request);
+    } catch (failure) {
+      this.answerOutOfService(failure, request.isPreload);
+    } finally {
+      this.setState({ isReady: true, ...(showLoading && { loading: false }) });
+    }
+  }
+
+  *getListData(request: ListRequest = {}): Operation {
+    const { rlp, main } = this.rootState.app;
+    const { sortType } = rlp;
+    const answer = yield* call(() =>
+      TolvikRestaurantWebService.list({
+        hdr_id: null,
+        dining_option: DELIVERY,
+        restaurant_sort_strategy: sortType,
+      }),
+    );
+    if (sortType !== this.rootState.app.rlp.sortType) {
+      // While this load ran, the one for the order chosen since may have been skipped.
+      yield* this.getListData(request);
+      return;
+    }
+    const kitchens = { before: this.state.hdrInfo, now: answer.hdr_info, ofOtherList: main.currentHdrItem };
+    yield delay(CartClass.awaitTime);
+    yield put(actionsOf('braze').getContentCard());
+    yield* this.setRestaurantData(answer, request.isPreload);
+    // The query goes to the kitchen in the state, so it comes after the answer has been applied.
+    yield put(actionsOf('rlp').settleCuisine(kitchens));
+    yield* this.announceList(answer, request);
+  }
+
+  *setRestaurantData(answer: RestaurantListRecord, isPreload = false): Operation {
+    const { available_restaurants: _open, paused_for_orders_restaurants: _paused, ...rest } = answer;
+    const { tolvik_spot_info: tolvikSpotInfo, ...otherData } = rest;
+    const sections = sectionsOf(answer);
+    const restaurants = orderableIn(sections);
+    const brands = getBrandMix(restaurants);
+    if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
+      introduceToggle();
+    }
+    const otherRLPData = { ...otherData, can_show_fast_pickup_tooltip: false };
+    const listed = {
+      ...this.state,
+      ...asOriginals(sections),
+      hasFailed: false,
+      otherRLPData,
+      tolvikSpotInfo,
+      hdrInfo: answer.hdr_info,
+      service_time_type: answer.service_time_type,
+      timeStamp: Date.now(),
+      firstRestaurantId: restaurants[0]?.id ?? null,
+      hasLocalRestaurants: brands.hasLocalRestaurants,
+      rlpShowBrandCategoryToggle: brands.rlpShowBrandCategoryToggle,
+      deliveryRlpBrandCategory: brands.brandCategory,
+      deliveryAllowMultiOrderCount: brands.signatureCount,
+    };
+    const { toggleType, cuisineSelected } = this.rootState.app.rlp;
+    this.setState({ ...listed, ...toggledParts(listed, toggleType) });
+    void carryOn('FAST_PICKUP_TOOLTIP', () =>
+      this.setOtherRlpData(otherRLPData, answer.can_show_fast_pickup_tooltip),
+    );
+    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, answer.cuisine_filters)) {
+      yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+    }
+    const { comingSoonRestaurants } = this.state;
+    const cuisineFilters = answer.cuisine_filters;
+    const cache: ListCache = { ...sections, comingSoonRestaurants, cuisineFilters, tolvikSpotInfo };
+    writeListCache(StorageKey.RESTAURANT_CACHE, cache);
+  }
+
+  *setFilterList({ toggleType, noSendEvent = false }: ToggleChange): Operation {
+    const parts = toggledParts(this.state, toggleType);
+    this.setState(parts);
+    tellOfFilterReset({
+      toggleType,
+      cuisineSelected: this.rootState.app.rlp.cuisineSelected,
+      offered: this.state.otherRLPData?.cuisine_filters ?? [],
+      shown: parts.cuisineFilters,
+    });
+    if (!noSendEvent) {
+      yield* this.sendRestaurantListingViewed();
+    }
+  }
+
+  *setCuisineFilterData(cuisineFilterData: CuisineFilterResultRecord | null): Operation {
+    this.setState({ cuisineFilterData });
+    yield* this.setFilterList({ toggleType: this.rootState.app.rlp.toggleType, noSendEvent: true });
+  }
+
+  *sendRestaurantListingViewed(): Operation {
+    const { service_time_type: serviceTimeType, cuisineFilters } = this.state;
+    RestaurantListEvent.logRestaurantListingViewed({ ...this.shownList, serviceTimeType, cuisineFilters });
+  }
+
+  *toolTipEvent(isShown: boolean): Operation {
+    if (isShown) {
+      RestaurantListEvent.rlpPickupTooltipShown(this.shownList);
+    } else {
+      const tooltipDismissalType = TooltipDismissalType.MANUAL;
+      RestaurantListEvent.rlpPickupTooltipDismissed({ ...this.shownList, tooltipDismissalType });
+    }
+  }
+
+  *pickUpToolTipVisible(tooltipVisible: boolean): Operation {
+    this.setState({ tooltipVisible });
+  }
+
+  *goToAboutRestaurantPageFromRLP(restaurantId: string, diningOption: TolvikDiningOptionView): Operation {
+    if (diningOption === DELIVERY) {
+      yield* this.navigateToAboutRestaurantPage(restaurantId);
+    } else {
+      yield put(actionsOf('pickUp').goToAboutRestaurantFromRLP(restaurantId));
+    }
+  }
+
+  *navigateToAboutRestaurantPage(restaurantId: string, hdrId?: string): Operation {
+    const { state } = this;
+    const restaurant = [...orderableIn(state), ...state.comingSoonRestaurants].find(
+      ({ id }) => id === restaurantId,
+    );
+    const kitchenId = hdrId ?? state.hdrInfo?.id;
+    if (!restaurant || !kitchenId) {
+      return;
+    }
+    const tap = this.visits.newest('aboutPage');
+    const hdrInfo = yield* call(loadAboutInfo, restaurantId, kitchenId);
+    const restaurantRating = restaurant.isComingSoon
+      ? null
+      : yield* call(loadRating, restaurantId, state.hdrInfo?.id ?? null);
+    if (!tap.isOver) {
+      openAboutPage({ restaurant, diningOption: DELIVERY, hdrInfo, restaurantRating });
+    }
+  }
+
+  /** A link leads to the About page of a restaurant that may be on either list. */
+  *checkRestaurantExistence(restaurantId: string): Operation {
+    const found = yield* call(() => TolvikRestaurantWebService.checkExistence(restaurantId));
+    PageSources.RDPViewedPageSource = RDPViewed$PageSource.DEEP_LINK;
+    if (!found.hdr_id) {
+      return;
+    }
+    if (found.show_in_delivery_tab) {
+      try {
+        yield* this.getListData();
+      } catch (failure) {
+        this.answerOutOfService(failure);
+      } finally {
+        yield* this.navigateToAboutRestaurantPage(restaurantId, found.hdr_id);
+      }
+    } else if (found.show_in_pickup_tab) {
+      yield put(actionsOf('pickUp').gotoAboutRestaurantByDeepLink(restaurantId, found.hdr_id));
+    }
+  }
+
+  *deepLinkToComingSoonList(): Operation {
+    if (!isListShown(DELIVERY)) {
+      RLPUtil.switchRouteAndSetDiningOption({ diningOption: DELIVERY });
+    }
+    const { comingSoonRestaurants } = this.state;
+    yield* this.getListData();
+    if (comingSoonRestaurants.length > 0) {
+      this.setState({ comingSoonLocationData: { needScroll: true } });
+    }
+  }
+
+  *stopScrollToComingSoon(): Operation {
+    this.setState({ comingSoonLocationData: { needScroll: false } });
+  }
+
+  *showCancelModal(): Operation {
+    const isOnAccount = Navigation.getCurrentTab()?.name === TabsType.Account;
+    if (!isOnAccount) {
+      PageSources.homePageViewedPageSource = HomePageViewed$PageSource.POST_PURCHASE_TRACKING;
+    }
+    // A switch that waited for the loading mask would close the sheet again.
+    Navigation.switchToHomepage({
+      routeName: isOnAccount ? TabsType.Account : TabsType.Home,
+      withoutWaiting: true,
+    });
+    yield delay(SETTLING_TIME);
+    tellOfCancelledOrder();
+    yield put(actionsOf('cart').getCartSummary());
+  }
+
+  *updateUserTransferHopUp(): Operation {
+    const { userInfo } = this.rootState.app.user;
+    if (userInfo) {
+      yield put(actionsOf('user').setUserInfo({ ...userInfo, show_serviceable_hop_up: false }));
+    }
+    yield* call(() => TolvikWaitListUserWebService.updateHopUpShowed());
+  }
+
+  private get shownList(): ShownList {
+    const { state } = this;
+    return {
+      diningOption: DELIVERY,
+      hdrId: state.hdrInfo?.id ?? '',
+      brandCategory: RLPUtil.getBrandCategoryFromToggleType(
+        this.rootState.app.rlp.toggleType,
+        state.rlpShowBrandCategoryToggle,
+        state.deliveryRlpBrandCategory,
+      ),
+      availableRestaurants: state.availableRestaurants,
+      pausedRestaurants: state.pausedForOrdersRestaurants,
+      openingSoonRestaurants: state.openingSoonList,
+      closedForTonightRestaurants: state.closedForTonightList,
+      comingSoonRestaurants: state.comingSoonRestaurants,
+    };
+  }
+
+  /** On a cold start the list stands there before the first answer. */
+  private showCachedList(): void {
+    const cache = readListCache<ListCache>(StorageKey.RESTAURANT_CACHE);
+    if (!cache) {
+      return;
+    }
+    const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(cache));
+    this.setState({ hasLocalRestaurants, rlpShowBrandCategoryToggle });
+    if (this.state.availableRestaurants.length === 0 && this.state.openingSoonList.length === 0) {
+      // The originals too, or the toggle would leave nothing of the list.
+      this.setState({
+        ...cache,
+        ...asOriginals(cache),
+        firstRestaurantId: orderableIn(cache)[0]?.id ?? null,
+      });
+    }
+  }
+
+  /** What the app says and does once a list has arrived. */
+  private *announceList(answer: RestaurantListRecord, request: ListRequest): Operation {
+    const rlpActions = actionsOf('rlp');
+    if (this.welcomeLoaded) {
+      DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
+    } else if (!request.isPreload) {
+      yield put(rlpActions.setRlpScheduleBannerToggle(showsScheduleBanner(answer)));
+    }
+    if (request.sendDiningOptionSwitchedEvent) {
+      yield put(rlpActions.sendRLPDiningOptionSwitchedEvent(true));
+    }
+    const isShown = isListShown(DELIVERY);
+    if (isShown && request.sendListViewedEvent) {
+      yield* this.sendRestaurantListingViewed();
+    }
+    if (isShown && request.sendRestaurantCardViewedEvent) {
+      DeviceEvents.emit(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD);
+    }
+  }
+
+  private async setOtherRlpData(listed: OtherListData, isTooltipAllowed: boolean): Promise<void> {
+    const can_show_fast_pickup_tooltip = isTooltipAllowed && (await isTipUseful());
+    if (this.state.otherRLPData === listed) {
+      this.setState({ otherRLPData: { ...listed, can_show_fast_pickup_tooltip } });
+    }
+  }
+
+  /** Says once that the address is no longer served; any other failure passes on. */
+  private answerOutOfService(failure: unknown, isPreload = false): void {
+    this.setState({ hasFailed: true });
+    if (responseErrorCode(failure) !== ErrorCode.OUT_OF_SERVICE_AREA) {
+      throw failure;
+    }
+    if (!this.state.outOfServiceHopup && !isPreload) {
+      this.setState({ outOfServiceHopup: true });
+      tellOfLostService();
+    }
+  }
+}
+
+export const restaurantModule = register(new RestaurantModule('restaurant', initialRestaurantState));

@@ -1,0 +1,121 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
+import { setStateAction } from '@/framework/actions';
+import { app } from '@/framework/app';
+import type { HdrItemRecord, HdrSearchRecord } from '@/module/address/pickUpLocation/type';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
+import { Navigation } from '@/service/Navigation';
+import type { AddressSource } from '@/shared/vocabulary';
+import { createBackend } from '@backend/index';
+import { connectApp } from '@test/connectApp';
+import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { pickUpActions } from '../index';
+import { initialPickUpState } from './PickUpState';
+
+const backend = createBackend();
+
+let locations: HdrSearchRecord;
+
+const state = () => app.store.getState().app;
+const shownNames = () => state().pickUp.availableRestaurants.map(({ name }) => name);
+const changes = () => backend.requests.filter(({ path }) => path === '/address-change');
+
+function locationOf(id: string): HdrItemRecord {
+  const found = locations.active_hdrs.find((location) => location.id === id);
+  if (!found) throw new Error(`There is no pickup location "${id}"`);
+  return found;
+}
+
+beforeAll(() => connectApp(backend));
+
+beforeEach(async () => {
+  await beginAtHomeOfMaya(backend);
+  locations = await TolvikHDRWebService.searchHDR({ time_zone: 'UTC', location: null, query: null });
+  dispatch(
+    setStateAction('pickUpLocation', { ...state().pickUpLocation, allLocationData: locations }, 'test'),
+  );
+  await openLoadedTab();
+});
+
+afterAll(() => backend.close());
+
+/** Chooses a location, and waits until the list is the one of `shown`. */
+async function choose(id: string, source: AddressSource = 'Default', shown = id) {
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf(id), source }));
+  await waitFor(() => expect(state().pickUp.pickUpLists.hdr_info?.id).toBe(shown));
+}
+
+test('a chosen location is the session’s and the list’s, and is remembered', async () => {
+  await choose('mill-pond');
+  expect(changes().at(-1)?.body).toMatchObject({
+    request_source: 'NORMAL',
+    change_type: 'HDR',
+    dining_option: 'PICKUP',
+    hdr_id: 'mill-pond',
+  });
+  expect(state().rlp.diningOption).toBe('PICKUP');
+  expect(storage.getObject(StorageKey.PERSISTENT_DINING_OPTION)).toMatchObject({
+    diningOption: 'PICKUP',
+    hdrItem: { id: 'mill-pond' },
+    changeFromRLP: true,
+  });
+  await screen.findByText(shownNames()[0] ?? 'no restaurant');
+});
+
+test('after a failed change nobody orders at the location that was left', async () => {
+  await choose('mill-pond');
+  backend.faults.add('/address-change', { status: 500 });
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Default' }));
+  expect(shownNames()).toEqual([]);
+  await waitFor(() => expect(Navigation.hasMask).toBe(false));
+  expect(shownNames()).toEqual([]);
+});
+
+const check = {
+  any_restaurant_not_existed: true,
+  any_restaurant_unavailable: true,
+  is_multi_restaurant: true,
+  cart_restaurant_fulfillment_options: [],
+};
+
+test.each([
+  { answer: 'accepts', answered: null, page: 'Checkout', current: 'northgate' },
+  { answer: 'finds restaurants missing', answered: check, page: 'Modal', current: 'mill-pond' },
+])('a choice from the checkout that the backend $answer', async ({ answered, page, current }) => {
+  await choose('mill-pond');
+  backend.requests.length = 0;
+  backend.faults.add('/address-change', { status: 200, body: { cart_restaurant_check: answered } });
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Checkout' }));
+  await waitFor(() => expect(Navigation.currentRoute?.name).toBe(page));
+  await waitFor(() => expect(state().pickUp.pickUpLists.hdr_info?.id).toBe(current));
+  expect(state().main.currentHdrItem?.id).toBe(current);
+  expect(changes().map(({ body }) => body)).toMatchObject([
+    { request_source: 'CHECKOUT', change_type: 'HDR' },
+  ]);
+});
+
+test('on the first run a chosen location is only kept, and the loader takes over', async () => {
+  dispatch(setStateAction('main', { ...state().main, onboardingClickOrder: 'PICKUP' }, 'test'));
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Onboarding' }));
+  await waitFor(() =>
+    expect(Navigation.currentRoute).toMatchObject({ name: 'WelcomeLoader', params: { source: 1 } }),
+  );
+  expect(state().main.currentHdrItem?.id).toBe('northgate');
+  expect(changes()).toEqual([]);
+});
+
+test('the next start begins with the list of the location, as long as it is the same', async () => {
+  await choose('mill-pond');
+  const names = shownNames();
+  const startWith = (id: string) => {
+    backend.faults.add('/restaurant', 'silent');
+    dispatch(setStateAction('pickUp', initialPickUpState, 'test'));
+    dispatch(setStateAction('main', { ...state().main, currentHdrItem: locationOf(id) }, 'test'));
+    dispatch(pickUpActions.onPickupEnter());
+    return shownNames();
+  };
+  expect(startWith('northgate')).toEqual([]);
+  expect(startWith('mill-pond')).toEqual(names);
+});

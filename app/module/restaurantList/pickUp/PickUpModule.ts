@@ -1,0 +1,371 @@
+import { actionsOf, call, delay, Loading, Module, type Operation, put, register } from '@/framework';
+import { followOrganisationLink } from '@/module/address';
+import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
+import { WelcomeLoaderSource } from '@/module/welcome';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { StorageKey } from '@/platform/StorageKey';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { LocationUtil } from '@/service/LocationUtil';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { getBrandMix } from '../brandMix';
+import { loadAboutInfo, loadRating, openAboutPage } from '../delivery/aboutPage';
+import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
+import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
+import { introduceToggle } from '../introduceToggle';
+import { isListShown } from '../isListShown';
+import { readListCache, writeListCache } from '../listCache';
+import { RLPUtil } from '../RLPUtil';
+import { showsScheduleBanner } from '../scheduleBanner';
+import { tellOfFilterReset } from '../tellOfFilterReset';
+import { type ToggleType } from '../type';
+import {
+  changeRequest,
+  type Errand,
+  type LocationChange,
+  orderAgain,
+  returnToCheckout,
+} from './locationChange';
+import { PickupErrorHandle } from './PickupErrorHandle';
+import {
+  emptyLocationList,
+  GET_PICK_UP_RESTAURANT_LIST,
+  initialPickUpState,
+  type PickUpSections,
+  type PickUpState,
+  REFRESH_PICK_UP_LIST,
+} from './PickUpState';
+import { PickUpUtil } from './PickUpUtil';
+import { asOriginals, orderableIn, toggledParts } from './sections';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    pickUp: PickUpModule;
+  }
+}
+
+const { PICKUP } = TolvikDiningOptionView;
+
+interface ReportedEvents {
+  sendEvent?: boolean;
+  sendRestaurantCardViewedEvent?: boolean;
+}
+
+interface ListLoad extends ReportedEvents {
+  /** The current pickup location unless another is given. */
+  hdr_id?: string;
+  /** The list loads behind another page. */
+  isPreload?: boolean;
+}
+
+interface ListRequest extends ReportedEvents {
+  hdrID: string;
+  isPreload?: boolean;
+}
+
+interface LocationChoice extends Errand {
+  hdrItem: HdrItemRecord;
+}
+
+interface ToggleChange {
+  toggleType: ToggleType;
+  noSendEvent?: boolean;
+}
+
+/** What the next start of the app shows first. */
+type ListCache = PickUpSections & Pick<PickUpState, 'cuisineFilters'> & { hdr_info: KitchenRecord | null };
+
+const reportsViews = { sendEvent: true, sendRestaurantCardViewedEvent: true } as const;
+
+/** The restaurants at the chosen pickup location. */
+class PickUpModule extends Module<'pickUp', PickUpState> {
+  /** The first-run loader waits for the list. */
+  private welcomeLoaded = false;
+
+  *onPickupEnter(isPreload?: boolean): Operation {
+    this.showCachedList();
+    yield* this.setPersistent(isPreload);
+    this.setState({ isReady: true });
+  }
+
+  *onPickupFocus(): Operation {
+    yield* this.getAllData(reportsViews);
+  }
+
+  *onPickupAppActive(): Operation {
+    yield* this.getAllData(reportsViews);
+  }
+
+  @Loading(REFRESH_PICK_UP_LIST)
+  *onRefresh(): Operation {
+    yield* this.getAllData(reportsViews);
+  }
+
+  *setPersistent(isPreload?: boolean): Operation {
+    yield* this.getAllData({ ...reportsViews, isPreload });
+  }
+
+  *pickupWelcomeLoad(): Operation {
+    this.welcomeLoaded = true;
+    try {
+      const { currentHdrItem } = this.rootState.app.main;
+      if (currentHdrItem?.id) {
+        yield* this.getPickUpRestaurantList({ hdrID: currentHdrItem.id });
+      }
+    } finally {
+      this.welcomeLoaded = false;
+    }
+  }
+
+  *getAllData({ hdr_id, ...request }: ListLoad = {}): Operation {
+    yield* this.leaveOtherLocation();
+    const hdrID = hdr_id ?? this.rootState.app.main.currentHdrItem?.id;
+    if (hdrID) {
+      yield put(actionsOf('main').listRefresh());
+      yield put(actionsOf('pickUp').getCurrentLocation());
+      yield* this.getPickUpRestaurantList({ hdrID, ...request });
+    }
+  }
+
+  *getCurrentLocation(): Operation {
+    try {
+      if (yield* call(LocationUtil.checkAndRequestPermission)) {
+        yield* call(() => LocationUtil.getCurrentPositionWithLog());
+      }
+    } catch {
+      // The list does without the position, and the failure has been logged.
+    }
+  }
+
+  /**
+   * An answer for a location that was left meanwhile is dropped: a tap on its restaurants would order there.
+   * So is one in an order that was changed meanwhile: that change loads the list itself.
+   */
+  @Loading(GET_PICK_UP_RESTAURANT_LIST)
+  *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
+    const { sortType } = this.rootState.app.rlp;
+    const answer = yield* this.noteFailure(this.requestList(hdrID));
+    const { main, rlp } = this.rootState.app;
+    if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
+      return;
+    }
+    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(answer)));
+    this.setState({ pickUpLists: answer, service_time_type: answer.service_time_type, hasFailed: false });
+    if (this.welcomeLoaded) {
+      DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
+    }
+    yield* this.setPickUpRestaurantData(isPreload);
+    const isShown = isListShown(PICKUP);
+    if (isShown && events.sendEvent) {
+      yield* this.sendRestaurantListingViewed();
+    }
+    if (isShown && events.sendRestaurantCardViewedEvent) {
+      DeviceEvents.emit(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD);
+    }
+  }
+
+  *setPickUpRestaurantData(isPreload = false): Operation {
+    const { pickUpLists } = this.state;
+    const { toggleType, cuisineSelected } = this.rootState.app.rlp;
+    const sections = PickUpUtil.formatPickUpListData(pickUpLists);
+    const brands = getBrandMix(orderableIn(sections));
+    if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
+      introduceToggle();
+    }
+    const listed = {
+      ...this.state,
+      ...asOriginals(sections),
+      pickupAllowMultiOrderCount: brands.signatureCount,
+      hasLocalRestaurants: brands.hasLocalRestaurants,
+      pickUpRlpBrandCategory: brands.brandCategory,
+      rlpShowBrandCategoryToggle: brands.rlpShowBrandCategoryToggle,
+    };
+    this.setState({ ...listed, ...toggledParts(listed, toggleType) });
+    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, pickUpLists.cuisine_filters)) {
+      yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+    }
+    const { cuisine_filters: cuisineFilters, hdr_info } = pickUpLists;
+    const cache: ListCache = { ...sections, cuisineFilters, hdr_info };
+    writeListCache(StorageKey.HDR_PICKUP_RESTAURANT_CACHE, cache);
+  }
+
+  *setFilterList({ toggleType, noSendEvent = false }: ToggleChange): Operation {
+    const parts = toggledParts(this.state, toggleType);
+    this.setState(parts);
+    tellOfFilterReset({
+      toggleType,
+      cuisineSelected: this.rootState.app.rlp.cuisineSelected,
+      offered: this.state.pickUpLists.cuisine_filters,
+      shown: parts.cuisineFilters,
+    });
+    if (!noSendEvent) {
+      yield* this.sendRestaurantListingViewed();
+    }
+  }
+
+  *setCuisineFilterData(cuisineFilterData: CuisineFilterResultRecord | null): Operation {
+    this.setState({ cuisineFilterData });
+    yield* this.setFilterList({ toggleType: this.rootState.app.rlp.toggleType, noSendEvent: true });
+  }
+
+  *sendRestaurantListingViewed(): Operation {
+    const { state } = this;
+    RestaurantListEvent.logRestaurantListingViewed({
+      diningOption: PICKUP,
+      hdrId: this.rootState.app.main.currentHdrItem?.id ?? '',
+      serviceTimeType: state.service_time_type,
+      cuisineFilters: state.cuisineFilters,
+      brandCategory: RLPUtil.getBrandCategoryFromToggleType(
+        this.rootState.app.rlp.toggleType,
+        state.rlpShowBrandCategoryToggle,
+        state.pickUpRlpBrandCategory,
+      ),
+      availableRestaurants: state.availableRestaurants,
+      pausedRestaurants: state.pausedForOrdersRestaurants,
+      openingSoonRestaurants: state.openSoonRestaurants,
+      closedForTonightRestaurants: state.closedRestaurants,
+      comingSoonRestaurants: state.comingSoonRestaurants,
+    });
+  }
+
+  *setHdrItem({ hdrItem, ...errand }: LocationChoice): Operation {
+    const { source } = errand;
+    const { main, rlp, restaurant } = this.rootState.app;
+    const { Checkout, DeepLink, Default, ReOrder } = AddressSource;
+    const isHome = Navigation.getCurrentTab()?.name === TabsType.Home;
+    const sendEvent = rlp.diningOption !== PICKUP && source === Default && !isHome;
+    if (source !== Checkout) {
+      yield put(actionsOf('main').setCurrentHDRItem(hdrItem));
+      yield* this.leaveOtherLocation();
+    }
+    if (main.onboardingClickOrder) {
+      yield delay(0);
+      Navigation.resetRoute('WelcomeLoader', { source: WelcomeLoaderSource.PICKUP });
+      return;
+    }
+    if (source !== Checkout && source !== ReOrder) {
+      const change = { diningOption: PICKUP, sendEvent, noNeedResetToggleType: source === DeepLink };
+      RLPUtil.switchRouteAndSetDiningOption(change, true);
+    }
+    yield* this.updateHdrID({ ...errand, hdrID: hdrItem.id, hdrName: hdrItem.name });
+    const kitchens = { before: main.currentHdrItem, now: hdrItem, ofOtherList: restaurant.hdrInfo };
+    yield put(actionsOf('rlp').settleCuisine(kitchens));
+    yield put(actionsOf('rlp').loadBannerStatusFromStorage());
+  }
+
+  *updateHdrID(change: LocationChange): Operation {
+    const { hdrID, source } = change;
+    const { cart, main } = this.rootState.app;
+    const cartHdrID = cart?.cartInfo.cart_hdr_id;
+    if (!main.onboardingClickOrder) {
+      Navigation.showLoadingImmediately();
+    }
+    try {
+      const answer = yield* this.noteFailure(
+        call(() => AddressWebService.changeAddress(changeRequest(change))),
+      );
+      yield* orderAgain(change);
+      const { checkout } = this.rootState.app;
+      const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;
+      if (answer.cart_restaurant_check && !isForOrganisation) {
+        const { cart_restaurant_check: restaurant_check } = answer;
+        PickupErrorHandle.updateHDRErrorHandle({ restaurant_check, source, cartHdrID });
+      } else {
+        // First, for the list remembers its dining option together with the location.
+        yield* this.setCurrentHdrItem(hdrID);
+        if (source === AddressSource.Checkout) {
+          yield* returnToCheckout(isForOrganisation);
+        }
+      }
+      if (source === AddressSource.TolvikSpotDeepLink) {
+        yield* followOrganisationLink(PICKUP, change.tolvikSpotDeeplinkParams);
+      }
+      yield* this.getAllData({ hdr_id: hdrID });
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *setCurrentHdrItem(hdrId: string): Operation {
+    const { searchResult, allLocationData } = this.rootState.app.pickUpLocation;
+    const known = [...(searchResult?.active_hdrs ?? []), ...(allLocationData?.active_hdrs ?? [])];
+    const location = known.find(({ id }) => id === hdrId);
+    if (location) {
+      yield put(actionsOf('main').setCurrentHDRItem(location));
+      yield* this.leaveOtherLocation();
+    }
+  }
+
+  *goToAboutRestaurantFromRLP(restaurantId: string, hdrId?: string): Operation {
+    const restaurant = this.state.comingSoonRestaurants.find(({ id }) => id === restaurantId);
+    if (restaurant) {
+      yield* this.goToAboutRestaurant(restaurant, hdrId);
+    }
+  }
+
+  *gotoAboutRestaurantByDeepLink(restaurantId: string, hdrId: string): Operation {
+    const sections = PickUpUtil.formatPickUpListData(yield* this.requestList(hdrId));
+    const restaurants = [...orderableIn(sections), ...sections.comingSoonRestaurants];
+    const restaurant = restaurants.find(({ id }) => id === restaurantId);
+    if (restaurant) {
+      yield* this.goToAboutRestaurant(restaurant, hdrId);
+    }
+  }
+
+  *goToAboutRestaurant(restaurant: RestaurantCardRecord, hdrId?: string): Operation {
+    const tap = this.visits.newest('aboutPage');
+    const hdrInfo = hdrId ? yield* call(loadAboutInfo, restaurant.id, hdrId) : undefined;
+    const restaurantRating = hdrId ? yield* call(loadRating, restaurant.id, hdrId) : undefined;
+    if (!tap.isOver) {
+      openAboutPage({ restaurant, diningOption: PICKUP, hdrInfo, restaurantRating });
+    }
+  }
+
+  /** On a cold start the list stands there before the first answer. */
+  private showCachedList(): void {
+    const cache = readListCache<ListCache>(StorageKey.HDR_PICKUP_RESTAURANT_CACHE);
+    const isUnknown = this.state.pickUpLists.hdr_info === null;
+    if (cache?.hdr_info && isUnknown && cache.hdr_info.id === this.rootState.app.main.currentHdrItem?.id) {
+      const { hdr_info, ...list } = cache;
+      const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(list));
+      const pickUpLists = { ...this.state.pickUpLists, hdr_info };
+      const brands = { hasLocalRestaurants, rlpShowBrandCategoryToggle };
+      // The originals too, or the toggle would leave nothing of the list.
+      this.setState({ ...list, ...asOriginals(list), ...brands, pickUpLists });
+    }
+  }
+
+  /** A tap on the former location's restaurants would order there. */
+  private *leaveOtherLocation(): Operation {
+    const { main, rlp } = this.rootState.app;
+    const listed = this.state.pickUpLists.hdr_info;
+    if (!listed || listed.id === main.currentHdrItem?.id) {
+      return;
+    }
+    this.setState(emptyLocationList);
+    if (rlp.cuisineSelected && rlp.diningOption === PICKUP && !rlp.checkResetCuisineType) {
+      yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+    }
+  }
+
+  private *noteFailure<Answer>(request: Operation<Answer>): Operation<Answer> {
+    try {
+      return yield* request;
+    } catch (failure) {
+      this.setState({ hasFailed: true });
+      throw failure;
+    }
+  }
+
+  private requestList(hdr_id: string): Operation<RestaurantListRecord> {
+    const { sortType } = this.rootState.app.rlp;
+    const request = { hdr_id, dining_option: PICKUP, restaurant_sort_strategy: sortType };
+    return call(() => TolvikRestaurantWebService.list(request));
+  }
+}
+
+export const pickUpModule = register(new PickUpModule('pickUp', initialPickUpState));

@@ -1,0 +1,74 @@
+import { actionsOf, type Operation, put } from '@/framework';
+import type { CheckOrChangeAddressRequest, TolvikSpotLink } from '@/module/address/common/type';
+import { Navigation } from '@/service/Navigation';
+import {
+  AddressSource,
+  CheckOrChangeAddressRequest$ChangeType,
+  CheckOrChangeAddressRequest$RequestSource,
+  TolvikDiningOptionView,
+} from '@/shared/vocabulary';
+import { RLPUtil } from '../RLPUtil';
+
+/** Why the customer set out to choose a pickup location. */
+export interface Errand {
+  source?: AddressSource;
+  /** The order that is to be placed again there. */
+  orderId?: string;
+  reorderParams?: { pageSource?: string };
+  tolvikSpotDeeplinkParams?: TolvikSpotLink;
+}
+
+export interface LocationChange extends Errand {
+  hdrID: string;
+  hdrName?: string;
+}
+
+const { PICKUP } = TolvikDiningOptionView;
+
+export function changeRequest({ hdrID, source }: LocationChange): CheckOrChangeAddressRequest {
+  const isCheckout = source === AddressSource.Checkout || source === AddressSource.Continue_To_Checkout;
+  const { CHECKOUT, NORMAL } = CheckOrChangeAddressRequest$RequestSource;
+  const { DINING_OPTION, HDR } = CheckOrChangeAddressRequest$ChangeType;
+  return {
+    request_source: isCheckout ? CHECKOUT : NORMAL,
+    change_type: source === AddressSource.HDR ? DINING_OPTION : HDR,
+    dining_option: PICKUP,
+    address: null,
+    force_update_dining_option: false,
+    hdr_id: hdrID,
+  };
+}
+
+// The loading mask is up when the steps below run. Pages that waited for it would come up late and in another order.
+
+export function* orderAgain({
+  source,
+  orderId,
+  hdrID,
+  hdrName = '',
+  reorderParams,
+}: LocationChange): Operation {
+  if (source === AddressSource.ReOrder && orderId) {
+    Navigation.goBack();
+    yield put(
+      actionsOf('cart').convertToCart({
+        orderId,
+        use_previous_address_or_hdr_location: false,
+        hdrInfo: { id: hdrID, name: hdrName },
+        pageSource: reorderParams?.pageSource ?? 'Homepage',
+        diningOption: PICKUP,
+        orderAddress: null,
+      }),
+    );
+  }
+}
+
+/** An organisation's order can't be collected, so its customer goes on with the list. */
+export function* returnToCheckout(isForOrganisation: boolean): Operation {
+  if (isForOrganisation) {
+    RLPUtil.switchRouteAndSetDiningOption({ diningOption: PICKUP }, true);
+  } else {
+    Navigation.switchWithoutWaiting('Checkout');
+    yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true, dismissScheduleError: false }));
+  }
+}

@@ -1,1 +1,0 @@
-export { ShopCartUtil } from './ShopCartUtil';

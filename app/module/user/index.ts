@@ -1,3 +1,0 @@
-import { actionsOf } from '../../framework/modules';
-
-export const userActions = actionsOf('user');

@@ -1,0 +1,46 @@
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Coordinate } from '@/shared/Coordinate';
+import { between, isSamePlace, type MapCamera } from './camera';
+
+interface CameraOptions extends Pick<MapCamera, 'center' | 'zoom'> {
+  /** In ms. */
+  moveDuration: number;
+}
+
+export type ChangeCamera = (next: (camera: MapCamera) => MapCamera) => void;
+
+const easeInOut = (time: number): number => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2);
+
+/** Stands where its owner says, until fingers take it elsewhere; glides to the owner's next centre. */
+export function useMapCamera({ center, zoom, moveDuration }: CameraOptions) {
+  const [camera, setCamera] = useState<MapCamera>({ center, zoom, topInset: 0 });
+  const frame = useRef(0);
+
+  const stop = useCallback(() => cancelAnimationFrame(frame.current), []);
+  const changeCamera: ChangeCamera = useCallback(
+    (next) => {
+      stop();
+      setCamera(next);
+    },
+    [stop],
+  );
+
+  const glideTo = useEffectEvent((place: Coordinate) => {
+    if (isSamePlace(place, camera.center)) return;
+    const start = Date.now();
+    const step = () => {
+      const time = moveDuration === 0 ? 1 : Math.min(1, (Date.now() - start) / moveDuration);
+      setCamera({ ...between(camera, place, easeInOut(time)), zoom });
+      if (time < 1) frame.current = requestAnimationFrame(step);
+    };
+    step();
+  });
+
+  const { latitude, longitude } = center;
+  useEffect(() => {
+    glideTo({ latitude, longitude });
+    return stop;
+  }, [latitude, longitude, stop]);
+
+  return { camera, changeCamera };
+}

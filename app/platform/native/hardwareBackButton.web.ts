@@ -1,0 +1,42 @@
+import type { Subscription } from '../Subscription';
+
+interface Registration {
+  handler: () => boolean;
+}
+
+const registrations = new Set<Registration>();
+let goBack = () => {};
+
+export function onBackButton(handler: () => boolean): Subscription {
+  const registration = { handler };
+  registrations.add(registration);
+  return { remove: () => registrations.delete(registration) };
+}
+
+/** Plays a press, and tells whether a handler has used it. */
+export const pressBackButton = (): boolean =>
+  [...registrations].toReversed().some(({ handler }) => handler());
+
+const APP = 'app';
+
+/** Whoever goes back leaves the entry on top, which is then put back for the next press. */
+function onHistoryChange({ state }: PopStateEvent): void {
+  if (state === APP) {
+    if (!pressBackButton()) {
+      goBack();
+    }
+    history.pushState(APP, '');
+  }
+}
+
+/** The browser's back button is the phone's; it never leaves the page. */
+export function goBackByBackButton(navigatorGoesBack: () => void): void {
+  goBack = navigatorGoesBack;
+  if (typeof globalThis.history?.pushState === 'function') {
+    history.replaceState(APP, '');
+    history.pushState(APP, '');
+    addEventListener('popstate', onHistoryChange);
+  }
+}
+
+export function leaveApp(): void {}

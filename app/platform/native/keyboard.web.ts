@@ -1,0 +1,59 @@
+import { Keyboard, type KeyboardEvent, type KeyboardEventName } from 'react-native';
+import { isIos } from '../os';
+import type { Subscription } from '../Subscription';
+import { windowSize } from '../window';
+
+interface Registration {
+  name: KeyboardEventName;
+  hear(event: KeyboardEvent): void;
+}
+
+const registrations = new Set<Registration>();
+
+let shownHeight = 0;
+
+export const isKeyboardShown = (): boolean => shownHeight > 0;
+
+export function dismissKeyboard(): void {
+  Keyboard.dismiss();
+  if (isKeyboardShown()) playKeyboard(0);
+}
+
+export function onKeyboard(name: KeyboardEventName, listener: (event: KeyboardEvent) => void): Subscription {
+  const registration = { name, hear: listener };
+  registrations.add(registration);
+  return { remove: () => registrations.delete(registration) };
+}
+
+export function findFocusedField(tellBottom: (bottom: number) => void): void {
+  const field = globalThis.document?.activeElement;
+  if (field) tellBottom(field.getBoundingClientRect().bottom);
+}
+
+/** Plays a phone's keyboard that comes up to this height, or with 0 goes away. A browser's own keyboard tells nothing. */
+export function playKeyboard(height: number): void {
+  const window = windowSize();
+  const metrics = (shown: number) => ({
+    screenX: 0,
+    screenY: window.height - shown,
+    width: window.width,
+    height: shown || shownHeight,
+  });
+  const event: KeyboardEvent = {
+    duration: 250,
+    easing: 'keyboard',
+    startCoordinates: metrics(shownHeight),
+    endCoordinates: metrics(height),
+    isEventFromThisApp: true,
+  };
+  const will: KeyboardEventName[] = [
+    'keyboardWillChangeFrame',
+    height ? 'keyboardWillShow' : 'keyboardWillHide',
+  ];
+  const did: KeyboardEventName[] = ['keyboardDidChangeFrame', height ? 'keyboardDidShow' : 'keyboardDidHide'];
+  shownHeight = height;
+  const names = isIos ? [...will, ...did] : did.slice(1);
+  names.forEach((name) =>
+    [...registrations].filter((one) => one.name === name).forEach((one) => one.hear(event)),
+  );
+}

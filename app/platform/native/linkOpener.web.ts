@@ -1,0 +1,19 @@
+import { appConfig } from '../appConfig';
+import { openDeepLink } from './DeepLinkManager.web';
+
+/** Everything opened so far, oldest first. */
+export const openedLinks: string[] = [];
+
+export const canOpenLink = async (_address: string): Promise<boolean> => true;
+
+/** A phone hands the app's own links back to the app. */
+export async function openLink(address: string): Promise<void> {
+  openedLinks.push(address);
+  if (address.startsWith(appConfig.urlScheme)) {
+    openDeepLink(address);
+  } else {
+    globalThis.open?.(address, '_blank', 'noopener');
+  }
+}
+
+export async function openSystemSettings(): Promise<void> {}

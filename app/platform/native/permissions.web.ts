@@ -1,0 +1,44 @@
+import { pageParam } from '../browser/pageParams.web';
+import { CustomKeyValueStore } from '../CustomKeyValueStore';
+import { isAndroid } from '../os';
+import type { Permission, permissions as phonePermissions, PermissionState } from './permissions';
+
+export const locationPermission: Permission = isAndroid
+  ? 'android.permission.ACCESS_FINE_LOCATION'
+  : 'ios.permission.LOCATION_WHEN_IN_USE';
+
+const store = new CustomKeyValueStore('phone');
+
+/** Answers outlive a reload, as they do on a phone. Nobody can send this page notifications. */
+const readStates = () =>
+  store.getObject<Record<string, PermissionState>>('permissions', { notifications: 'blocked' });
+
+const stateOf = (permission: string): PermissionState => readStates()[permission] ?? 'denied';
+
+/** Plays a change in the system's settings; notifications go by the name "notifications". */
+export function setPermission(permission: string, state: PermissionState): void {
+  store.setObject('permissions', { ...readStates(), [permission]: state });
+}
+
+let answer: PermissionState = pageParam('permissions') === 'refused' ? 'blocked' : 'granted';
+
+/** Decides what the user answers to the system's next questions. */
+export function answerPermissionQuestions(next: PermissionState): void {
+  answer = next;
+}
+
+/** The system asks only while the permission is "denied". */
+async function request(permission: string): Promise<PermissionState> {
+  if (stateOf(permission) === 'denied') {
+    setPermission(permission, answer);
+  }
+  return stateOf(permission);
+}
+
+export const permissions: typeof phonePermissions = {
+  check: async (permission) => stateOf(permission),
+  request,
+  checkNotifications: async () => stateOf('notifications'),
+  requestNotifications: () => request('notifications'),
+  locationAccuracy: async () => 'full',
+};

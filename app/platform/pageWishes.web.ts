@@ -1,6 +1,0 @@
-/** What the page's address asks of the phone that the browser plays, such as `?os=android`. */
-const wishes = new URLSearchParams(globalThis.location?.search);
-
-export const wishOf = (name: string): string | undefined => wishes.get(name) || undefined;
-
-export const wishesOf = (name: string): string[] => wishes.getAll(name);

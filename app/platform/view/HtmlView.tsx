@@ -1,0 +1,71 @@
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { isIos } from '../os';
+import { htmlPage, reportedHeight } from './htmlPage';
+
+export interface HtmlViewHandle {
+  /** Runs a script in the shown page. */
+  run(script: string): void;
+}
+
+export interface HtmlViewProps {
+  /** From the head's further elements to the body's end. */
+  html: string;
+  /** It may name the app's own font files. */
+  css?: string;
+  /** Runs once the body is there. Its `ReactNativeWebView.postMessage(text)` reaches `onMessage`. */
+  script?: string;
+  initialScale?: number;
+  /** Android: the size of the texts, in percent. */
+  textZoom?: number;
+  /** In place of the content's height. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  onMessage?: (text: string) => void;
+  onLoaded?: () => void;
+  ref?: Ref<HtmlViewHandle>;
+}
+
+/** The app's own files, its fonts among them, lie here. */
+const baseUrl = isIos ? 'app' : 'file:///android_asset/fonts/';
+
+const everyOrigin = ['*'];
+
+/** A page from a text, as high as its content; it neither scrolls nor zooms. */
+export function HtmlView(props: HtmlViewProps) {
+  const { initialScale = 1, textZoom, height, style, onMessage, onLoaded, ref } = props;
+  const view = useRef<WebView>(null);
+  const [contentHeight, setContentHeight] = useState(1);
+  useImperativeHandle(
+    ref,
+    () => ({ run: (script) => view.current?.injectJavaScript(`${script}; true;`) }),
+    [],
+  );
+
+  const hear = (message: string) => {
+    const reported = reportedHeight(message);
+    if (reported === undefined) onMessage?.(message);
+    else setContentHeight(Math.max(1, reported * initialScale));
+  };
+
+  return (
+    <WebView
+      ref={view}
+      source={{ html: htmlPage(props), baseUrl }}
+      originWhitelist={everyOrigin}
+      style={[{ height: height ?? contentHeight }, style]}
+      textZoom={textZoom}
+      scalesPageToFit={false}
+      scrollEnabled={false}
+      directionalLockEnabled
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      setSupportMultipleWindows={false}
+      allowsInlineMediaPlayback
+      mediaPlaybackRequiresUserAction={false}
+      onMessage={({ nativeEvent }) => hear(nativeEvent.data)}
+      onLoadEnd={onLoaded}
+    />
+  );
+}

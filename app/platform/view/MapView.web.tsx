@@ -1,0 +1,139 @@
+import {
+  createContext,
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { isSamePlace, shownPart, type MapPart } from '../browser/map/camera';
+import { renderMap } from '../browser/map/renderMap';
+import { useMapCamera } from '../browser/map/useMapCamera';
+import { useMapGestures } from '../browser/map/useMapGestures';
+import { pixelRatio, type WindowSize } from '../window';
+import type { MapMarkerProps, MapPinProps, MapViewProps } from './MapView';
+
+const ShownPart = createContext<MapPart | undefined>(undefined);
+const Images = createContext<MapViewProps['images']>(undefined);
+
+/** In ms after the last movement. */
+const RESTING_TIME = 100;
+
+/** Draws a land of its own, so that a browser needs no map service. */
+export function MapView({
+  center,
+  zoom,
+  moveDuration = 0,
+  isStill = false,
+  images,
+  style,
+  onLoaded,
+  onIdle,
+  children,
+  ref,
+}: MapViewProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const [size, setSize] = useState<WindowSize>();
+  const { camera, changeCamera } = useMapCamera({ center, zoom, moveDuration });
+  const gestures = useMapGestures({ box, isStill, changeCamera });
+  const part = useMemo(() => size && shownPart(camera, size), [camera, size]);
+
+  useImperativeHandle(ref, () => ({
+    getVisibleBounds: async () =>
+      part && size
+        ? {
+            northEast: part.toPlace({ x: size.width, y: 0 }),
+            southWest: part.toPlace({ x: 0, y: size.height }),
+          }
+        : undefined,
+    getCenter: async () => camera.center,
+    setCamera: ({ center: place, topInset }) =>
+      changeCamera((now) =>
+        isSamePlace(now.center, place) && now.topInset === topInset
+          ? now
+          : { ...now, center: place, topInset },
+      ),
+  }));
+
+  const reportLoaded = useEffectEvent(() => onLoaded?.());
+  useEffect(() => {
+    const loading = setTimeout(() => reportLoaded(), 0);
+    return () => clearTimeout(loading);
+  }, []);
+  const reportIdle = useEffectEvent(() => onIdle?.());
+  useEffect(() => {
+    const resting = setTimeout(() => reportIdle(), RESTING_TIME);
+    return () => clearTimeout(resting);
+  }, [part]);
+
+  return (
+    <View
+      style={[styles.map, style]}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
+      <div ref={box} {...gestures} style={isStill ? fill : { ...fill, touchAction: 'none' }}>
+        {part && size && <Land part={part} size={size} />}
+        <Images value={images}>
+          <ShownPart value={part}>{children}</ShownPart>
+        </Images>
+      </div>
+    </View>
+  );
+}
+
+const fill = { position: 'absolute', inset: 0 } as const;
+
+function Land({ part, size: { width, height } }: { part: MapPart; size: WindowSize }) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const ratio = pixelRatio();
+
+  useLayoutEffect(() => {
+    // Tests draw without a page.
+    const context = canvas.current?.getContext('2d');
+    if (context) renderMap(context, part, ratio);
+  }, [part, ratio]);
+
+  return <canvas ref={canvas} width={width * ratio} height={height * ratio} style={{ width, height }} />;
+}
+
+/** Its child stands with its foot on a place of the map. */
+function Standing({ coordinate, children }: Pick<MapMarkerProps, 'children' | 'coordinate'>) {
+  const spot = use(ShownPart)?.toScreen(coordinate);
+  return (
+    <View pointerEvents="box-none" style={[styles.place, spot && { left: spot.x, top: spot.y }]}>
+      {children}
+    </View>
+  );
+}
+
+export const MapPin = ({ id, coordinate, image, onPress }: MapPinProps) => (
+  <Standing coordinate={coordinate}>
+    <Pressable testID={id} disabled={!onPress} onPress={onPress} style={styles.pin}>
+      <Image source={use(Images)?.[image]} />
+    </Pressable>
+  </Standing>
+);
+
+export const MapMarker = ({ coordinate, children }: MapMarkerProps) => (
+  <Standing coordinate={coordinate}>
+    <View pointerEvents="none">{children}</View>
+  </Standing>
+);
+
+const styles = StyleSheet.create({
+  map: { overflow: 'hidden' },
+  place: {
+    position: 'absolute',
+    width: 300,
+    height: 0,
+    marginLeft: -150,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  // Its image's shadow lies below the place.
+  pin: { transform: [{ scale: 1 / 3 }, { translateY: 18 }], transformOrigin: 'bottom' },
+});

@@ -1,0 +1,19 @@
+declare module '*.png' {
+  import type { ImageRequireSource } from 'react-native';
+
+  const image: ImageRequireSource;
+  export default image;
+}
+
+declare module '*.jpg' {
+  import type { ImageRequireSource } from 'react-native';
+
+  const image: ImageRequireSource;
+  export default image;
+}
+
+declare module '*.mp4' {
+  /** The number under which the player finds the video. */
+  const video: number;
+  export default video;
+}

@@ -1,0 +1,54 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { car, motor } from './couriers';
+import { svgOf, type Picture } from './drawing';
+import { letteringFile } from './fonts';
+import { images } from './images';
+
+const resources = join(import.meta.dirname, '../../app/resources');
+const font = { fontFiles: [letteringFile()], loadSystemFonts: false };
+
+function render(image: Picture, density: number, asPhoto = false) {
+  const drawn = new Resvg(svgOf(image), { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();
+  const encoder = sharp(drawn);
+  return asPhoto
+    ? encoder.jpeg({ quality: 84, mozjpeg: true }).toBuffer()
+    : encoder.png({ palette: true, quality: 96, effort: 8, compressionLevel: 9 }).toBuffer();
+}
+
+/** Writes app/resources/icons/close.png, close@2x.png and close@3x.png for "icons/close.png". */
+async function write(name: string, image: Picture) {
+  const [, path = name, type = 'png'] = /^(.*)\.(\w+)$/.exec(name) ?? [];
+  for (const density of [1, 2, 3]) {
+    const file = join(resources, `${path}${density === 1 ? '' : `@${density}x`}.${type}`);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, await render(image, density, type === 'jpg'));
+  }
+}
+
+/** The courier's animations hold their images in themselves, sharp enough for every phone. */
+async function writeCourierImages() {
+  const constants = await Promise.all(
+    Object.entries({ carImage: car, motorImage: motor }).map(async ([name, image]) => {
+      const png = await render(image, 3);
+      return `export const ${name} =\n  'data:image/png;base64,${png.toString('base64')}';\n`;
+    }),
+  );
+  const file = join(resources, 'animations/courierImages.ts');
+  writeFileSync(file, `/** Written by scripts/images/make.mts. */\n${constants.join('\n')}`);
+}
+
+// Words behind the command draw only the files whose names hold one of them.
+const wanted = process.argv.slice(2);
+const isWanted = (name: string) => wanted.length === 0 || wanted.some((part) => name.includes(part));
+
+for (const [name, image] of Object.entries(images)) {
+  if (isWanted(name)) {
+    await write(name, image);
+  }
+}
+if (isWanted('courierImages')) {
+  await writeCourierImages();
+}

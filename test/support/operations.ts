@@ -1,0 +1,18 @@
+import { act } from '@testing-library/react-native';
+import type { OperationAction } from '@/framework';
+import { type ActionHandler, app, executeAction } from '@/framework/app';
+
+/** Runs the operation that an action calls, and waits for its end. */
+export async function run({ type, payload }: OperationAction): Promise<void> {
+  const operation = app.actionHandlers.get(type) as ActionHandler;
+  await act(() => app.taskRunner.run(executeAction, type, operation, ...payload).toPromise());
+}
+
+/** Keeps the actions of these types as [type, ...arguments], in the place of the features that would answer them. */
+export function hearActions(...types: readonly string[]): unknown[][] {
+  const heard: unknown[][] = [];
+  types.forEach((type) =>
+    app.actionHandlers.set(type, (...payload: unknown[]) => void heard.push([type, ...payload])),
+  );
+  return heard;
+}
