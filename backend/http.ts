@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { parseWithDate } from '@/framework';
+import { parseWithDate } from '@/framework/parseWithDate';
 import { FileResponse } from './FileResponse';
 import type { BackendRequest } from './routing';
 
