@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
-/** Only these are told by the HTTP status; every other refusal is a business error inside a successful answer. */
+/** Only these become the HTTP status; every other error is a business error in the body of a 200 response. */
 const ownHttpStatus = [401, 404, 501];
 
-/** Thrown by a route or a check to refuse the request, with one of the app's error codes. */
+/** Thrown by a route or a check to reject the request with one of the app's error codes. */
 export class BackendError extends Error {
   constructor(
     readonly code: string,

@@ -1,4 +1,4 @@
-/** A route returns this where the answer is no JSON, such as an image. */
+/** Returned by a route whose response is not JSON, such as an image. */
 export class FileResponse {
   constructor(
     readonly contentType: string,

@@ -20,7 +20,7 @@ const signedHeaders = (method: string, url: string, text = '') => {
   };
 };
 
-const ask = async (path: string, method = 'GET', body?: unknown) => {
+const send = async (path: string, method = 'GET', body?: unknown) => {
   const text = JSON.stringify(body);
   const headers = signedHeaders(method, path, text);
   const response = await fetch(address + path, { method, body: text, headers });
@@ -37,48 +37,48 @@ beforeEach(() => backend.reset());
 
 afterAll(() => backend.close());
 
-test('a route answers under the plain address and under /api', async () => {
-  expect(await ask('/version?client_version=1.0.0')).toEqual(newestVersion);
-  expect(await ask('/api/version?client_version=1.0.0')).toEqual(newestVersion);
+test('a route responds under the plain address and under /api', async () => {
+  expect(await send('/version?client_version=1.0.0')).toEqual(newestVersion);
+  expect(await send('/api/version?client_version=1.0.0')).toEqual(newestVersion);
   expect(backend.requests.map(({ path, search }) => [path, search])).toEqual([
     ['/version', 'client_version=1.0.0'],
     ['/version', 'client_version=1.0.0'],
   ]);
 });
 
-test('what no route answers is refused and recorded', async () => {
-  expect(await ask('/nowhere', 'PUT', {})).toEqual({
+test('a request without a route is rejected and recorded', async () => {
+  expect(await send('/nowhere', 'PUT', {})).toEqual({
     status: 501,
     body: expect.stringContaining('The local backend has no PUT /nowhere'),
   });
   expect(backend.unexpected).toEqual(['PUT /nowhere']);
 });
 
-test.each<{ fault: Fault; gives: unknown }>([
-  { fault: 'broken', gives: { status: 200, body: '{"broken": ' } },
-  { fault: { status: 500, body: { id: 1 } }, gives: { status: 500, body: '{"id":1}' } },
-  { fault: { slow: 30 }, gives: newestVersion },
-  { fault: 'refused', gives: 'no connection' },
-  { fault: 'silent', gives: 'no answer' },
-])('the fault $fault comes once and only at its path', async ({ fault, gives }) => {
+test.each<{ fault: Fault; expected: unknown }>([
+  { fault: 'broken', expected: { status: 200, body: '{"broken": ' } },
+  { fault: { status: 500, body: { id: 1 } }, expected: { status: 500, body: '{"id":1}' } },
+  { fault: { slow: 30 }, expected: newestVersion },
+  { fault: 'refused', expected: 'no connection' },
+  { fault: 'silent', expected: 'no response' },
+])('the fault $fault comes once and only at its path', async ({ fault, expected }) => {
   backend.faults.add('GET /version', fault, 1);
-  expect((await ask('/event/tolvik', 'POST', { events: [] })).status).toBe(200);
-  const answer = ask('/version?client_version=1.0.0').catch(() => 'no connection');
-  const noAnswer = wait(fault === 'silent' ? 500 : 10_000, 'no answer', { ref: false });
-  expect(await Promise.race([answer, noAnswer])).toEqual(gives);
-  expect(await ask('/version?client_version=1.0.0')).toEqual(newestVersion);
+  expect((await send('/event/tolvik', 'POST', { events: [] })).status).toBe(200);
+  const response = send('/version?client_version=1.0.0').catch(() => 'no connection');
+  const noResponse = wait(fault === 'silent' ? 500 : 10_000, 'no response', { ref: false });
+  expect(await Promise.race([response, noResponse])).toEqual(expected);
+  expect(await send('/version?client_version=1.0.0')).toEqual(newestVersion);
 });
 
 test('a browser sets clock and faults and brings all back to the start', async () => {
-  await ask('/_control/clock', 'PUT', { now: '2030-01-01T00:00:00.000Z', advance: 60_000 });
-  await ask('/_control/faults', 'POST', { path: '*', fault: { status: 503 } });
+  await send('/_control/clock', 'PUT', { now: '2030-01-01T00:00:00.000Z', advance: 60_000 });
+  await send('/_control/faults', 'POST', { path: '*', fault: { status: 503 } });
   expect(backend.clock.now().toISOString()).toMatch(/^2030-01-01T00:01/);
-  expect((await ask('/version')).status).toBe(503);
+  expect((await send('/version')).status).toBe(503);
 
-  await ask('/_control/reset', 'POST');
+  await send('/_control/reset', 'POST');
 
   expect(backend.clock.now().getTime() / 1_000).toBeCloseTo(Date.now() / 1_000, 0);
-  expect((await ask('/version')).status).toBe(200);
+  expect((await send('/version')).status).toBe(200);
 });
 
 test('every endpoint has one route', () => {

@@ -2,10 +2,10 @@ import type { BackendRequest } from './routing';
 import { checkSession } from './session';
 import { checkSignature } from './signature';
 
-/** Runs before the route of every request to the API, and refuses by throwing a `BackendError`. */
+/** Runs before the route of every API request, and rejects it by throwing a `BackendError`. */
 export type Check = (request: BackendRequest) => void;
 
-/** Log records and images come and go without signature and session. */
+/** Log uploads and images need neither a signature nor a session. */
 const isOpen = ({ path }: BackendRequest): boolean => /^\/(event|images)\//.test(path);
 
 const forAPI =

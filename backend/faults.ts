@@ -1,4 +1,4 @@
-/** What goes wrong with an answer: no connection, a cut-off text, no answer ever, a late one, or another one. */
+/** A refused connection, a truncated body, no response at all, a delayed response, or a replaced one. */
 export type Fault =
   | 'refused'
   | 'broken'
@@ -12,7 +12,7 @@ interface PlannedFault {
   times: number;
 }
 
-/** A path is a concrete one, a route's own ("/v2/address/:id"), either with its method before it, or "*". */
+/** A path is a concrete path or a route pattern ("/v2/address/:id"), optionally preceded by a method; "*" matches all. */
 export class Faults {
   private planned: PlannedFault[] = [];
 
@@ -24,7 +24,7 @@ export class Faults {
     this.planned = path === undefined ? [] : this.planned.filter((planned) => planned.path !== path);
   }
 
-  /** The fault for a request that goes by these names; it counts as used. */
+  /** Returns the first fault planned for any of these names, and uses it up once. */
   take(names: readonly string[]): Fault | undefined {
     const planned = this.planned.find(({ path }) => path === '*' || names.includes(path));
     if (planned) {

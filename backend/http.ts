@@ -33,8 +33,8 @@ export async function readRequest(request: IncomingMessage): Promise<RequestReco
   };
 }
 
-/** The app in the browser may come from another port than the answers. */
-export function allowBrowser(request: IncomingMessage, response: ServerResponse): void {
+/** Sets the CORS headers: the page may be served from another port than the backend. */
+export function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
   response.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
   response.setHeader(
@@ -44,12 +44,12 @@ export function allowBrowser(request: IncomingMessage, response: ServerResponse)
   response.setHeader('access-control-expose-headers', 'SessionId');
 }
 
-export function sendResponse(response: ServerResponse, status: number, answer: unknown): void {
-  if (answer instanceof FileResponse) {
-    response.writeHead(status, { 'content-type': answer.contentType }).end(answer.content);
+export function sendResponse(response: ServerResponse, status: number, body: unknown): void {
+  if (body instanceof FileResponse) {
+    response.writeHead(status, { 'content-type': body.contentType }).end(body.content);
     return;
   }
   response
     .writeHead(status, { 'content-type': 'application/json' })
-    .end(JSON.stringify(answer === undefined ? {} : answer));
+    .end(JSON.stringify(body === undefined ? {} : body));
 }

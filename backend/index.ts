@@ -5,12 +5,12 @@ import { Faults } from './faults';
 import type { RequestRecord } from './http';
 import { handleRequest } from './server';
 
-/** Answers for the real backend: over real HTTP, from memory, and as faulty as a test wants it. */
+/** Stands in for the real backend: real HTTP, data in memory, and faults that tests can inject. */
 export class Backend {
   readonly faults = new Faults();
   /** Everything that the app has sent, oldest first. */
   readonly requests: RequestRecord[] = [];
-  /** What the app has asked for and no route answers, such as "GET /v2/nowhere". */
+  /** Requests that matched no route, such as "GET /v2/nowhere". */
   readonly unexpected: string[] = [];
   private readonly kept = new Map<unknown, unknown>();
   private readonly server = createServer((request, response) => this.handler(request, response));
@@ -20,7 +20,7 @@ export class Backend {
   readonly handler = (request: IncomingMessage, response: ServerResponse): void =>
     handleRequest(this, request, response);
 
-  /** Starts a server of its own, on a free port unless one is given, and gives its address. */
+  /** Starts its own server, on a free port unless one is given, and returns its address. */
   async listen(port = 0): Promise<string> {
     await new Promise<void>((resolve, reject) => {
       this.server.once('error', reject).listen(port, resolve);
@@ -35,7 +35,7 @@ export class Backend {
     });
   }
 
-  /** The data that a family of routes keeps here: made at first use, and afresh after a reset. */
+  /** Returns the data stored under this factory, which is called on first use and again after a reset. */
   data<T>(create: (backend: Backend) => T): T {
     if (!this.kept.has(create)) {
       this.kept.set(create, create(this));

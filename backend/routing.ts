@@ -12,7 +12,7 @@ export interface BackendRequest<Body = unknown> {
   /** The values of the route's named segments. */
   params: Readonly<Record<string, string>>;
   headers: Readonly<Record<string, string>>;
-  /** Parsed as the app parses answers, so that times are dates. */
+  /** Parsed as the app parses responses, so that timestamps become dates. */
   body: Body;
   /** The body as sent. */
   text: string;
@@ -23,41 +23,41 @@ export interface BackendRequest<Body = unknown> {
 
 interface Handler {
   /** A method, so that a route may name the record that it expects as its body. */
-  answer(request: BackendRequest): unknown;
+  handle(request: BackendRequest): unknown;
 }
 
-/** A route's answer by method and path: `'GET /v2/address/:id': ({ params }) => ...`. */
-export type Routes = Readonly<Record<`${Method} /${string}`, Handler['answer']>>;
+/** Handlers by method and path: `'GET /v2/address/:id': ({ params }) => ...`. */
+export type Routes = Readonly<Record<`${Method} /${string}`, Handler['handle']>>;
 
 export interface Match {
-  /** The route as it stands in its table. */
+  /** The route's key in its table. */
   route: string;
-  answer: Handler['answer'];
+  handle: Handler['handle'];
   params: Record<string, string>;
 }
 
 function matchPath(pattern: string, path: string): Record<string, string> | undefined {
-  const wanted = pattern.split('/');
+  const expected = pattern.split('/');
   const given = path.split('/');
   const fits =
-    wanted.length === given.length &&
-    wanted.every((segment, at) => (segment.startsWith(':') ? given[at] !== '' : segment === given[at]));
+    expected.length === given.length &&
+    expected.every((segment, at) => (segment.startsWith(':') ? given[at] !== '' : segment === given[at]));
   return fits
     ? Object.fromEntries(
-        wanted.flatMap((segment, at) =>
+        expected.flatMap((segment, at) =>
           segment.startsWith(':') ? [[segment.slice(1), decodeURIComponent(given[at] ?? '')]] : [],
         ),
       )
     : undefined;
 }
 
-/** The route for a request; one that names its path in full goes before one with named segments. */
+/** Finds the route for a request; a literal path wins over one with named segments. */
 export function findRoute(routes: Routes, method: string, path: string): Match | undefined {
   return Object.entries(routes)
-    .flatMap(([route, answer]) => {
+    .flatMap(([route, handle]) => {
       const [routeMethod, pattern = ''] = route.split(' ');
       const params = routeMethod === method ? matchPath(pattern, path) : undefined;
-      return params ? [{ route, answer, params }] : [];
+      return params ? [{ route, handle, params }] : [];
     })
     .toSorted((a, b) => Object.keys(a.params).length - Object.keys(b.params).length)[0];
 }

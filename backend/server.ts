@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { BackendError } from './BackendError';
 import { checks } from './checks';
 import type { Fault } from './faults';
-import { allowBrowser, readRequest, type RequestRecord, sendResponse } from './http';
+import { allowCrossOrigin, readRequest, type RequestRecord, sendResponse } from './http';
 import type { Backend } from './index';
 import { controlRoutes } from './routes/control';
 import { families } from './routes/index';
@@ -16,8 +16,8 @@ const namesOf = ({ method, path }: RequestRecord, route: string): string[] => {
   return [path, `${method} ${path}`, routePath, route];
 };
 
-/** Does what the fault says, and tells whether the request still gets its usual answer. */
-async function goesOnAfter(fault: Fault, response: ServerResponse): Promise<boolean> {
+/** Applies the fault, and returns whether the route should still handle the request. */
+async function applyFault(fault: Fault, response: ServerResponse): Promise<boolean> {
   if (fault === 'silent') {
     return false;
   }
@@ -39,31 +39,31 @@ async function goesOnAfter(fault: Fault, response: ServerResponse): Promise<bool
 
 async function runRoute(match: Match | undefined, record: RequestRecord, backend: Backend): Promise<unknown> {
   if (!match) {
-    const wanted = `${record.method} ${record.path}`;
-    backend.unexpected.push(wanted);
-    throw new BackendError('NOT_IMPLEMENTED', `The local backend has no ${wanted}`, 501);
+    const endpoint = `${record.method} ${record.path}`;
+    backend.unexpected.push(endpoint);
+    throw new BackendError('NOT_IMPLEMENTED', `The local backend has no ${endpoint}`, 501);
   }
   const request = { ...record, params: match.params, backend };
   checks.forEach((check) => check(request));
-  return match.answer(request);
+  return match.handle(request);
 }
 
-async function answer(backend: Backend, request: IncomingMessage, response: ServerResponse): Promise<void> {
+async function respond(backend: Backend, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const record = await readRequest(request);
   const control = findRoute(controlRoutes, record.method, record.path);
   if (control) {
-    sendResponse(response, 200, control.answer({ ...record, params: {}, backend }));
+    sendResponse(response, 200, control.handle({ ...record, params: {}, backend }));
     return;
   }
   backend.requests.push(record);
   const match = findRoute(apiRoutes, record.method, record.path);
   const fault = backend.faults.take(namesOf(record, match?.route ?? ''));
-  if (!fault || (await goesOnAfter(fault, response))) {
+  if (!fault || (await applyFault(fault, response))) {
     sendResponse(response, 200, await runRoute(match, record, backend));
   }
 }
 
-function sendFailure(error: unknown, request: IncomingMessage, response: ServerResponse): void {
+function sendError(error: unknown, request: IncomingMessage, response: ServerResponse): void {
   if (error instanceof BackendError) {
     sendResponse(response, error.httpStatus, error.body);
     return;
@@ -73,10 +73,10 @@ function sendFailure(error: unknown, request: IncomingMessage, response: ServerR
 }
 
 export function handleRequest(backend: Backend, request: IncomingMessage, response: ServerResponse): void {
-  allowBrowser(request, response);
+  allowCrossOrigin(request, response);
   if (request.method === 'OPTIONS') {
     response.writeHead(204).end();
     return;
   }
-  answer(backend, request, response).catch((error: unknown) => sendFailure(error, request, response));
+  respond(backend, request, response).catch((error: unknown) => sendError(error, request, response));
 }

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { SessionAddressResponse, SessionRequest } from '@/service/api/SessionWebService';
-import type { Account } from './accounts';
 import { BackendError } from './BackendError';
 import type { Clock } from './clock';
 import type { Backend } from './index';
 import type { BackendRequest } from './routing';
+import type { Account } from './world/account/accounts';
 
 export interface Session {
   token: string;
@@ -24,17 +24,17 @@ class Sessions {
 
   constructor(private readonly clock: Clock) {}
 
-  /** The session with this token while it lasts. */
+  /** Returns the session with this token, unless it has expired. */
   find(token: string | undefined): Session | undefined {
     const session = this.byToken.get(token ?? '');
     return session && session.expiresAt > this.clock.now().getTime() ? session : undefined;
   }
 
-  /** Prolongs the phone's session, or puts a guest's new one in the place of one that has expired. */
+  /** Extends the phone's session, or replaces an expired one with a new guest session. */
   renew({ session_token: token, device, promotion_code }: SessionRequest): Session {
     const expired = this.byToken.get(token ?? '');
     const session = this.find(token ?? undefined) ?? {
-      // Phones remember their token when this backend has been started anew, and go on with it.
+      // An unknown token is accepted, because phones keep theirs when this backend restarts.
       token: token && !expired ? token : randomUUID(),
       deviceId: device.id ?? randomUUID(),
       account: null,
@@ -48,7 +48,7 @@ class Sessions {
     return session;
   }
 
-  /** The session in which this account's owner last used the app, or a first one. */
+  /** Returns the account's existing session, or creates one. */
   openFor(account: Account): Session {
     const known = [...this.byToken.values()].find((session) => session.account === account);
     const session = this.find(known?.token) ?? {
@@ -78,7 +78,7 @@ export function sessionOf({ headers, backend }: BackendRequest): Session {
   return session;
 }
 
-/** The account of the user who sent a request; guests are refused. */
+/** Returns the account that sent the request; throws for a guest. */
 export function accountOf(request: BackendRequest): Account {
   const { account } = sessionOf(request);
   if (!account) throw new BackendError('LOGIN_REQUIRED', 'Please log in', 401);

@@ -10,7 +10,7 @@ const secrets: Readonly<Record<string, string>> = {
 
 const LONGEST_DELAY = 15 * 60 * 1000;
 
-const refuse = (code: string) => new BackendError(code, code, 401);
+const unauthorized = (code: string) => new BackendError(code, code, 401);
 
 type SignedParts = Pick<BackendRequest, 'method' | 'path' | 'search' | 'text' | 'headers'>;
 
@@ -20,25 +20,26 @@ export function signatureOf({ method, path, search, text, headers }: SignedParts
   return createHmac(settings.hmacHash, Buffer.from(secret, 'base64')).update(lines.join('\n')).digest();
 }
 
-/** Tests move the backend's clock without the app's, or both. */
+/** Accepts either clock, because tests may move the backend's clock with or without the app's. */
 function isTimely(timestamp: number, now: Date): boolean {
   return [now.getTime(), Date.now()].some((time) => Math.abs(time - timestamp) < LONGEST_DELAY);
 }
 
-function headerOf({ headers }: BackendRequest, name: string, refusal: string): string {
+function headerOf({ headers }: BackendRequest, name: string, errorCode: string): string {
   const value = headers[name];
-  if (!value) throw refuse(refusal);
+  if (!value) throw unauthorized(errorCode);
   return value;
 }
 
-/** Refuses a request that the app has not signed, or that was changed on its way. */
+/** Rejects a request whose signature is missing, wrong or too old. */
 export function checkSignature(request: BackendRequest): void {
   const secret = secrets[headerOf(request, 'x-client-id', 'MISSING_CLIENT_ID')];
-  if (!secret) throw refuse('INVALID_CLIENT');
+  if (!secret) throw unauthorized('INVALID_CLIENT');
   const timestamp = Number(headerOf(request, 'x-timestamp', 'MISSING_TIMESTAMP'));
   const given = Buffer.from(headerOf(request, 'x-hmac', 'MISSING_HMAC'), 'base64');
   const expected = signatureOf(request, secret);
-  if (given.length !== expected.length || !timingSafeEqual(given, expected)) throw refuse('INVALID_HMAC');
-  if (!isTimely(timestamp, request.backend.clock.now())) throw refuse('INVALID_TIMESTAMP');
+  if (given.length !== expected.length || !timingSafeEqual(given, expected))
+    throw unauthorized('INVALID_HMAC');
+  if (!isTimely(timestamp, request.backend.clock.now())) throw unauthorized('INVALID_TIMESTAMP');
   headerOf(request, 'x-version', 'VERSION_UNDEFINED');
 }

@@ -1,4 +1,4 @@
-/** The foods of which images can be made: the character that shows each, and the colour of the table under it. */
+/** The foods that can be rendered: each one's emoji code and background colour. */
 export const foods = {
   avocado: ['1f951', '#E4E3C3'],
   bagel: ['1f96f', '#F3DCC6'],

@@ -14,7 +14,7 @@ interface Place {
   edge: number;
 }
 
-/** How wide one, two and three foods stand, measured by the first. */
+/** The total width of one, two and three foods, in multiples of the first food's size. */
 const spreads = [1.3, 1.75, 2.25];
 
 /** The first food stands in front; the others stand behind it, to its right and left. */

@@ -4,12 +4,12 @@ import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit
 import type { ItemAllergen } from '@/module/meal/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary/membership';
-import type { Account } from '../accounts';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
+import type { Account } from '../world/account/accounts';
 import { dollars } from '../world/formatting';
-import { browsingOf, wantedBy } from '../world/ordering';
+import { browsingOf, orderingParamsOf } from '../world/restaurant/ordering';
 
 /** In dollars, by the account's id. */
 const credits: Readonly<Record<string, number>> = { 'user-maya': 12.5 };
@@ -40,7 +40,7 @@ function completeAccount(request: BackendRequest<{ password: string }>): void {
 
 function membershipSummary(request: BackendRequest): MembershipSummaryRecord {
   const { account, address } = sessionOf(request);
-  const { kitchen, now } = browsingOf(request, wantedBy(request));
+  const { kitchen, now } = browsingOf(request, orderingParamsOf(request));
   const isMember = account?.info.is_member ?? false;
   return {
     is_member: isMember,

@@ -11,7 +11,7 @@ import { NetworkService } from '@/service/NetworkService';
 import { SessionService } from '@/service/SessionService';
 import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
-import { specialAddresses } from '../world/specialAddresses';
+import { specialAddresses } from '../world/address/specialAddresses';
 
 const backend = createBackend();
 
@@ -40,15 +40,15 @@ const requestFor = (address: AddressToSave): CheckOrChangeAddressRequest => ({
 async function check(address: AddressToSave): Promise<string> {
   try {
     await AddressWebService.checkAddress(requestFor(address));
-  } catch (refusal) {
-    return (refusal as { errorCode: string }).errorCode;
+  } catch (error) {
+    return (error as { errorCode: string }).errorCode;
   }
   if (!address.street_number) return 'SERVED_WITHOUT_HOUSE_NUMBER';
   return address.zip_code ? 'SERVED' : 'SERVED_WITHOUT_ZIP_CODE';
 }
 
-test.each(Object.entries(specialAddresses))('%s is %s', async (typed, answer) => {
-  expect(await check(await search(typed))).toBe(answer);
+test.each(Object.entries(specialAddresses))('%s is %s', async (typed, expected) => {
+  expect(await check(await search(typed))).toBe(expected);
 });
 
 test('the wait for a kitchen ends on its opening day', async () => {
@@ -57,16 +57,16 @@ test('the wait for a kitchen ends on its opening day', async () => {
 });
 
 test('the same streets exist in two cities, and the nearer comes first', async () => {
-  const offer = async (latitude: number) => {
+  const predict = async (latitude: number) => {
     const location = { latitude, longitude: -74.03 };
     const { predictions } = await MapWebService.autocompleteV2({ input: '20 harb st', location });
     return predictions.map(({ main_text, secondary_text }) => `${main_text}, ${secondary_text}`);
   };
-  expect(await offer(40.744)).toEqual([
+  expect(await predict(40.744)).toEqual([
     '20 Harbor Street, Port Alder, NJ',
     '20 Harbor Street, Northgate, NJ',
   ]);
-  expect((await offer(40.79))[0]).toBe('20 Harbor Street, Northgate, NJ');
+  expect((await predict(40.79))[0]).toBe('20 Harbor Street, Northgate, NJ');
 });
 
 test('a new address is kept once, becomes the one to order to, and leaves the session when deleted', async () => {
@@ -129,11 +129,11 @@ test.each([
   ['Saint Brigid Hospital', undefined],
   ['Marsh and Partners', 'TOLVIK_SPOT_INELIGIBLE'],
   ['Nobody', 'TOLVIK_SPOT_NOT_EXISTS'],
-])('a link to the delivery point of %s is refused with %s', async (name, code) => {
-  const failure = await AddressWebService.updateToCorporateAddress({
+])('a link to the delivery point of %s is rejected with %s', async (name, code) => {
+  const error = await AddressWebService.updateToCorporateAddress({
     corporate_client_name: name,
     request_source: 'NORMAL',
-  }).catch((refusal: unknown) => refusal);
-  expect((failure as { errorCode?: string }).errorCode).toBe(code);
+  }).catch((error: unknown) => error);
+  expect((error as { errorCode?: string }).errorCode).toBe(code);
   expect((await SessionWebService.getAddress()).corporate_client_name).toBe(code ? undefined : name);
 });

@@ -12,26 +12,31 @@ import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { cartOf, checkCartExists, checkRestaurants, switchCart } from '../world/carts';
-import { browsingOf, type Ordering, orderingFrom, orderingOf } from '../world/ordering';
 import {
   addressOfOrganisation,
   findOrganisation,
   organisations,
-  refuseClosedOrganisation,
-} from '../world/organisations';
-import { isPlaceGone } from '../world/places';
-import { findSavedAddress, isSameAddress, saveAddress, savedAddressesOf } from '../world/savedAddresses';
-import { isServed, kitchenFor, servingKitchen } from '../world/serviceArea';
-import { addressOfSession, sessionAddressOf } from '../world/sessionAddress';
-import { orderOnItsWay } from '../world/specialAddresses';
+  checkOrganisationOpen,
+} from '../world/address/organisations';
+import { isPlaceGone } from '../world/address/places';
+import {
+  findSavedAddress,
+  isSameAddress,
+  saveAddress,
+  savedAddressesOf,
+} from '../world/address/savedAddresses';
+import { isServed, kitchenFor, servingKitchen } from '../world/address/serviceArea';
+import { addressOfSession, sessionAddressOf } from '../world/address/sessionAddress';
+import { orderOnItsWay } from '../world/address/specialAddresses';
+import { cartOf, checkCartExists, checkRestaurants, switchCart } from '../world/cart/carts';
+import { browsingOf, type Ordering, orderingFrom, orderingOf } from '../world/restaurant/ordering';
 
 type AddressRequest = BackendRequest<CheckOrChangeAddressRequest>;
 
-/** Shorter instructions don't lead a courier to a place without a house number. */
+/** An address without a house number needs delivery instructions of at least this length. */
 const SHORTEST_INSTRUCTIONS = 10;
 
-/** Gives how an address would be delivered to; one that can't be is refused. */
+/** Returns the ordering for a delivery to this address; throws when it can't be delivered to. */
 function deliveryTo(request: BackendRequest, address: AddressRecord): Ordering {
   if (!address.address_name || !address.latitude || !address.longitude) {
     throw new BackendError(ErrorCode.VALIDATION_ERROR, 'An address needs a name and a position');
@@ -43,7 +48,7 @@ function deliveryTo(request: BackendRequest, address: AddressRecord): Ordering {
     throw new BackendError(ErrorCode.PLACE_NOT_FOUND);
   }
   const organisation = findOrganisation(address.corporate_client_id);
-  refuseClosedOrganisation(organisation);
+  checkOrganisationOpen(organisation);
   return orderingFrom(request, {
     diningOption: TolvikDiningOptionView.DELIVERY,
     kitchen: servingKitchen(address, request.backend.clock.now()),
@@ -52,7 +57,7 @@ function deliveryTo(request: BackendRequest, address: AddressRecord): Ordering {
   });
 }
 
-function answerFor(
+function addressResponse(
   request: BackendRequest,
   ordering: Ordering,
   addressId: string | null,
@@ -72,7 +77,7 @@ function checkAddress(request: AddressRequest): CheckOrChangeAddressResponse {
     throw new BackendError(ErrorCode.VALIDATION_ERROR, 'There is no address to check');
   }
   checkCartExists(request, request_source);
-  return answerFor(request, deliveryTo(request, address), address.id);
+  return addressResponse(request, deliveryTo(request, address), address.id);
 }
 
 function checkDoor({ street_number, delivery_instructions, corporate_client_id }: AddressRecord): void {
@@ -99,25 +104,25 @@ function changeToAddress(
   const ordering = deliveryTo(request, address);
   if (!save_into_user_address) {
     sessionOf(request).address = sessionAddressOf(address);
-    return answerFor(request, ordering, address.id);
+    return addressResponse(request, ordering, address.id);
   }
   checkDoor(address);
   if (!isOnlyEdited(request, address)) {
     sessionOf(request).address = sessionAddressOf(address);
   }
-  return answerFor(request, ordering, saveAddress(request, address));
+  return addressResponse(request, ordering, saveAddress(request, address));
 }
 
-/** Changes the pickup location, or the way in which the cart is ordered. */
+/** Changes the pickup location or the cart's dining option. */
 function changeOrdering(request: AddressRequest): CheckOrChangeAddressResponse {
   const { dining_option, hdr_id, force_update_dining_option } = request.body;
   const cart = cartOf(request);
   const ordering = orderingOf(request, { dining_option, hdr_id: hdr_id ?? cart?.kitchenId ?? null });
-  const answer = answerFor(request, ordering, null);
-  if (cart && force_update_dining_option && !answer.cart_restaurant_check) {
+  const response = addressResponse(request, ordering, null);
+  if (cart && force_update_dining_option && !response.cart_restaurant_check) {
     switchCart(cart, ordering);
   }
-  return answer;
+  return response;
 }
 
 function changeAddress(request: AddressRequest): CheckOrChangeAddressResponse {
@@ -131,7 +136,7 @@ function changeToOrganisation(request: BackendRequest<CorporateAddressRequest>):
   if (!organisation) {
     throw new BackendError(ErrorCode.TOLVIK_SPOT_NOT_EXISTS);
   }
-  refuseClosedOrganisation(organisation);
+  checkOrganisationOpen(organisation);
   const session = sessionOf(request);
   session.address = sessionAddressOf(addressOfOrganisation(organisation, session.account?.info.user_id));
 }

@@ -1,10 +1,10 @@
-import { accountsOf } from '../accounts';
 import { BackendError } from '../BackendError';
 import type { Fault } from '../faults';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionsOf } from '../session';
-import { addressesOwnedBy } from '../world/savedAddresses';
-import { sessionAddressOf } from '../world/sessionAddress';
+import { accountsOf } from '../world/account/accounts';
+import { addressesOwnedBy } from '../world/address/savedAddresses';
+import { sessionAddressOf } from '../world/address/sessionAddress';
 import { sessionResponse } from './session';
 import { worldControlRoutes } from './worldControl';
 
@@ -19,7 +19,7 @@ interface FaultSetting {
   times?: number;
 }
 
-/** Opens an account, called by its owner's first name, on a phone that delivers to its first address. */
+/** Signs in to the account with this first name, and selects its first saved address for delivery. */
 function signIn({ body, backend }: BackendRequest<{ account: string }>) {
   const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
   if (!account) {
@@ -31,7 +31,7 @@ function signIn({ body, backend }: BackendRequest<{ account: string }>) {
   return { session: sessionResponse(session), user: account.info };
 }
 
-/** Lets tests and images in a browser do what tests in the same process do with the backend itself. */
+/** Gives browser tests and screenshot scripts the control over HTTP that in-process tests have directly. */
 export const controlRoutes = {
   ...worldControlRoutes,
   'PUT /_control/clock': ({

@@ -10,25 +10,25 @@ import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from '../world/cards';
-import { collectionKitchenOf, collectionPageFor, collectionsFor } from '../world/collections';
-import { homeItemOf } from '../world/dishes';
-import type { Offer } from '../world/offers';
-import { browsingOf, type Ordering, orderingOf, wantedBy } from '../world/ordering';
-import { isLocal } from '../world/restaurant';
-import { offersFor, serviceTimeAt } from '../world/restaurantList';
+import { collectionKitchenOf, collectionPageFor, collectionsFor } from '../world/home/collections';
+import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from '../world/restaurant/cards';
+import { homeItemOf } from '../world/restaurant/dishes';
+import type { Listing } from '../world/restaurant/listings';
+import { browsingOf, type Ordering, orderingOf, orderingParamsOf } from '../world/restaurant/ordering';
+import { isLocal } from '../world/restaurant/restaurant';
+import { listingsFor, serviceTimeAt } from '../world/restaurant/restaurantList';
 
 const IN_A_ROW = 8;
 
-/** The restaurants to which an account comes back, by its id. */
+/** Each account's favourite restaurants, by account id. */
 const favourites: Readonly<Record<string, readonly string[]>> = {
   'user-maya': ['nonna-brisa', 'golden-ladle', 'sweet-recess'],
   'user-jonas': ['brickyard-burgers'],
 };
 
-const isOpen = ({ status }: Offer): boolean => status === TolvikRestaurantStatusView.OPEN;
+const isOpen = ({ status }: Listing): boolean => status === TolvikRestaurantStatusView.OPEN;
 
-const homeRestaurantOf = ({ restaurant, status }: Offer, ordering: Ordering): HomeRestaurantRecord => ({
+const homeRestaurantOf = ({ restaurant, status }: Listing, ordering: Ordering): HomeRestaurantRecord => ({
   restaurant_id: restaurant.id,
   restaurant_name_view: nameViewOf(restaurant),
   brand_category: brandCategoryOf(restaurant).brand_category,
@@ -43,27 +43,29 @@ const homeRestaurantOf = ({ restaurant, status }: Offer, ordering: Ordering): Ho
 
 function showHomePage(request: BackendRequest<HomePageRequest>): HomePageDataRecord {
   const ordering = orderingOf(request, request.body);
-  const offers = offersFor(request.backend, ordering).filter(({ status }) => status !== null);
+  const listings = listingsFor(request.backend, ordering).filter(({ status }) => status !== null);
   const { account } = sessionOf(request);
   const own = favourites[account?.info.user_id ?? ''] ?? [];
-  const rowOf = (chosen: readonly Offer[]) =>
-    chosen.slice(0, IN_A_ROW).map((offer) => homeRestaurantOf(offer, ordering));
-  const [spotlight = null, ...collections] = collectionsFor(offers, ordering);
+  const rowOf = (chosen: readonly Listing[]) =>
+    chosen.slice(0, IN_A_ROW).map((listing) => homeRestaurantOf(listing, ordering));
+  const [spotlight = null, ...collections] = collectionsFor(listings, ordering);
   return {
     hdr_info: collectionKitchenOf(ordering),
     completed_orders: [],
-    new_restaurants: rowOf(offers.filter(({ restaurant }) => restaurant.ribbon?.[0] === 'New')),
+    new_restaurants: rowOf(listings.filter(({ restaurant }) => restaurant.ribbon?.[0] === 'New')),
     go_tos_items: [],
-    recommended_restaurants: rowOf(offers.filter((offer) => isOpen(offer) && !isLocal(offer.restaurant))),
-    favorite_restaurants: rowOf(offers.filter(({ restaurant }) => own.includes(restaurant.id))).map(
+    recommended_restaurants: rowOf(
+      listings.filter((listing) => isOpen(listing) && !isLocal(listing.restaurant)),
+    ),
+    favorite_restaurants: rowOf(listings.filter(({ restaurant }) => own.includes(restaurant.id))).map(
       (restaurant) => ({ restaurant_id: restaurant.restaurant_id, restaurant }),
     ),
-    recommended_items: offers
+    recommended_items: listings
       .filter(isOpen)
       .slice(0, IN_A_ROW)
-      .map((offer) => homeItemOf(offer, offer.restaurant.dishes[0], ordering)),
+      .map((listing) => homeItemOf(listing, listing.restaurant.dishes[0], ordering)),
     recommended_item_event_id: null,
-    explore_local_restaurants: rowOf(offers.filter(({ restaurant }) => isLocal(restaurant))),
+    explore_local_restaurants: rowOf(listings.filter(({ restaurant }) => isLocal(restaurant))),
     featured_collection_section: {
       spotlight_collection: spotlight,
       carouse_collections: collections,
@@ -82,22 +84,22 @@ function showHomePage(request: BackendRequest<HomePageRequest>): HomePageDataRec
 }
 
 function checkOpenRestaurant(request: BackendRequest): { any_restaurants_open: boolean } {
-  const offers = offersFor(request.backend, orderingOf(request, wantedBy(request)));
-  return { any_restaurants_open: offers.some(isOpen) };
+  const listings = listingsFor(request.backend, orderingOf(request, orderingParamsOf(request)));
+  return { any_restaurants_open: listings.some(isOpen) };
 }
 
 function listCollections(request: BackendRequest): FeaturedCollectionListResponse {
-  const ordering = browsingOf(request, wantedBy(request));
+  const ordering = browsingOf(request, orderingParamsOf(request));
   return {
-    featured_collections: collectionsFor(offersFor(request.backend, ordering), ordering),
+    featured_collections: collectionsFor(listingsFor(request.backend, ordering), ordering),
     hdr_info: collectionKitchenOf(ordering),
   };
 }
 
 function showCollection(request: BackendRequest) {
-  const ordering = browsingOf(request, wantedBy(request));
-  const offers = offersFor(request.backend, ordering);
-  const page = collectionPageFor(request.params.id ?? '', offers, ordering);
+  const ordering = browsingOf(request, orderingParamsOf(request));
+  const listings = listingsFor(request.backend, ordering);
+  const page = collectionPageFor(request.params.id ?? '', listings, ordering);
   if (!page) {
     throw new BackendError(ErrorCode.NOT_FOUND, `There is no collection ${request.params.id}`);
   }

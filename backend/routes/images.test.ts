@@ -18,7 +18,7 @@ test.each([
   ['100x60', 100, 60],
   ['100x60%5E', 100, 60],
   ['100x60', 90, 60, '?scale_base=height'],
-])('a dish is drawn at the pixel size asked for: %s', async (segment, width, height, query = '') => {
+])('a dish is rendered at the pixel size asked for: %s', async (segment, width, height, query = '') => {
   const response = await fetch(asked(segment) + query);
   expect(response.headers.get('content-type')).toBe('image/webp');
   expect(await sharp(await response.arrayBuffer()).metadata()).toMatchObject({

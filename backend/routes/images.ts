@@ -7,7 +7,7 @@ import type { BackendRequest, Routes } from '../routing';
 const originalSize: ImageSize = { width: 1200, height: 800 };
 const longestEdge = 2400;
 
-/** "origin", or the wanted pixels; a "^" after them asks to fill them, as every image here does. */
+/** "origin", or a size in pixels. A trailing "^" means "fill", which every image here does anyway. */
 const fileName = /^(?:origin|(\d{1,4})x(\d{1,4})\^?)\.(png|webp)$/;
 
 const notFound = ({ path }: BackendRequest) =>
@@ -31,7 +31,7 @@ function readFile(request: BackendRequest) {
   return { size, format: format === 'png' ? 'png' : 'webp' } as const;
 }
 
-/** Asked for a width or a height alone, the image keeps its own aspect ratio. */
+/** When only a width or a height is requested, the image keeps its aspect ratio. */
 function fitTo(scaleBase: string | undefined, { width, height }: ImageSize): ImageSize {
   const ratio = originalSize.width / originalSize.height;
   if (scaleBase === 'width') {
@@ -40,15 +40,15 @@ function fitTo(scaleBase: string | undefined, { width, height }: ImageSize): Ima
   return scaleBase === 'height' ? { width: Math.round(height * ratio), height } : { width, height };
 }
 
-const drawn = new Map<string, Promise<Uint8Array>>();
+const rendered = new Map<string, Promise<Uint8Array>>();
 
 export const imageRoutes = {
   async 'GET /images/:dish/:file'(request: BackendRequest) {
     const dish = readDish(request);
     const { size, format } = readFile(request);
     const name = `${request.path}?${request.query.scale_base}`;
-    const image = drawn.get(name) ?? renderImage(dish, fitTo(request.query.scale_base, size), format);
-    drawn.set(name, image);
+    const image = rendered.get(name) ?? renderImage(dish, fitTo(request.query.scale_base, size), format);
+    rendered.set(name, image);
     return new FileResponse(`image/${format}`, await image);
   },
 } satisfies Routes;

@@ -2,6 +2,7 @@ import type { Routes } from '../routing';
 import { accountRoutes } from './account';
 import { addressRoutes } from './address';
 import { cartRoutes } from './cart';
+import { challengeRoutes } from './challenge';
 import { homeRoutes } from './home';
 import { imageRoutes } from './images';
 import { locationRoutes } from './location';
@@ -11,7 +12,7 @@ import { mealKitRoutes } from './mealKit';
 import { messageRoutes } from './message';
 import { orderRoutes } from './order';
 import { pickupRoutes } from './pickup';
-import { programmeRoutes } from './programmes';
+import { referralRoutes } from './referral';
 import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
@@ -23,6 +24,7 @@ export const families: readonly Routes[] = [
   accountRoutes,
   addressRoutes,
   cartRoutes,
+  challengeRoutes,
   homeRoutes,
   locationRoutes,
   logRoutes,
@@ -32,7 +34,7 @@ export const families: readonly Routes[] = [
   orderRoutes,
   pickupRoutes,
   imageRoutes,
-  programmeRoutes,
+  referralRoutes,
   restaurantRoutes,
   searchRoutes,
   sessionRoutes,

@@ -10,8 +10,8 @@ import type { Coordinate } from '@/shared/Coordinate';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { addressOfOrganisation, organisations } from '../world/organisations';
-import { findPlace, placeAt, predictPlaces } from '../world/places';
+import { addressOfOrganisation, organisations } from '../world/address/organisations';
+import { findPlace, placeAt, predictPlaces } from '../world/address/places';
 import { fits } from '../world/words';
 
 function autocomplete(request: BackendRequest<AutocompleteRequest>): AutocompleteResponse {

@@ -1,9 +1,9 @@
 import type { PhoneData } from '@/module/login/type';
 import { ErrorCode } from '@/service/ErrorCode';
-import { findByPhone } from '../accounts';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
-import { checkPhone, sendPhoneCode } from '../world/phoneCodes';
+import { findByPhone } from '../world/account/accounts';
+import { checkPhone, sendPhoneCode } from '../world/account/phoneCodes';
 
 function sendCode({ body, backend }: BackendRequest<PhoneData>): void {
   checkPhone(body);

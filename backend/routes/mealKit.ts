@@ -1,11 +1,11 @@
 import type { YKCycleDataRecord, YKCycleRecord } from '@/module/mealKit/menu/type';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { browsingOf } from '../world/ordering';
+import { browsingOf } from '../world/restaurant/ordering';
 
 const WEEKS = 4;
 
-/** The date alone, as the phone's owner calls it. */
+/** The date without a time, in local time. */
 const dateText = (date: Date): string =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, '0'))

@@ -3,7 +3,7 @@ import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
-import { homeOfMaya } from '../world/savedAddresses';
+import { homeOfMaya } from '../world/address/savedAddresses';
 
 const backend = createBackend();
 
@@ -31,9 +31,9 @@ test.each([
   ['07936', [], 1],
   ['nowhere', [], 0],
 ])('a search for %s finds the nearest location first', async (query, active, comingSoon) => {
-  const answer = await search(query);
-  expect(answer.active_hdrs.map(({ id }) => id)).toEqual(active);
-  expect(answer.coming_soon_hdrs.length).toBe(comingSoon);
+  const response = await search(query);
+  expect(response.active_hdrs.map(({ id }) => id)).toEqual(active);
+  expect(response.coming_soon_hdrs.length).toBe(comingSoon);
 });
 
 test('a location has its own list; one that is closed today has nothing open', async () => {

@@ -5,13 +5,19 @@ import { BackendError } from '../BackendError';
 import { imageUrl } from '../images/imageUrl';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
+import { cities } from '../world/address/streets';
 import { milesBetween, nearestFirst } from '../world/distance';
 import { miles } from '../world/formatting';
-import { isComingSoon, type Kitchen, type KitchenId, kitchensAt, openingDateOf } from '../world/kitchens';
-import { cities } from '../world/streets';
+import {
+  isComingSoon,
+  type Kitchen,
+  type KitchenId,
+  kitchensAt,
+  openingDateOf,
+} from '../world/restaurant/kitchens';
 import { fits } from '../world/words';
 
-/** Where accounts have collected their last pickup order. */
+/** The location of each account's last pickup order. */
 const lastPickups: Readonly<Record<string, KitchenId>> = { 'user-maya': 'mill-pond' };
 
 const createEnrolments = (): Set<string> => new Set();

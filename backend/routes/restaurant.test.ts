@@ -6,7 +6,7 @@ import { NetworkService } from '@/service/NetworkService';
 import type { RestaurantSortStrategy } from '@/shared/vocabulary/restaurant';
 import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
-import { homeOfMaya } from '../world/savedAddresses';
+import { homeOfMaya } from '../world/address/savedAddresses';
 
 const backend = createBackend();
 
@@ -38,19 +38,19 @@ beforeEach(async () => {
 
 afterAll(() => backend.close());
 
-const sectionsOf = (answer: RestaurantListRecord) => [
-  answer.available_restaurants,
-  answer.paused_for_orders_restaurants,
-  answer.opening_soon_and_closed_restaurants,
-  answer.closed_restaurants,
-  answer.coming_soon_restaurants,
+const sectionsOf = (response: RestaurantListRecord) => [
+  response.available_restaurants,
+  response.paused_for_orders_restaurants,
+  response.opening_soon_and_closed_restaurants,
+  response.closed_restaurants,
+  response.coming_soon_restaurants,
 ];
 
 test('at every hour of the week some restaurants are open, and each other section holds one', async () => {
   for (let hour = 0; hour < 7 * 24; hour++) {
-    const answer = await list();
-    expect(sectionsOf(answer).map(({ length }) => length > 0)).toEqual([true, true, true, true, true]);
-    expect(answer.available_restaurants.length).toBeGreaterThan(9);
+    const response = await list();
+    expect(sectionsOf(response).map(({ length }) => length > 0)).toEqual([true, true, true, true, true]);
+    expect(response.available_restaurants.length).toBeGreaterThan(9);
     backend.clock.advance(HOUR);
   }
 });

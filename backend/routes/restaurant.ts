@@ -14,14 +14,14 @@ import type {
 import { RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { brandCategoryOf, nameViewOf } from '../world/cards';
-import { fulfilmentOptionsOf, isInReach, locationOf } from '../world/offers';
-import { browsingOf, orderingOf, wantedBy } from '../world/ordering';
-import { findPlace } from '../world/places';
-import { isLocal } from '../world/restaurant';
-import { restaurantListFor } from '../world/restaurantList';
-import { aboutInfoOf, restaurantPageOf, weekOf } from '../world/restaurantPage';
-import { findRestaurant, restaurantsOf } from '../world/restaurants';
+import { findPlace } from '../world/address/places';
+import { brandCategoryOf, nameViewOf } from '../world/restaurant/cards';
+import { fulfilmentOptionsOf, isInReach, locationOf } from '../world/restaurant/listings';
+import { browsingOf, orderingOf, orderingParamsOf } from '../world/restaurant/ordering';
+import { isLocal } from '../world/restaurant/restaurant';
+import { restaurantListFor } from '../world/restaurant/restaurantList';
+import { aboutInfoOf, restaurantPageOf, weekOf } from '../world/restaurant/restaurantPage';
+import { findRestaurant, restaurantsOf } from '../world/restaurant/restaurants';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 
@@ -30,7 +30,7 @@ const isSorting = (text: string | undefined): text is RestaurantSortStrategy =>
 
 function listRestaurants(request: BackendRequest): RestaurantListRecord {
   const { restaurant_sort_strategy: sorting } = request.query;
-  const ordering = orderingOf(request, wantedBy(request));
+  const ordering = orderingOf(request, orderingParamsOf(request));
   return {
     ...restaurantListFor(request.backend, ordering, isSorting(sorting) ? sorting : undefined),
     user_has_placed_mro_order: sessionOf(request).account?.info.is_member ?? false,
@@ -70,7 +70,7 @@ function findLinked(request: BackendRequest<RestaurantDeepLinkRequest>): Restaur
 
 function moreInfo(request: BackendRequest): RestaurantMoreInfoRecord {
   const restaurant = findRestaurant(request);
-  const ordering = browsingOf(request, wantedBy(request));
+  const ordering = browsingOf(request, orderingParamsOf(request));
   const place = isLocal(restaurant) ? findPlace({ place_id: restaurant.address }) : undefined;
   return {
     name: restaurant.name,

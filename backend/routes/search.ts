@@ -7,12 +7,19 @@ import type {
 } from '@/module/restaurantSearch/type';
 import type { CuisineFilterRequest } from '@/service/api/MobileSearchWebService';
 import type { BackendRequest, Routes } from '../routing';
-import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishImage, logoOf, nameViewOf } from '../world/cards';
-import { cuisines } from '../world/cuisines';
-import type { Offer } from '../world/offers';
-import { browsingOf, type Ordering, orderingOf } from '../world/ordering';
-import { type Dish, isLocal, type Restaurant } from '../world/restaurant';
-import { offersFor, serviceTimeAt } from '../world/restaurantList';
+import {
+  brandCategoryOf,
+  deliveryZoneOf,
+  dishIdOf,
+  dishImage,
+  logoOf,
+  nameViewOf,
+} from '../world/restaurant/cards';
+import { cuisines } from '../world/restaurant/cuisines';
+import type { Listing } from '../world/restaurant/listings';
+import { browsingOf, type Ordering, orderingOf } from '../world/restaurant/ordering';
+import { type Dish, isLocal, type Restaurant } from '../world/restaurant/restaurant';
+import { listingsFor, serviceTimeAt } from '../world/restaurant/restaurantList';
 
 const DISHES = 3;
 
@@ -37,8 +44,8 @@ const matchedDish = (restaurant: Restaurant, dish: Dish, address: string): Match
   oos_ingredient_items: [],
 });
 
-function cuisineCard(offer: Offer, ordering: Ordering): CuisineRestaurantRecord {
-  const { restaurant, status, estimate, estimateForMembers } = offer;
+function cuisineCard(listing: Listing, ordering: Ordering): CuisineRestaurantRecord {
+  const { restaurant, status, estimate, estimateForMembers } = listing;
   const { brand_category, formatted_brand_category } = brandCategoryOf(restaurant);
   const [best] = restaurant.dishes;
   return {
@@ -49,7 +56,7 @@ function cuisineCard(offer: Offer, ordering: Ordering): CuisineRestaurantRecord 
     status: status ?? 'CLOSED',
     eta_time_range: estimateForMembers ?? estimate,
     enable_priority_eta: estimateForMembers !== null,
-    opening_time: offer.opensAt,
+    opening_time: listing.opensAt,
     support_schedule_order: !isLocal(restaurant),
     small_logo_image_key: logoOf(ordering.address, restaurant),
     image_url: dishImage(ordering.address, best),
@@ -72,29 +79,32 @@ function cuisineCard(offer: Offer, ordering: Ordering): CuisineRestaurantRecord 
 function filterByCuisine(request: BackendRequest<CuisineFilterRequest>): CuisineFilterResultRecord {
   const ordering = orderingOf(request, request.body);
   return {
-    restaurants: offersFor(request.backend, ordering)
+    restaurants: listingsFor(request.backend, ordering)
       .filter(({ restaurant, status }) => restaurant.cuisine === request.body.cuisine && status !== null)
-      .map((offer) => cuisineCard(offer, ordering)),
+      .map((listing) => cuisineCard(listing, ordering)),
     fys_eligible_for_tolvik: true,
     service_time_type: serviceTimeAt(ordering.now),
   };
 }
 
 function listCuisines(request: BackendRequest<KitchenAndDiningOption>): CuisineShortcutResponse {
-  const restaurants = offersFor(request.backend, browsingOf(request, request.body)).map(
-    (offer) => offer.restaurant,
+  const restaurants = listingsFor(request.backend, browsingOf(request, request.body)).map(
+    (listing) => listing.restaurant,
   );
   const counted = Object.keys(cuisines).map((cuisine) => {
-    const offering = restaurants.filter((restaurant) => restaurant.cuisine === cuisine);
+    const matching = restaurants.filter((restaurant) => restaurant.cuisine === cuisine);
     return {
       cuisine_name: cuisine,
-      primary_count: offering.filter((restaurant) => !isLocal(restaurant)).length,
-      secondary_count: offering.filter(isLocal).length,
+      primary_count: matching.filter((restaurant) => !isLocal(restaurant)).length,
+      secondary_count: matching.filter(isLocal).length,
       business_line_Index: null,
     };
   });
-  const offered = counted.filter((cuisine) => cuisine.primary_count + cuisine.secondary_count > 0);
-  return { cuisine_view_list: offered, full_cuisine_list: offered.map(({ cuisine_name }) => cuisine_name) };
+  const available = counted.filter((cuisine) => cuisine.primary_count + cuisine.secondary_count > 0);
+  return {
+    cuisine_view_list: available,
+    full_cuisine_list: available.map(({ cuisine_name }) => cuisine_name),
+  };
 }
 
 export const searchRoutes = {

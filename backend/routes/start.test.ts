@@ -12,13 +12,13 @@ import { SessionService } from '@/service/SessionService';
 import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
 import { sessionsOf } from '../session';
-import { homeOfMaya } from '../world/savedAddresses';
+import { homeOfMaya } from '../world/address/savedAddresses';
 
 const backend = createBackend();
 
 const place = { dining_option: 'DELIVERY', hdr_id: null } as const;
 
-/** What the tabs ask of everybody. */
+/** The endpoints that the tabs call for every customer. */
 const forEverybody: (() => Promise<unknown>)[] = [
   () => TolvikMessageWebService.pull(),
   () => TolvikCartWebService.getBanner(),
@@ -56,7 +56,7 @@ test.each([
   ['a guest', undefined, forEverybody],
   ['a member', 'maya@tolvik.example', [...forEverybody, ...forAccounts]],
   ['a customer', 'jonas@tolvik.example', [...forEverybody, ...forAccounts]],
-])('%s gets an answer to all that the first pages ask', async (_, email, calls) => {
+])('%s gets a response to every request of the first pages', async (_, email, calls) => {
   await beginSession(backend, email);
   const session = sessionsOf(backend).find(SessionService.sessionToken ?? undefined);
   session!.address = homeOfMaya;

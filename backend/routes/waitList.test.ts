@@ -4,8 +4,8 @@ import { SessionWebService } from '@/service/api/SessionWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { beginSession, connectApp } from '@test/connectApp';
 import { createBackend } from '../index';
-import { PHONE_CODE } from '../world/phoneCodes';
-import { findPlace } from '../world/places';
+import { PHONE_CODE } from '../world/account/phoneCodes';
+import { findPlace } from '../world/address/places';
 
 const backend = createBackend();
 
@@ -27,11 +27,11 @@ const form: JoinWaitListRequest = {
   allow_push_notification: false,
 };
 
-const failure = async (call: Promise<unknown>) =>
+const errorCodeOf = async (call: Promise<unknown>) =>
   (
     (await call.then(
       () => ({}),
-      (refusal: unknown) => refusal,
+      (error: unknown) => error,
     )) as { errorCode?: string }
   ).errorCode;
 
@@ -53,16 +53,18 @@ test.each([
   [{ phone: '2015550191' }, 'EXCESSIVE_AUTHENTICATION_ATTEMPTS'],
   [{}, undefined],
 ])('joining with %o gives %s', async (change, code) => {
-  expect(await failure(TolvikWaitListUserWebService.checkExistence({ ...form, ...change }))).toBe(code);
+  expect(await errorCodeOf(TolvikWaitListUserWebService.checkExistence({ ...form, ...change }))).toBe(code);
 });
 
 test('a code must be right, comes at most every five seconds and lasts ten minutes', async () => {
   const joinWith = (code: string) => TolvikWaitListUserWebService.joinWaitList({ ...form, code });
   await TolvikWaitListUserWebService.sendSMSVerificationCode(form);
-  expect(await failure(TolvikWaitListUserWebService.sendSMSVerificationCode(form))).toBe('TOO_MANY_REQUESTS');
-  expect(await failure(joinWith('654321'))).toBe('INVALID_SMS_VERIFICATION_CODE');
+  expect(await errorCodeOf(TolvikWaitListUserWebService.sendSMSVerificationCode(form))).toBe(
+    'TOO_MANY_REQUESTS',
+  );
+  expect(await errorCodeOf(joinWith('654321'))).toBe('INVALID_SMS_VERIFICATION_CODE');
   backend.clock.advance(11 * 60 * 1000);
-  expect(await failure(joinWith(PHONE_CODE))).toBe('EXPIRED_SMS_VERIFICATION_CODE');
+  expect(await errorCodeOf(joinWith(PHONE_CODE))).toBe('EXPIRED_SMS_VERIFICATION_CODE');
 });
 
 test('the wait ends when a kitchen opens, and its address becomes the one to order to', async () => {
@@ -86,8 +88,8 @@ test.each([
   ['pinecrest-drive-pinecrest/80', 'OUT_OF_SERVICE_AREA'],
 ])('a waiting customer who moves to %s', async (place, result) => {
   await join();
-  const answer = await TolvikWaitListUserWebService.updateAddress(addressOf(place)).catch(
+  const response = await TolvikWaitListUserWebService.updateAddress(addressOf(place)).catch(
     ({ errorCode }: { errorCode: string }) => errorCode,
   );
-  expect(answer).toEqual(typeof result === 'string' ? result : expect.objectContaining(result));
+  expect(response).toEqual(typeof result === 'string' ? result : expect.objectContaining(result));
 });

@@ -7,12 +7,12 @@ import type {
   WaitListStatusRecord,
 } from '@/module/waitList/type';
 import { ErrorCode } from '@/service/ErrorCode';
-import { type Account, accountsOf, findByPhone } from '../accounts';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
-import { checkPhone, checkPhoneCode, sendPhoneCode } from '../world/phoneCodes';
-import { checkOnOurMap, isServed } from '../world/serviceArea';
+import { type Account, accountsOf, findByPhone } from '../world/account/accounts';
+import { checkPhone, checkPhoneCode, sendPhoneCode } from '../world/account/phoneCodes';
+import { checkOnOurMap, isServed } from '../world/address/serviceArea';
 
 function checkExistence({ body, backend }: BackendRequest<PhoneData & { email: string }>): void {
   checkPhone(body);
@@ -63,7 +63,7 @@ function join(request: BackendRequest<JoinWaitListRequest>): UserInfoRecord {
       wait_list_address: addressIn(body),
       show_preview_restaurants: true,
     },
-    // Nobody knows it: the customer sets one when completing the account.
+    // A placeholder: the customer sets a password when completing the account.
     password: randomUUID(),
   };
   accountsOf(backend).push(account);
@@ -71,7 +71,7 @@ function join(request: BackendRequest<JoinWaitListRequest>): UserInfoRecord {
   return account.info;
 }
 
-/** The customer orders to the address with which the wait has ended. */
+/** The wait-list address becomes the session's delivery address. */
 function endWait(request: BackendRequest, address: WaitListAddressRecord): void {
   Object.assign(accountOf(request).info, { is_wait_list_user: false, show_serviceable_hop_up: true });
   sessionOf(request).address = address;

@@ -2,8 +2,8 @@ import type { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionsOf } from '../session';
-import { fillCart } from '../world/carts';
-import { changeNumberOfRestaurants, restaurantsOf } from '../world/restaurants';
+import { fillCart } from '../world/cart/carts';
+import { changeNumberOfRestaurants, restaurantsOf } from '../world/restaurant/restaurants';
 
 interface CartSetting {
   session_token: string;

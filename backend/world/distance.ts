@@ -8,7 +8,7 @@ export function milesBetween(a: Coordinate, b: Coordinate): number {
   return Math.hypot(a.latitude - b.latitude, (a.longitude - b.longitude) * shrinking) * MILES_PER_DEGREE;
 }
 
-/** Gives the things in the order of their distance from a position, or as they are without one. */
+/** Sorts the items by their distance from a position; without a position their order is kept. */
 export function nearestFirst<T>(
   things: readonly T[],
   locationOf: (thing: T) => Coordinate,

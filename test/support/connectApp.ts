@@ -4,9 +4,9 @@ import { StorageKey } from '@/platform/StorageKey';
 import { NetworkService } from '@/service/NetworkService';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
-import { accountsOf } from '@backend/accounts';
 import type { Backend } from '@backend/index';
 import { sessionsOf } from '@backend/session';
+import { accountsOf } from '@backend/world/account/accounts';
 
 /** Starts the backend and leads the app under test to it. */
 export async function connectApp(backend: Backend): Promise<void> {

@@ -14,7 +14,7 @@ import { UserService } from '@/service/UserService';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import type { Backend } from '@backend/index';
 import '@/shell/modules';
-import { homeOfMaya } from '@backend/world/savedAddresses';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { beginSession } from './connectApp';
 
 const { main, rlp, restaurant, pickUp } = app.store.getState().app;

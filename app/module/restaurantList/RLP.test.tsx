@@ -8,7 +8,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
 import { createBackend } from '@backend/index';
-import { addressesOwnedBy, homeOfMaya } from '@backend/world/savedAddresses';
+import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { connectApp } from '@test/connectApp';
 import { beginAtHomeOfMaya, openLoadedTab, openRestaurantsTab, orderTo } from '@test/restaurantsTab';
 import { restaurantActions } from '.';

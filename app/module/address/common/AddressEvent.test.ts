@@ -1,7 +1,7 @@
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { UserService } from '@/service/UserService';
 import { AddressSource } from '@/shared/vocabulary';
-import { homeOfMaya } from '@backend/world/savedAddresses';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { AddressEvent } from './AddressEvent';
 
 const kitchen = { id: 'kitchen-port-alder', name: 'Port Alder' };

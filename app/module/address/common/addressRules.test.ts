@@ -1,5 +1,5 @@
 import { AddressSource } from '@/shared/vocabulary';
-import { homeOfMaya } from '@backend/world/savedAddresses';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { markChosen } from '../list/selection';
 import { addressTexts, pointLine } from './addressTexts';
 import { AddressUtil } from './AddressUtil';

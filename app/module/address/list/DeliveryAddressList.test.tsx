@@ -10,7 +10,7 @@ import { SessionService } from '@/service/SessionService';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { AddressSource } from '@/shared/vocabulary';
 import { createBackend } from '@backend/index';
-import { homeOfMaya } from '@backend/world/savedAddresses';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { connectApp } from '@test/connectApp';
 import { openPage } from '@test/openPage';
 import { beginAtHomeOfMaya, orderTo } from '@test/restaurantsTab';

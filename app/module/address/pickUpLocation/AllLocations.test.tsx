@@ -10,7 +10,7 @@ import { Navigation } from '@/service/Navigation';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { AddressSource } from '@/shared/vocabulary';
 import { createBackend } from '@backend/index';
-import { homeOfMaya } from '@backend/world/savedAddresses';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { connectApp } from '@test/connectApp';
 import { openPage } from '@test/openPage';
 import { beginAtHomeOfMaya } from '@test/restaurantsTab';

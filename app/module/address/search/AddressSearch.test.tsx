@@ -8,7 +8,7 @@ import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { createBackend } from '@backend/index';
-import type { specialAddresses } from '@backend/world/specialAddresses';
+import type { specialAddresses } from '@backend/world/address/specialAddresses';
 import { beginSession, connectApp } from '@test/connectApp';
 import { openPage } from '@test/openPage';
 import { beginAtHomeOfMaya } from '@test/restaurantsTab';

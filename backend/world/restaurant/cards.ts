@@ -2,14 +2,14 @@ import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type { RestaurantCardRecord } from '@/module/restaurantList/delivery/type';
 import { BrandCategoryType } from '@/shared/vocabulary/brandCategory';
 import { TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary/restaurant';
-import { imageUrl } from '../images/imageUrl';
-import { fulfilmentOptionsOf, type Offer } from './offers';
+import { imageUrl } from '../../images/imageUrl';
+import { cities } from '../address/streets';
+import { wordsOf } from '../words';
+import { fulfilmentOptionsOf, type Listing } from './listings';
 import type { Ordering } from './ordering';
 import { type Dish, isLocal, type Restaurant } from './restaurant';
-import { cities } from './streets';
-import { wordsOf } from './words';
 
-const PICTURES = 3;
+const CAROUSEL_IMAGES = 3;
 
 export const dishIdOf = (restaurant: Restaurant, { name }: Dish): string =>
   `${restaurant.id}.${wordsOf(name).join('-')}`;
@@ -45,8 +45,8 @@ export const deliveryZoneOf = ({ kitchen }: Pick<Ordering, 'kitchen'>) => ({
 });
 
 /** How a list shows a restaurant. */
-export function cardOf(offer: Offer, ordering: Ordering): RestaurantCardRecord {
-  const { restaurant, status, opensAt, estimate } = offer;
+export function cardOf(listing: Listing, ordering: Ordering): RestaurantCardRecord {
+  const { restaurant, status, opensAt, estimate } = listing;
   const [ribbon = null, ribbonColour = null] = restaurant.ribbon ?? [];
   return {
     id: restaurant.id,
@@ -58,7 +58,7 @@ export function cardOf(offer: Offer, ordering: Ordering): RestaurantCardRecord {
     price_rating: restaurant.price,
     taste_rating: isLocal(restaurant) ? null : restaurant.rating,
     short_description: restaurant.about,
-    carousel_images: restaurant.dishes.slice(0, PICTURES).map((dish) => ({
+    carousel_images: restaurant.dishes.slice(0, CAROUSEL_IMAGES).map((dish) => ({
       image_url: dishImage(ordering.address, dish),
       menu_item_id: dishIdOf(restaurant, dish),
       menu_item_name: dish.name,
@@ -67,7 +67,7 @@ export function cardOf(offer: Offer, ordering: Ordering): RestaurantCardRecord {
     RLP_flag: ribbon,
     RLP_flag_background_color: ribbonColour,
     eta_time_range: estimate,
-    fast_pass_eta_time_range: offer.estimateForMembers,
+    fast_pass_eta_time_range: listing.estimateForMembers,
     opening_time: opensAt,
     cardFeature: restaurant.isFeatured ?? false,
     support_schedule_order: !isLocal(restaurant),

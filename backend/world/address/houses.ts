@@ -2,7 +2,7 @@ import { initEditAddressData, type AddressRecord } from '@/module/address/common
 import { MobileDropOffTypeView } from '@/shared/vocabulary/address';
 import { findPlace } from './places';
 
-/** The address of a house for the world's own tables; a misspelt place fails at once. */
+/** Builds an address for the seed data; throws on a misspelt place id. */
 export function houseOf(
   placeId: string,
   details: Partial<Omit<AddressRecord, 'latitude' | 'longitude'>> = {},

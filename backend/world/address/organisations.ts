@@ -2,12 +2,12 @@ import { initEditAddressData, type AddressRecord } from '@/module/address/common
 import type { TolvikSpotInfoRecord } from '@/module/restaurantList/delivery/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
-import { BackendError } from '../BackendError';
+import { BackendError } from '../../BackendError';
 import { cities, type City, shortName } from './streets';
 
 type TimeOfDay = readonly [hour: number, minute: number];
 
-/** Its people's orders are delivered together, in one window a day. */
+/** An organisation whose members' orders are delivered together, in one window a day. */
 export interface Organisation {
   id: string;
   name: string;
@@ -90,7 +90,7 @@ export const organisations: readonly Organisation[] = [
 export const findOrganisation = (id: string | null | undefined): Organisation | undefined =>
   organisations.find((organisation) => organisation.id === id);
 
-export function refuseClosedOrganisation(organisation: Organisation | undefined): void {
+export function checkOrganisationOpen(organisation: Organisation | undefined): void {
   if (organisation?.isClosed === 'forTheDay') {
     throw new BackendError(ErrorCode.TOLVIK_SPOT_INELIGIBLE);
   }

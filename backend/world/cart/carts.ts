@@ -3,14 +3,14 @@ import type { CartInfoRecord, RestaurantCheckRecord } from '@/module/cart/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { CheckOrChangeAddressRequest$RequestSource } from '@/shared/vocabulary/address';
 import { type TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
-import { BackendError } from '../BackendError';
-import type { BackendRequest } from '../routing';
-import { type Session, sessionOf } from '../session';
-import { brandCategoryOf, dishIdOf, nameViewOf } from './cards';
-import { dollars } from './formatting';
-import { fulfilmentOptionsOf, isInReach, type Offer, offerOf } from './offers';
-import type { Ordering } from './ordering';
-import type { Dish, Restaurant } from './restaurant';
+import { BackendError } from '../../BackendError';
+import type { BackendRequest } from '../../routing';
+import { type Session, sessionOf } from '../../session';
+import { dollars } from '../formatting';
+import { brandCategoryOf, dishIdOf, nameViewOf } from '../restaurant/cards';
+import { fulfilmentOptionsOf, isInReach, type Listing, listingOf } from '../restaurant/listings';
+import type { Ordering } from '../restaurant/ordering';
+import type { Dish, Restaurant } from '../restaurant/restaurant';
 
 export interface CartLine {
   restaurant: Restaurant;
@@ -41,17 +41,17 @@ export function fillCart(
 
 const restaurantsIn = ({ lines }: Cart): Restaurant[] => [...new Set(lines.map((line) => line.restaurant))];
 
-/** What an ordering from another place, or in another way, would do to the cart; null when it does nothing. */
+/** How another address or dining option would affect the cart; null when it is unaffected. */
 export function checkRestaurants(cart: Cart, ordering: Ordering): RestaurantCheckRecord | null {
   const restaurants = restaurantsIn(cart);
   const withAnyOption = (restaurant: Restaurant) =>
     fulfilmentOptionsOf(restaurant).some((diningOption) =>
       isInReach(restaurant, { ...ordering, diningOption }),
     );
-  const isUnavailable = ({ status }: Offer) => status !== TolvikRestaurantStatusView.OPEN;
+  const isUnavailable = ({ status }: Listing) => status !== TolvikRestaurantStatusView.OPEN;
   const found = {
     any_restaurant_not_existed: !restaurants.every(withAnyOption),
-    any_restaurant_unavailable: restaurants.some((one) => isUnavailable(offerOf(one, ordering))),
+    any_restaurant_unavailable: restaurants.some((one) => isUnavailable(listingOf(one, ordering))),
     any_restaurant_dining_option_unavailable: restaurants.some(
       (one) => !fulfilmentOptionsOf(one).includes(ordering.diningOption),
     ),
@@ -76,7 +76,7 @@ export function switchCart(cart: Cart, { diningOption, kitchen }: Ordering): voi
   cart.kitchenId = kitchen.id;
 }
 
-/** The pages of a cart can't ask for anything once the cart has gone. */
+/** Rejects a request from a cart page when the cart no longer exists. */
 export function checkCartExists(
   request: BackendRequest,
   source: CheckOrChangeAddressRequest$RequestSource,

@@ -1,34 +1,16 @@
-import type { ReferralBannerRecord } from '@/module/account/user/type';
 import type { ChallengeView, GetOpenChallengeResponse } from '@/module/challenges/type';
-import type { ReferralEarningRecord } from '@/module/shareTolvik/type';
 import type { CompletedCongratsResponse } from '@/service/api/TolvikChallengeWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { GetOpenChallengeResponse$TaskType } from '@/shared/vocabulary/credit';
-import type { Account } from '../accounts';
 import { BackendError } from '../BackendError';
 import { imageUrl } from '../images/imageUrl';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
+import type { Account } from '../world/account/accounts';
 
 const DAY = 24 * 60 * 60 * 1000;
 
 const CHALLENGE = 'three-in-a-month';
-
-const referral: ReferralBannerRecord = {
-  formatted_referral_reward_credit: '$10',
-  formatted_total_referral_promotion_amount: '$20',
-  formatted_referral_promotion_amount: '$10',
-  referral_promotion_applicable_count: 2,
-  formatted_referral_promotion_min_order_value: '$25',
-  referral_reward_credit_expiration_days: 30,
-};
-
-const referralEarning = (request: BackendRequest): ReferralEarningRecord => ({
-  formatted_total_referral_earning: '$0',
-  show_referral_history: false,
-  referral_code: `${accountOf(request).info.first_name?.toUpperCase()}10`,
-  promotion_campaign_name: 'Share a table',
-});
 
 const challengeOf = ({ address, backend }: BackendRequest): ChallengeView => ({
   challenge_id: CHALLENGE,
@@ -62,10 +44,7 @@ function startChallenge(request: BackendRequest): void {
   request.backend.data(createStarted).add(accountOf(request));
 }
 
-/** What customers earn by coming back, and by bringing others. */
-export const programmeRoutes = {
-  'GET /referral-banner': () => referral,
-  'GET /referral-earning': referralEarning,
+export const challengeRoutes = {
   'GET /challenge/open': openChallenge,
   'PUT /challenge/:id/start': startChallenge,
   'GET /challenge/completed': (): { challenges: ChallengeView[] } => ({ challenges: [] }),

@@ -1,7 +1,7 @@
 import { ErrorCode } from '@/service/ErrorCode';
-import { BackendError } from '../BackendError';
-import type { Backend } from '../index';
-import type { BackendRequest } from '../routing';
+import { BackendError } from '../../BackendError';
+import type { Backend } from '../../index';
+import type { BackendRequest } from '../../routing';
 import { localRestaurants } from './localRestaurants';
 import type { LocalRestaurant, Restaurant, SignatureRestaurant } from './restaurant';
 import { signatureRestaurants } from './signatureRestaurants';
@@ -20,7 +20,7 @@ const createList = () => ({ restaurants: table });
 export const restaurantsOf = (backend: Backend): readonly Restaurant[] =>
   backend.data(createList).restaurants;
 
-/** Makes as many restaurants as a measurement wants: the real ones come round again, numbered. */
+/** Sets the number of restaurants for a benchmark, repeating the real ones with numbered names. */
 export function changeNumberOfRestaurants(backend: Backend, count: number): void {
   const rounds = Array.from({ length: Math.ceil(count / table.length) }, (_, round) => round + 1);
   backend.data(createList).restaurants = rounds

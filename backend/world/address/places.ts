@@ -1,13 +1,13 @@
 import type { PlaceRecord, PredictionRecord } from '@/module/address/search/type';
 import type { Coordinate } from '@/shared/Coordinate';
-import { milesBetween, nearestFirst } from './distance';
+import { milesBetween, nearestFirst } from '../distance';
+import { fits, wordsOf } from '../words';
 import { type NamedPlace, namedPlaces } from './namedPlaces';
 import { cities, type City, shortName, type Street, streets } from './streets';
-import { fits, wordsOf } from './words';
 
 const PREDICTIONS = 5;
 
-/** Further from every house than this, a position has no address. */
+/** A position further than this from every house has no address. */
 const LONGEST_WAY_TO_A_HOUSE = 0.3;
 
 const idOf = ({ name, city }: Pick<Street, 'name' | 'city'>): string => wordsOf(`${name} ${city}`).join('-');
@@ -65,7 +65,7 @@ function predictOnStreet(street: Street, number: number | null): PredictionRecor
   }));
 }
 
-/** What the search offers for a typed text, the nearest first. */
+/** The predictions for a typed text, the nearest first. */
 export function predictPlaces(input: string, near: Coordinate | null): PredictionRecord[] {
   const [, house = '', streetWords = ''] = /^\s*(\d*)(.*)$/s.exec(input) ?? [];
   const number = house === '' ? null : Number(house);

@@ -1,6 +1,6 @@
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 
-/** From the first hour until the last; beyond 24 it is the next morning. */
+/** The opening and closing hour; hours beyond 24 belong to the next morning. */
 export const openingHours = {
   aroundTheClock: [0, 24],
   morning: [6, 14],

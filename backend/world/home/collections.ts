@@ -4,13 +4,13 @@ import type {
   TolvikGetFeaturedCollectionResponse,
 } from '@/module/collections/type';
 import { TolvikGetFeaturedCollectionResponse$CollectionType } from '@/shared/vocabulary/search';
-import type { Food } from '../images/foods';
-import { imageUrl } from '../images/imageUrl';
-import { carouselItemOf, collectionItemOf } from './dishes';
-import type { Offer } from './offers';
-import type { Ordering } from './ordering';
-import { kitchenRecordOf, serviceTimeAt } from './restaurantList';
-import type { signatureRestaurants } from './signatureRestaurants';
+import type { Food } from '../../images/foods';
+import { imageUrl } from '../../images/imageUrl';
+import { carouselItemOf, collectionItemOf } from '../restaurant/dishes';
+import type { Listing } from '../restaurant/listings';
+import type { Ordering } from '../restaurant/ordering';
+import { kitchenRecordOf, serviceTimeAt } from '../restaurant/restaurantList';
+import type { signatureRestaurants } from '../restaurant/signatureRestaurants';
 
 interface Collection {
   name: string;
@@ -41,8 +41,8 @@ const collections: Readonly<Record<string, Collection>> = {
   },
 };
 
-const offersIn = ({ restaurants }: Collection, offers: readonly Offer[]): Offer[] =>
-  restaurants.flatMap((id) => offers.filter(({ restaurant }) => restaurant.id === id));
+const listingsIn = ({ restaurants }: Collection, listings: readonly Listing[]): Listing[] =>
+  restaurants.flatMap((id) => listings.filter(({ restaurant }) => restaurant.id === id));
 
 export function collectionKitchenOf(ordering: Ordering): CollectionHdrRecord | null {
   const kitchen = kitchenRecordOf(ordering);
@@ -55,7 +55,10 @@ export function collectionKitchenOf(ordering: Ordering): CollectionHdrRecord | n
   );
 }
 
-export const collectionsFor = (offers: readonly Offer[], ordering: Ordering): FeaturedCollectionRecord[] =>
+export const collectionsFor = (
+  listings: readonly Listing[],
+  ordering: Ordering,
+): FeaturedCollectionRecord[] =>
   Object.entries(collections).map(([id, collection]) => {
     const image = imageUrl(ordering.address, ...collection.image);
     return {
@@ -65,25 +68,27 @@ export const collectionsFor = (offers: readonly Offer[], ordering: Ordering): Fe
       featured_image_url: image,
       thumbnail_image_url: image,
       card_image_url: image,
-      items: offersIn(collection, offers).map((offer) =>
-        carouselItemOf(offer, offer.restaurant.dishes[0], ordering),
+      items: listingsIn(collection, listings).map((listing) =>
+        carouselItemOf(listing, listing.restaurant.dishes[0], ordering),
       ),
     };
   });
 
 export function collectionPageFor(
   id: string,
-  offers: readonly Offer[],
+  listings: readonly Listing[],
   ordering: Ordering,
 ): TolvikGetFeaturedCollectionResponse | undefined {
   const collection = Object.hasOwn(collections, id) ? collections[id] : undefined;
   if (!collection) {
     return undefined;
   }
-  const categories = offersIn(collection, offers).map((offer) => ({
-    name: offer.restaurant.name,
+  const categories = listingsIn(collection, listings).map((listing) => ({
+    name: listing.restaurant.name,
     description: null,
-    items: offer.restaurant.dishes.map((dish) => ({ menu_item: collectionItemOf(offer, dish, ordering) })),
+    items: listing.restaurant.dishes.map((dish) => ({
+      menu_item: collectionItemOf(listing, dish, ordering),
+    })),
   }));
   return {
     id,

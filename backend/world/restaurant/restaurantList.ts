@@ -4,45 +4,45 @@ import type {
   RestaurantListRecord,
 } from '@/module/restaurantList/delivery/type';
 import { RestaurantSortStrategy, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
-import { imageUrl } from '../images/imageUrl';
-import type { Backend } from '../index';
+import { imageUrl } from '../../images/imageUrl';
+import type { Backend } from '../../index';
+import { orderWindowOf } from '../address/organisations';
 import { brandCategoryOf, cardOf, deliveryZoneOf } from './cards';
 import { cuisines } from './cuisines';
 import { chanceOf } from './estimate';
-import { isInReach, type Offer, offerOf } from './offers';
+import { isInReach, type Listing, listingOf } from './listings';
 import type { Ordering } from './ordering';
-import { orderWindowOf } from './organisations';
 import { isLocal } from './restaurant';
 import { restaurantsOf } from './restaurants';
 
 const { OPEN, PAUSED_FOR_ORDER, OPENING_SOON, CLOSED } = TolvikRestaurantStatusView;
 
-/** The best come first; partners have no rating and stand between our own by luck. */
-function attractionOf({ restaurant }: Offer): number {
+/** Higher scores come first. Partners have no rating, so they get a pseudo-random one. */
+function scoreOf({ restaurant }: Listing): number {
   const rating = isLocal(restaurant) ? 8.7 + chanceOf(restaurant.id) : restaurant.rating;
   return restaurant.isFeatured ? 10 + rating : rating;
 }
 
-const comparing: Readonly<Record<RestaurantSortStrategy, (a: Offer, b: Offer) => number>> = {
-  RECOMMENDED: (a, b) => attractionOf(b) - attractionOf(a),
+const comparators: Readonly<Record<RestaurantSortStrategy, (a: Listing, b: Listing) => number>> = {
+  RECOMMENDED: (a, b) => scoreOf(b) - scoreOf(a),
   DELIVERY_TIME: (a, b) => (a.estimate?.eta_in_minutes ?? 0) - (b.estimate?.eta_in_minutes ?? 0),
   PRICE_ASC: (a, b) => a.restaurant.price - b.restaurant.price,
 };
 
-export const offersFor = (
+export const listingsFor = (
   backend: Backend,
   ordering: Ordering,
   sorting: RestaurantSortStrategy = RestaurantSortStrategy.RECOMMENDED,
-): Offer[] =>
+): Listing[] =>
   restaurantsOf(backend)
     .filter((restaurant) => isInReach(restaurant, ordering))
-    .map((restaurant) => offerOf(restaurant, ordering))
-    .toSorted(comparing[sorting]);
+    .map((restaurant) => listingOf(restaurant, ordering))
+    .toSorted(comparators[sorting]);
 
-function cuisineFiltersOf(offers: readonly Offer[], { address }: Ordering): CuisineFilterRecord[] {
-  const offered = offers.filter(({ status }) => status !== null).map(({ restaurant }) => restaurant);
+function cuisineFiltersOf(listings: readonly Listing[], { address }: Ordering): CuisineFilterRecord[] {
+  const available = listings.filter(({ status }) => status !== null).map(({ restaurant }) => restaurant);
   return Object.entries(cuisines).flatMap(([cuisine, food]) => {
-    const categories = offered
+    const categories = available
       .filter((restaurant) => restaurant.cuisine === cuisine)
       .map((restaurant) => brandCategoryOf(restaurant).brand_category);
     return categories.length === 0
@@ -69,9 +69,9 @@ export function restaurantListFor(
   ordering: Ordering,
   sorting?: RestaurantSortStrategy,
 ): Omit<RestaurantListRecord, 'user_has_placed_mro_order'> {
-  const offers = offersFor(backend, ordering, sorting);
-  const cardsWith = (status: Offer['status']) =>
-    offers.filter((offer) => offer.status === status).map((offer) => cardOf(offer, ordering));
+  const listings = listingsFor(backend, ordering, sorting);
+  const cardsWith = (status: Listing['status']) =>
+    listings.filter((listing) => listing.status === status).map((listing) => cardOf(listing, ordering));
   const openingSoon = cardsWith(OPENING_SOON);
   return {
     available_restaurants: cardsWith(OPEN),
@@ -79,7 +79,7 @@ export function restaurantListFor(
     opening_soon_and_closed_restaurants: openingSoon,
     closed_restaurants: cardsWith(CLOSED),
     coming_soon_restaurants: cardsWith(null),
-    cuisine_filters: cuisineFiltersOf(offers, ordering),
+    cuisine_filters: cuisineFiltersOf(listings, ordering),
     tolvik_spot_info: ordering.organisation ? orderWindowOf(ordering.organisation, ordering.now) : null,
     hdr_info: kitchenRecordOf(ordering),
     service_time_type: serviceTimeAt(ordering.now),

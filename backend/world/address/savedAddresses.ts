@@ -3,10 +3,10 @@ import type { AddressRecord } from '@/module/address/common/type';
 import type { SessionAddressRecord } from '@/service/api/SessionWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { MobileDropOffTypeView, Nickname } from '@/shared/vocabulary/address';
-import { BackendError } from '../BackendError';
-import type { Backend } from '../index';
-import type { BackendRequest } from '../routing';
-import { sessionOf } from '../session';
+import { BackendError } from '../../BackendError';
+import type { Backend } from '../../index';
+import type { BackendRequest } from '../../routing';
+import { sessionOf } from '../../session';
 import { houseOf } from './houses';
 
 export const homeOfMaya = houseOf('harbor-street-portalder/12', {
@@ -31,7 +31,7 @@ const createAddresses = (): Map<string, AddressRecord[]> =>
     ['user-jonas', [houseOf('heron-street-westmere/45', { id: 'address-jonas', nickname: Nickname.HOME })]],
   ]);
 
-/** The list is the caller's to change. */
+/** Returns the stored list itself, so the caller may change it. */
 export function addressesOwnedBy(owner: string, backend: Backend): AddressRecord[] {
   const all = backend.data(createAddresses);
   const own = all.get(owner) ?? [];
@@ -55,7 +55,7 @@ type Door = Partial<
   Pick<SessionAddressRecord, 'address_name' | 'city' | 'unit_number_or_company' | 'corporate_client_id'>
 >;
 
-/** Two records of one door; the same house with another unit is another address. */
+/** Another unit in the same house counts as a different address. */
 export const isSameAddress = (a: Door, b: Door): boolean =>
   a.address_name === b.address_name &&
   a.city === b.city &&
@@ -70,7 +70,7 @@ export function findSavedAddress(request: BackendRequest, id: string | undefined
   return address;
 }
 
-/** Keeps an address once, however often it is sent, and gives its id. */
+/** Saves an address without creating a duplicate, and returns its id. */
 export function saveAddress(request: BackendRequest, address: AddressRecord): string {
   const saved = savedAddressesOf(request);
   const known = address.id

@@ -1,4 +1,4 @@
-import type { Food } from '../images/foods';
+import type { Food } from '../../images/foods';
 
 /** The cuisines by which customers narrow the list, each with its image. */
 export const cuisines = {

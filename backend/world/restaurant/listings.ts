@@ -1,23 +1,23 @@
 import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
 import type { Coordinate } from '@/shared/Coordinate';
 import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
-import { milesBetween } from './distance';
+import { orderWindowOf } from '../address/organisations';
+import { findPlace } from '../address/places';
+import { milesBetween } from '../distance';
 import { estimateAt, estimateForMembers } from './estimate';
 import { comingPeriods, statusAt } from './openingHours';
 import type { Ordering } from './ordering';
-import { orderWindowOf } from './organisations';
-import { findPlace } from './places';
 import { isLocal, type Restaurant } from './restaurant';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 
-/** How far partners bring their food, and how near to our kitchen they must be to stand in its pickup list. */
+/** The partners' delivery radius, and how near to our kitchen they must be to appear in its pickup list. */
 const PARTNER_MILES = { [DELIVERY]: 2.5, [PICKUP]: 1.5 };
 
-/** A restaurant as one customer can order from it now. */
-export interface Offer {
+/** A restaurant with its current status, distance and estimate for one customer. */
+export interface Listing {
   restaurant: Restaurant;
-  /** None while it is only announced. */
+  /** Null for a restaurant that is coming soon. */
   status: TolvikRestaurantStatusView | null;
   opensAt: Date | null;
   miles: number;
@@ -31,7 +31,7 @@ export const fulfilmentOptionsOf = (restaurant: Restaurant): TolvikDiningOptionV
 export const locationOf = (restaurant: Restaurant, { kitchen }: Pick<Ordering, 'kitchen'>): Coordinate =>
   (isLocal(restaurant) && findPlace({ place_id: restaurant.address })?.location) || kitchen.location;
 
-/** Whether a restaurant is to be had at all where the customer is, open or not. */
+/** Whether a restaurant serves the customer's location, regardless of its opening hours. */
 export function isInReach(restaurant: Restaurant, ordering: Ordering): boolean {
   if (!fulfilmentOptionsOf(restaurant).includes(ordering.diningOption)) {
     return false;
@@ -43,7 +43,7 @@ export function isInReach(restaurant: Restaurant, ordering: Ordering): boolean {
   return !ordering.organisation && miles <= PARTNER_MILES[ordering.diningOption];
 }
 
-function statusOf(restaurant: Restaurant, { kitchen, organisation, now }: Ordering): Offer['status'] {
+function statusOf(restaurant: Restaurant, { kitchen, organisation, now }: Ordering): Listing['status'] {
   if (restaurant.isComingSoon) {
     return null;
   }
@@ -65,7 +65,7 @@ function openingTimeOf(restaurant: Restaurant, { organisation, now }: Ordering):
   return comingPeriods(restaurant, now).find(({ start_time }) => start_time > now)?.start_time ?? null;
 }
 
-export function offerOf(restaurant: Restaurant, ordering: Ordering): Offer {
+export function listingOf(restaurant: Restaurant, ordering: Ordering): Listing {
   const { now, place, isMember } = ordering;
   const status = statusOf(restaurant, ordering);
   const miles = milesBetween(locationOf(restaurant, ordering), place);

@@ -1,10 +1,10 @@
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
-import { BackendError } from '../BackendError';
-import { milesBetween, nearestFirst } from './distance';
-import { isComingSoon, type Kitchen, kitchensAt } from './kitchens';
+import { BackendError } from '../../BackendError';
+import { milesBetween, nearestFirst } from '../distance';
+import { isComingSoon, type Kitchen, kitchensAt } from '../restaurant/kitchens';
 
-/** Where we shall deliver one day; which kitchen will do it isn't decided. */
+/** Planned delivery areas that have no kitchen assigned yet. */
 const plannedAreas: readonly { middle: Coordinate; radius: number }[] = [
   { middle: { latitude: 40.656, longitude: -74.0905 }, radius: 1.2 },
   { middle: { latitude: 40.95, longitude: -74.35 }, radius: 1.5 },
@@ -30,7 +30,7 @@ const isPickupNear = (place: Coordinate, now: Date): boolean =>
     (kitchen) => !isComingSoon(kitchen, now) && milesBetween(kitchen.location, place) <= MILES_TO_PICKUP,
   );
 
-function refusalFor(place: Coordinate, now: Date): BackendError {
+function serviceAreaError(place: Coordinate, now: Date): BackendError {
   if (isPlanned(place)) {
     return new BackendError(
       isPickupNear(place, now)
@@ -45,11 +45,11 @@ function refusalFor(place: Coordinate, now: Date): BackendError {
   );
 }
 
-/** The open kitchen that delivers to a place; a place without one is refused. */
+/** Returns the open kitchen that delivers to a place; throws when there is none. */
 export function servingKitchen(place: Coordinate, now: Date): Kitchen {
   const kitchen = kitchenFor(place, now);
   if (!kitchen) {
-    throw refusalFor(place, now);
+    throw serviceAreaError(place, now);
   }
   if (isComingSoon(kitchen, now)) {
     throw new BackendError(
@@ -65,9 +65,9 @@ export function isServed(place: Coordinate, now: Date): boolean {
   return kitchen !== undefined && !isComingSoon(kitchen, now);
 }
 
-/** Refuses a place where we neither deliver nor ever shall. */
+/** Rejects a place that is outside all current and planned delivery areas. */
 export function checkOnOurMap(place: Coordinate, now: Date): void {
   if (!kitchenFor(place, now) && !isPlanned(place)) {
-    throw refusalFor(place, now);
+    throw serviceAreaError(place, now);
   }
 }

@@ -1,6 +1,6 @@
 import type { UserInfoRecord } from '@/module/account/user/type';
 import type { PhoneData } from '@/module/login/type';
-import { houseOf } from './world/houses';
+import { houseOf } from '../address/houses';
 
 export interface Account {
   info: UserInfoRecord &

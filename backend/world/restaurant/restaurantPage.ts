@@ -6,12 +6,12 @@ import type {
   TolvikCategoryViewV2,
 } from '@/module/restaurantDetail/type';
 import { TolvikCategoryViewV2$CategoryType } from '@/shared/vocabulary/restaurant';
+import { orderWindowOf } from '../address/organisations';
+import { dollars, hourText, miles } from '../formatting';
 import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
-import { dollars, hourText, miles } from './formatting';
-import { fulfilmentOptionsOf, offerOf } from './offers';
+import { fulfilmentOptionsOf, listingOf } from './listings';
 import { comingPeriods, openingHours, type Schedule } from './openingHours';
 import type { Ordering } from './ordering';
-import { orderWindowOf } from './organisations';
 import { type Dish, isLocal, type Restaurant } from './restaurant';
 import { kitchenRecordOf, serviceTimeAt } from './restaurantList';
 
@@ -21,7 +21,7 @@ const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Frida
 
 const weekday = (day: number): string => weekdays[(day + 7) % 7] ?? weekdays[0];
 
-/** One line for the whole week, or from the day after the rest day round to the day before it. */
+/** One entry: the whole week, or from the day after the rest day to the day before it. */
 export function weekOf({ hours, restDay }: Schedule): OperatingDays[] {
   const [opens, closes] = openingHours[hours];
   return [
@@ -114,22 +114,22 @@ function secondsUntilClosing(restaurant: Restaurant, now: Date): number | null {
 /** A restaurant's own page, with its whole menu. */
 export function restaurantPageOf(restaurant: Restaurant, ordering: Ordering): RestaurantDetailRecord {
   const { address, now } = ordering;
-  const offer = offerOf(restaurant, ordering);
+  const listing = listingOf(restaurant, ordering);
   const periods = comingPeriods(restaurant, now);
   return {
     id: restaurant.id,
-    status: offer.status ?? 'CLOSED',
+    status: listing.status ?? 'CLOSED',
     convert_paused_to_available: false,
     restaurant_name_view: nameViewOf(restaurant),
     ...brandCategoryOf(restaurant),
     cuisine_name: restaurant.cuisine,
     hdr_info: kitchenRecordOf(ordering),
     restaurant_fulfillment_options: fulfilmentOptionsOf(restaurant),
-    delivery_eta_time_range: offer.estimateForMembers ?? offer.estimate,
-    pickup_eta_time_range: offer.estimate,
-    membership_fast_pass: offer.estimateForMembers !== null,
+    delivery_eta_time_range: listing.estimateForMembers ?? listing.estimate,
+    pickup_eta_time_range: listing.estimate,
+    membership_fast_pass: listing.estimateForMembers !== null,
     operating_hours: periods,
-    opening_time: offer.opensAt,
+    opening_time: listing.opensAt,
     expected_resume_time: null,
     close_in_seconds: secondsUntilClosing(restaurant, now),
     is_preparing_to_open: false,
@@ -155,7 +155,7 @@ export function restaurantPageOf(restaurant: Restaurant, ordering: Ordering): Re
           review_count: 40 + restaurant.name.length * 37,
           collected_days: 90,
         },
-    formatted_straight_distance_in_mile: miles(offer.miles),
+    formatted_straight_distance_in_mile: miles(listing.miles),
     address_info: {
       formatted_address: `${ordering.kitchen.street}, ${deliveryZoneOf(ordering).delivery_zone_name}`,
       location: ordering.kitchen.location,

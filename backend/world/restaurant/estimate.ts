@@ -4,14 +4,14 @@ const MINUTE = 60 * 1000;
 const MINUTES_FOR_A_MILE = 6;
 const MINUTES_SAVED_BY_MEMBERS = 6;
 
-/** A number from 0 up to 1 that a text always gives again. */
+/** A pseudo-random number from 0 up to 1, always the same for the same text. */
 export const chanceOf = (text: string): number =>
   (Buffer.from(text).reduce((sum, byte) => (sum * 31 + byte) % 9973, 7) % 100) / 100;
 
 /** Kitchens are busiest around noon and in the early evening. */
 const rushAt = (hour: number): number => ((hour >= 11 && hour < 14) || (hour >= 17 && hour < 20) ? 8 : 0);
 
-/** How long an order would take: cooking, the way, the hour of the day, and a little luck every five minutes. */
+/** Estimates from cooking time, distance, time of day, and a random part that changes every five minutes. */
 export function estimateAt(restaurantId: string, miles: number, now: Date): EtaTimeRange {
   const luck = chanceOf(`${restaurantId} ${Math.floor(now.getTime() / (5 * MINUTE))}`) * 4;
   const cooking = 9 + chanceOf(restaurantId) * 12;

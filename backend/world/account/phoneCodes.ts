@@ -1,12 +1,12 @@
 import type { PhoneData } from '@/module/login/type';
 import { ErrorCode } from '@/service/ErrorCode';
-import { BackendError } from '../BackendError';
-import type { Backend } from '../index';
+import { BackendError } from '../../BackendError';
+import type { Backend } from '../../index';
 
-/** What every phone gets by SMS. Any other code is wrong. */
+/** The SMS code for every phone number. Any other code is wrong. */
 export const PHONE_CODE = '123456';
 
-/** The phone numbers with which to meet the refusals that don't depend on what was done before. */
+/** Phone numbers that always cause a given error. */
 const specialPhones: Readonly<Record<string, string>> = {
   '2015550190': ErrorCode.UNSUPPORTED_PHONE_NUMBER,
   '2015550191': ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS,
@@ -21,11 +21,11 @@ const createCodes = (): Map<string, { sentAt: number; wrongTries: number }> => n
 const keyOf = ({ country_calling_code, phone }: PhoneData): string => country_calling_code + phone;
 
 export function checkPhone({ phone }: PhoneData): void {
-  const refusal = specialPhones[phone];
-  if (refusal) throw new BackendError(refusal);
+  const errorCode = specialPhones[phone];
+  if (errorCode) throw new BackendError(errorCode);
 }
 
-/** Refuses a second code within five seconds. */
+/** Rejects a second request for a code within five seconds. */
 export function sendPhoneCode(backend: Backend, phone: PhoneData): void {
   checkPhone(phone);
   const codes = backend.data(createCodes);

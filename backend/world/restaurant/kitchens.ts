@@ -1,6 +1,6 @@
 import type { Coordinate } from '@/shared/Coordinate';
 import { LocationTypeAJAXView } from '@/shared/vocabulary/address';
-import type { City } from './streets';
+import type { City } from '../address/streets';
 
 interface KitchenEntry {
   name: string;
@@ -114,7 +114,7 @@ export const openingDateOf = ({ opensInDays = 0 }: Kitchen): Date => inDays(open
 export const isComingSoon = (kitchen: Kitchen, now: Date): boolean =>
   kitchen.opensInDays !== undefined && openingDateOf(kitchen) > now;
 
-/** The kitchens that are there or announced. */
+/** The kitchens that are open or coming soon. */
 export const kitchensAt = (now: Date): Kitchen[] =>
   all.filter(({ closesInDays }) => closesInDays === undefined || inDays(closesInDays) > now);
 

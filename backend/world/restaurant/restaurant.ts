@@ -1,4 +1,4 @@
-import type { Food } from '../images/foods';
+import type { Food } from '../../images/foods';
 import type { Cuisine } from './cuisines';
 import type { KitchenId } from './kitchens';
 import type { Schedule } from './openingHours';
@@ -25,7 +25,7 @@ interface RestaurantEntry extends Schedule {
   about: string;
   /** From 1, cheap, to 4. */
   price: number;
-  /** The most popular first; the first ones are the images of its card. */
+  /** The most popular first; the first few supply the images of the restaurant's card. */
   dishes: readonly [Dish, ...Dish[]];
   /** A word on the ribbon over its image. */
   ribbon?: readonly [text: string, colour?: string];
@@ -40,7 +40,7 @@ export interface SignatureRestaurant extends RestaurantEntry {
   kitchens: readonly KitchenId[];
 }
 
-/** A partner of the local marketplace, with a house of its own. */
+/** A partner of the local marketplace, with its own address. */
 export interface LocalRestaurant extends RestaurantEntry {
   /** A place as the address search names it, such as "captains-row-portalder/31". */
   address: string;

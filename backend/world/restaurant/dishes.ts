@@ -2,13 +2,13 @@ import type { FeaturedCollectionCarouselItem, FeaturedCollectionMenuItem } from 
 import type { HomeItemRecord } from '@/module/home/type';
 import { ItemTypeView } from '@/shared/vocabulary/item';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import { dollars } from '../formatting';
 import { dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
-import { dollars } from './formatting';
-import type { Offer } from './offers';
+import type { Listing } from './listings';
 import type { Ordering } from './ordering';
 import { type Dish, isLocal } from './restaurant';
 
-/** So far every dish is ordered as it is, and never runs out. */
+/** So far dishes have no options and never run out. */
 const plain = {
   max_available_qty: null,
   customizable: false,
@@ -19,63 +19,63 @@ const plain = {
   oos_ingredient_items: [],
 } satisfies Partial<HomeItemRecord>;
 
-const statusOf = ({ status }: Offer): TolvikRestaurantStatusView =>
+const statusOf = ({ status }: Listing): TolvikRestaurantStatusView =>
   status ?? TolvikRestaurantStatusView.CLOSED;
 
 export const carouselItemOf = (
-  offer: Offer,
+  listing: Listing,
   dish: Dish,
   { address }: Ordering,
 ): FeaturedCollectionCarouselItem => ({
   ...plain,
   item_type: ItemTypeView.MENU_ITEM,
-  item_id: dishIdOf(offer.restaurant, dish),
+  item_id: dishIdOf(listing.restaurant, dish),
   item_name: dish.name,
   thumbnail_image_url: dishImage(address, dish),
-  restaurant_brand_logo_url: logoOf(address, offer.restaurant),
+  restaurant_brand_logo_url: logoOf(address, listing.restaurant),
   price: dish.price,
   brand_item_id: null,
-  restaurant_id: offer.restaurant.id,
-  restaurant_name_view: nameViewOf(offer.restaurant),
-  restaurant_status: statusOf(offer),
+  restaurant_id: listing.restaurant.id,
+  restaurant_name_view: nameViewOf(listing.restaurant),
+  restaurant_status: statusOf(listing),
   choices: null,
 });
 
 export const collectionItemOf = (
-  offer: Offer,
+  listing: Listing,
   dish: Dish,
   { address }: Ordering,
 ): FeaturedCollectionMenuItem => ({
   ...plain,
-  id: dishIdOf(offer.restaurant, dish),
+  id: dishIdOf(listing.restaurant, dish),
   item_name: dish.name,
   small_image_url: dishImage(address, dish),
   large_images: [{ image_url: dishImage(address, dish) }],
   formatted_price: dollars(dish.price),
   brand_item_id: null,
-  published_restaurant_id: offer.restaurant.id,
-  restaurant_name_view: nameViewOf(offer.restaurant),
-  restaurant_status: statusOf(offer),
+  published_restaurant_id: listing.restaurant.id,
+  restaurant_name_view: nameViewOf(listing.restaurant),
+  restaurant_status: statusOf(listing),
 });
 
 export const homeItemOf = (
-  offer: Offer,
+  listing: Listing,
   dish: Dish,
   { address, diningOption }: Ordering,
 ): HomeItemRecord => ({
   ...plain,
-  item_id: dishIdOf(offer.restaurant, dish),
+  item_id: dishIdOf(listing.restaurant, dish),
   item_name: dish.name,
   item_type: ItemTypeView.MENU_ITEM,
-  restaurant_id: offer.restaurant.id,
-  restaurant_name_view: nameViewOf(offer.restaurant),
-  restaurant_name: nameViewOf(offer.restaurant),
-  restaurant_status_v2: statusOf(offer),
-  restaurant_brand_logo_url: logoOf(address, offer.restaurant),
+  restaurant_id: listing.restaurant.id,
+  restaurant_name_view: nameViewOf(listing.restaurant),
+  restaurant_name: nameViewOf(listing.restaurant),
+  restaurant_status_v2: statusOf(listing),
+  restaurant_brand_logo_url: logoOf(address, listing.restaurant),
   thumbnail_image_url: dishImage(address, dish),
   price: dish.price,
   add_to_cart_dining_option: diningOption,
-  support_schedule_order: !isLocal(offer.restaurant),
+  support_schedule_order: !isLocal(listing.restaurant),
   spotlight_tag: null,
   menu_item_type: null,
 });

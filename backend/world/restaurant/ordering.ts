@@ -2,22 +2,22 @@ import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/ty
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
 import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
-import { BackendError } from '../BackendError';
-import type { BackendRequest } from '../routing';
-import { sessionOf } from '../session';
+import { BackendError } from '../../BackendError';
+import type { BackendRequest } from '../../routing';
+import { sessionOf } from '../../session';
+import { findOrganisation, type Organisation } from '../address/organisations';
+import { kitchenFor } from '../address/serviceArea';
 import { findKitchen, firstKitchen, isComingSoon, type Kitchen } from './kitchens';
-import { findOrganisation, type Organisation } from './organisations';
-import { kitchenFor } from './serviceArea';
 
-/** Who would order, when, and from which place. */
+/** The context of a possible order: who, when, where and from which kitchen. */
 export interface Ordering {
   diningOption: TolvikDiningOptionView;
   kitchen: Kitchen;
-  /** False while the customer only looks around: nobody could take the order. */
+  /** False while the customer is only browsing and no kitchen could take the order. */
   isServed: boolean;
   /** Where the food is brought, or where it is collected. */
   place: Coordinate;
-  /** The organisation to whose people the order would be brought. */
+  /** The organisation to which the order would be delivered. */
   organisation: Organisation | undefined;
   isMember: boolean;
   now: Date;
@@ -25,20 +25,21 @@ export interface Ordering {
   address: string;
 }
 
-type Wanted = Partial<KitchenAndDiningOption>;
+type OrderingParams = Partial<KitchenAndDiningOption>;
 
-const isPickup = ({ dining_option }: Wanted): boolean => dining_option === TolvikDiningOptionView.PICKUP;
+const isPickup = ({ dining_option }: OrderingParams): boolean =>
+  dining_option === TolvikDiningOptionView.PICKUP;
 
-/** Requests without a body name in their query where and how the customer would order. */
-export const wantedBy = ({ query }: BackendRequest): Wanted => ({
+/** Requests without a body carry the dining option and the kitchen in their query. */
+export const orderingParamsOf = ({ query }: BackendRequest): OrderingParams => ({
   dining_option: query.dining_option === TolvikDiningOptionView.PICKUP ? query.dining_option : null,
   hdr_id: query.hdr_id ?? null,
 });
 
-function findWantedKitchen(request: BackendRequest, wanted: Wanted): Kitchen | undefined {
+function findRequestedKitchen(request: BackendRequest, params: OrderingParams): Kitchen | undefined {
   const now = request.backend.clock.now();
-  if (isPickup(wanted)) {
-    return findKitchen(wanted.hdr_id, now);
+  if (isPickup(params)) {
+    return findKitchen(params.hdr_id, now);
   }
   const place = deliveryPlace(request);
   const kitchen = place && kitchenFor(place, now);
@@ -52,7 +53,7 @@ function deliveryPlace(request: BackendRequest): Coordinate | undefined {
 
 type Choice = Pick<Ordering, 'diningOption' | 'kitchen' | 'place' | 'organisation'>;
 
-/** An order as it would be from somewhere else, for a customer who is only asking. */
+/** Builds the ordering for a given choice without changing the session. */
 export const orderingFrom = (request: BackendRequest, choice: Choice): Ordering => ({
   ...choice,
   isServed: true,
@@ -75,26 +76,26 @@ const deliveryBy = (kitchen: Kitchen, request: BackendRequest): Choice => ({
   organisation: findOrganisation(sessionOf(request).address?.corporate_client_id),
 });
 
-function findOrdering(request: BackendRequest, wanted: Wanted): Ordering | undefined {
-  const kitchen = findWantedKitchen(request, wanted);
+function findOrdering(request: BackendRequest, params: OrderingParams): Ordering | undefined {
+  const kitchen = findRequestedKitchen(request, params);
   return (
-    kitchen && orderingFrom(request, isPickup(wanted) ? pickupAt(kitchen) : deliveryBy(kitchen, request))
+    kitchen && orderingFrom(request, isPickup(params) ? pickupAt(kitchen) : deliveryBy(kitchen, request))
   );
 }
 
-/** Refuses a customer whose address isn't served, or who names no open pickup location. */
-export function orderingOf(request: BackendRequest, wanted: Wanted): Ordering {
-  const ordering = findOrdering(request, wanted);
+/** Throws when the delivery address isn't served, or no open pickup location is named. */
+export function orderingOf(request: BackendRequest, params: OrderingParams): Ordering {
+  const ordering = findOrdering(request, params);
   if (!ordering) {
-    const refusedPickup = wanted.hdr_id ? ErrorCode.INACTIVE_HDR : ErrorCode.HDR_ID_IS_NULL;
-    throw new BackendError(isPickup(wanted) ? refusedPickup : ErrorCode.OUT_OF_SERVICE_AREA);
+    const pickupErrorCode = params.hdr_id ? ErrorCode.INACTIVE_HDR : ErrorCode.HDR_ID_IS_NULL;
+    throw new BackendError(isPickup(params) ? pickupErrorCode : ErrorCode.OUT_OF_SERVICE_AREA);
   }
   return ordering;
 }
 
-/** Customers without an address may look around: they see what our first kitchen offers. */
-export const browsingOf = (request: BackendRequest, wanted: Wanted): Ordering =>
-  findOrdering(request, wanted) ?? {
+/** Like `orderingOf`, but falls back to our first kitchen so that customers without an address can browse. */
+export const browsingOf = (request: BackendRequest, params: OrderingParams): Ordering =>
+  findOrdering(request, params) ?? {
     ...orderingFrom(request, { ...pickupAt(firstKitchen), diningOption: TolvikDiningOptionView.DELIVERY }),
     isServed: false,
   };

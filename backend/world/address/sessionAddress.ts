@@ -1,7 +1,7 @@
 import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
 import type { SessionAddressRecord, SessionAddressResponse } from '@/service/api/SessionWebService';
 
-/** The session keeps where to deliver, and nothing of the address book. */
+/** The session stores only the delivery details, not the address book's fields. */
 export const sessionAddressOf = (address: AddressRecord): SessionAddressRecord => ({
   latitude: address.latitude,
   longitude: address.longitude,

@@ -7,7 +7,7 @@ export interface NamedPlace {
   city: City;
   location: Coordinate;
   streetNumber: string | null;
-  /** The search still offers a place that isn't there any more; its address can't be used. */
+  /** The search still suggests this place, but it no longer exists and its address can't be used. */
   isGone?: true;
   lacksZipCode?: true;
 }
@@ -42,7 +42,7 @@ export const namedPlaces: readonly NamedPlace[] = [
   {
     name: '1 New Quay',
     city: 'portAlder',
-    // Built so lately that no map has it.
+    // Too new to be on any map.
     location: { latitude: 0, longitude: 0 },
     streetNumber: '1',
   },

@@ -1,8 +1,8 @@
 import { ErrorCode } from '@/service/ErrorCode';
 
 /**
- * What to type into the address search to meet each answer of the address check. A test keeps the table true.
- * The other refusals of addresses:
+ * What to type into the address search to get each result of the address check. A test keeps the table true.
+ * How to cause the other address errors:
  * - INVALID_ADDRESS: save "Riverwalk Pavilion" with delivery instructions of less than ten characters.
  * - ADDRESS_NOT_EXISTS: choose a saved address that was deleted on another phone.
  * - CART_NOT_FOUND: check an address from a cart's page without a cart (`PUT /_control/cart` makes one).
@@ -25,5 +25,5 @@ export const specialAddresses = {
   '9 Old Steamer Pier': ErrorCode.PLACE_NOT_FOUND,
 } as const;
 
-/** An order with this id is too far on its way to be cancelled, whatever its new address. */
+/** The order with this id is already on its way and can't be cancelled, whatever its new address. */
 export const orderOnItsWay = 'order-on-its-way';
