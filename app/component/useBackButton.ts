@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { onBackButton } from '@/platform/native/hardwareBackButton';
 import { useScreenFocus } from './useScreenFocus';
 
-/** Android's back button does this, and nothing else, while the enclosing screen is on top. */
+/** Replaces the action of Android's back button while the enclosing screen is on top. */
 export function useBackButton(onBack: () => void): void {
   const isOnTop = useScreenFocus();
   const newest = useRef(onBack);

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the enclosing screen is the one on top. What stands outside of all screens always has the focus. */
+/** Whether the enclosing screen is on top. Always true outside of any screen. */
 export function useScreenFocus(): boolean {
   const navigation = use(NavigationContext);
   const subscribe = useCallback(

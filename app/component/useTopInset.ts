@@ -1,5 +1,5 @@
 import { use } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** How far the phone's own bar reaches into the screen; the fallback where the phone doesn't tell. */
+/** The top safe-area inset, or the fallback when the phone reports none. */
 export const useTopInset = (fallback = 0): number => use(SafeAreaInsetsContext)?.top ?? fallback;

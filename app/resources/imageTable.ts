@@ -8,5 +8,5 @@ type Typed<Table> = {
   readonly [Name in keyof Table]: Table[Name] extends ImageLoader ? ImageLoader : Typed<Table[Name]>;
 };
 
-/** An image that is imported would be loaded with its table, so the tables require theirs; this gives them their type. */
+/** Types a required image. The tables use `require` because an imported image would load with its table. */
 export const images = <const Table extends ImageLoaders>(table: Table) => table as Typed<Table>;

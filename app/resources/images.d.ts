@@ -13,7 +13,7 @@ declare module '*.jpg' {
 }
 
 declare module '*.mp4' {
-  /** The number under which the player finds the video. */
+  /** The asset id that the video player takes. */
   const video: number;
   export default video;
 }

@@ -1,6 +1,6 @@
 type Loaders = { readonly [name: string]: (() => unknown) | Loaders };
 
-/** The table that a table of loaders describes. */
+/** The table of values that a table of loaders produces. */
 export type Loaded<Table> = {
   readonly [Name in keyof Table]: Table[Name] extends () => infer Entry ? Entry : Loaded<Table[Name]>;
 };

@@ -4,7 +4,7 @@ import { outlines } from '@/resources/animations/outlines';
 import { cloche, shadow } from '@/resources/animations/things';
 import { tones } from '@/resources/animations/tones';
 import { TolvikSpotLogo50, tolvikLogSVG } from '@/resources/icons/featureSvg';
-import { bagMark, brandMark, ink, line, mark, type Picture } from './drawing';
+import { bagMark, brandMark, ink, line, mark, type SvgImage } from './drawing';
 import { disc, scene, withMarkup } from './scene';
 import { brand, coin, coins, heart, sparkle } from './things';
 
@@ -60,7 +60,7 @@ const googleColors = {
   '#4285F4': '12,9.500 24,9.500 24,24 19.700,20.500 12,13',
 };
 
-const googleLetter: Picture = {
+const googleLetter: SvgImage = {
   width: 48,
   height: 48,
   body: Object.entries(googleColors)
@@ -140,6 +140,6 @@ export const brandImages = {
   ),
   chefs_icon: withMarkup(scene(40, 40, disc(40, tones.butter)), line('chef-hat', { x: 8, y: 8 })),
   tableware: withMarkup(scene(40, 40, disc(40, tones.butter)), line('utensils', { x: 8, y: 8 })),
-} satisfies Record<string, Picture>;
+} satisfies Record<string, SvgImage>;
 
 export const kitchenLogo = wordmarkDisc(tones.green, tones.white);

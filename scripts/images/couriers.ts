@@ -1,12 +1,12 @@
 import { outlines } from '@/resources/animations/outlines';
-import { ink, type Picture } from './drawing';
+import { ink, type SvgImage } from './drawing';
 
 /** The courier's vehicles seen from above, driving to the right. */
 
 const paint = (id: string, from: string, to: string) =>
   `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
-export const car: Picture = {
+export const car: SvgImage = {
   width: 33,
   height: 19,
   body: `<defs>${paint('car', '#1F8A57', '#07502F')}${paint('roof', '#2FA36B', '#12683F')}</defs>
@@ -21,7 +21,7 @@ export const car: Picture = {
     <path d="M1.200 5.500h1.200v2H1zM1.200 13.500h1.200v-2H1z" fill="#E4572E"/>`,
 };
 
-export const motor: Picture = {
+export const motor: SvgImage = {
   width: 33,
   height: 19,
   body: `<defs>${paint('box', '#1F8A57', '#07502F')}${paint('jacket', '#FFB548', '#E98718')}</defs>

@@ -4,8 +4,8 @@ import { palette } from '@/shared/palette';
 import { brandMarks } from './brandMarks';
 import { lucide, type LucideShape } from './lucide';
 
-export interface Picture {
-  /** In design units: the pixels of the file for simple screens. */
+export interface SvgImage {
+  /** In design units, which are the pixels of the 1x file. */
   width: number;
   height: number;
   /** SVG markup. */
@@ -79,5 +79,5 @@ const blurs = [1, 2, 4, 6, 12, 24]
   )
   .join('');
 
-export const svgOf = ({ width, height, body }: Picture) =>
+export const svgOf = ({ width, height, body }: SvgImage) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" fill="none"><defs>${blurs}</defs>${body}</svg>`;

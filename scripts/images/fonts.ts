@@ -8,7 +8,7 @@ const { resolve } = createRequire(import.meta.url);
 
 const face = '@fontsource/fraunces/files/fraunces-latin-600-italic.woff';
 
-/** The package holds the typeface packed for browsers; the renderer reads it unpacked only. */
+/** The package ships the typeface compressed for browsers, but the renderer only reads it uncompressed. */
 function unpacked(woff: Buffer): Buffer {
   const count = woff.readUInt16BE(12);
   const tables = Array.from({ length: count }, (_, index) => {

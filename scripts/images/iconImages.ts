@@ -1,7 +1,7 @@
 import { hdrSvg } from '@/resources/icons/featureSvg';
-import { bagMark, brandMark, ink, line, mark, type Picture } from './drawing';
+import { bagMark, brandMark, ink, line, mark, type SvgImage } from './drawing';
 
-const sheet = (side: number, body: string): Picture => ({ width: side, height: side, body });
+const sheet = (side: number, body: string): SvgImage => ({ width: side, height: side, body });
 
 const tickPath = 'M5.2 10.3l3.2 3.1 6.4-6.9';
 
@@ -31,7 +31,7 @@ const ring = '<circle cx="12" cy="12" r="11" fill="#fff" stroke="#044123" stroke
 const chilli = (x: number) =>
   `<g transform="translate(${x} 0)"><path d="M9.2 5.2c2 .3 3 1.9 2.7 4.3-.5 4-3.7 7.6-8.9 8.6-.8.1-1-.7-.4-1.1 2.6-1.6 3.3-4 3.4-7 .1-3 1.2-5 3.2-4.8Z" fill="url(#chilli)"/><path d="M10.3 7.2c.5 1.800-.2 3.800-1.500 5.600" stroke="#fff" stroke-opacity=".45" stroke-width=".9" stroke-linecap="round"/><path d="M6.300 5.900C7 4.600 8.300 4 9.600 4.200c1.300.2 2.200.9 2.500 2.100-.9.5-1.600.2-2.300-.4-.9.9-2.200 1-3.500 0Z" fill="#12934A"/><path d="M9.400 4.400c0-1 .4-1.800 1.300-2.400" stroke="#12934A" stroke-width="1.300" stroke-linecap="round"/></g>`;
 
-const chillies = (count: number, width: number): Picture => ({
+const chillies = (count: number, width: number): SvgImage => ({
   width,
   height: 20,
   body: `<defs><linearGradient id="chilli" x1="10" y1="5" x2="4" y2="18" gradientUnits="userSpaceOnUse"><stop stop-color="#F14B1D"/><stop offset="1" stop-color="#C42747"/></linearGradient></defs>${Array.from(
@@ -42,7 +42,7 @@ const chillies = (count: number, width: number): Picture => ({
     .join('')}`,
 });
 
-const card = (fill: string, body: string, edge = 'none'): Picture => ({
+const card = (fill: string, body: string, edge = 'none'): SvgImage => ({
   width: 36,
   height: 23,
   body: `<rect x=".5" y=".5" width="35" height="22" rx="3" fill="${fill}" stroke="${edge}"/>${body}`,
@@ -50,10 +50,10 @@ const card = (fill: string, body: string, edge = 'none'): Picture => ({
 
 const paleEdge = '#E3DAD2';
 
-const button = (width: number, body: string): Picture => ({ width, height: 24, body });
+const button = (width: number, body: string): SvgImage => ({ width, height: 24, body });
 
 /** A drop that stands on its tip, the hole of its body left for a mark. */
-const pin = (width: number, height: number, fill: string, body: string): Picture => {
+const pin = (width: number, height: number, fill: string, body: string): SvgImage => {
   const [middle, radius] = [width / 2, width / 2 - 2];
   const top = radius + 1.5;
   return {
@@ -236,4 +236,4 @@ export const iconImages = {
   ...notices,
   ...places,
   ...payments,
-} satisfies Record<string, Picture>;
+} satisfies Record<string, SvgImage>;

@@ -3,14 +3,14 @@ import { dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { car, motor } from './couriers';
-import { svgOf, type Picture } from './drawing';
+import { svgOf, type SvgImage } from './drawing';
 import { letteringFile } from './fonts';
 import { images } from './images';
 
 const resources = join(import.meta.dirname, '../../app/resources');
 const font = { fontFiles: [letteringFile()], loadSystemFonts: false };
 
-function render(image: Picture, density: number, asPhoto = false) {
+function render(image: SvgImage, density: number, asPhoto = false) {
   const drawn = new Resvg(svgOf(image), { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();
   const encoder = sharp(drawn);
   return asPhoto
@@ -19,7 +19,7 @@ function render(image: Picture, density: number, asPhoto = false) {
 }
 
 /** Writes app/resources/icons/close.png, close@2x.png and close@3x.png for "icons/close.png". */
-async function write(name: string, image: Picture) {
+async function write(name: string, image: SvgImage) {
   const [, path = name, type = 'png'] = /^(.*)\.(\w+)$/.exec(name) ?? [];
   for (const density of [1, 2, 3]) {
     const file = join(resources, `${path}${density === 1 ? '' : `@${density}x`}.${type}`);
@@ -28,7 +28,7 @@ async function write(name: string, image: Picture) {
   }
 }
 
-/** The courier's animations hold their images in themselves, sharp enough for every phone. */
+/** The courier's animations embed their images, at a density high enough for every phone. */
 async function writeCourierImages() {
   const constants = await Promise.all(
     Object.entries({ carImage: car, motorImage: motor }).map(async ([name, image]) => {
@@ -40,7 +40,7 @@ async function writeCourierImages() {
   writeFileSync(file, `/** Written by scripts/images/make.mts. */\n${constants.join('\n')}`);
 }
 
-// Words behind the command draw only the files whose names hold one of them.
+// With command-line arguments, only the files whose names contain one of them are rendered.
 const wanted = process.argv.slice(2);
 const isWanted = (name: string) => wanted.length === 0 || wanted.some((part) => name.includes(part));
 

@@ -1,16 +1,16 @@
 import { blend, box, circle, filled, group, lined, path, type Shape } from '@/resources/animations/lottie';
-import type { Picture } from './drawing';
+import type { SvgImage } from './drawing';
 import { still } from './still';
 
-/** An image made of the drawings that the animations are made of. */
-export const scene = (width: number, height: number, ...shapes: readonly Shape[]): Picture => ({
+/** An image built from the same shapes as the animations. */
+export const scene = (width: number, height: number, ...shapes: readonly Shape[]): SvgImage => ({
   width,
   height,
   body: shapes.map(still).join(''),
 });
 
 /** Lays markup over an image. */
-export const withMarkup = (image: Picture, markup: string): Picture => ({
+export const withMarkup = (image: SvgImage, markup: string): SvgImage => ({
   ...image,
   body: image.body + markup,
 });

@@ -3,8 +3,8 @@ import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { steam, type Steam } from './kitchen/steam';
 
-// Films the two welcome videos with Debian's blender and ffmpeg. The shots take about an hour; those that lie in
-// build/film already are taken as they are.
+// Renders the two welcome videos with Debian's blender and ffmpeg. The shots take about an hour; those already in
+// build/film are reused.
 
 const [width, height] = [600, 1300];
 const size = `${width}x${height}`;
@@ -16,7 +16,7 @@ const run = (command: string, options: readonly string[]) =>
 
 interface Shot {
   script: string;
-  /** What stands still and what moves on it are filmed apart, each under its own name. */
+  /** The background and the moving objects are rendered separately, each under its own name. */
   ground: string;
   moving: string;
   frames: number;
@@ -50,7 +50,7 @@ function ffmpeg(inputs: string, filter: readonly string[], output: string, file:
 }
 
 /** Lays the moving things and the steam over the ground, and smooths the grain away. */
-function film(shot: Shot): string {
+function renderVideo(shot: Shot): string {
   const { ground, moving, frames, cloud } = shot;
   if (!existsSync(join(folder, `${moving}-${`${frames - 1}`.padStart(4, '0')}.png`)))
     render(shot, moving, 48);
@@ -80,11 +80,11 @@ function film(shot: Shot): string {
 const wrapped = '-an -c:v libx264 -preset veryslow -crf 22 -pix_fmt yuv420p -movflags +faststart';
 
 mkdirSync(folder, { recursive: true });
-const [soupFilm, panFilm] = [film(soup), film(pan)];
-ffmpeg(`-i ${soupFilm}`, [`crop=${width}:720:0:330`], wrapped, join(screens, 'welcome_video.mp4'));
+const [soupVideo, panVideo] = [renderVideo(soup), renderVideo(pan)];
+ffmpeg(`-i ${soupVideo}`, [`crop=${width}:720:0:330`], wrapped, join(screens, 'welcome_video.mp4'));
 // From the tenth second on, which the welcome screen shows again and again, the pan is tossed in even rounds.
 ffmpeg(
-  `-i ${soupFilm} -i ${panFilm}`,
+  `-i ${soupVideo} -i ${panVideo}`,
   [`[1]loop=3:${pan.frames}:0[tossing]`, '[0][tossing]concat=n=2'],
   wrapped,
   join(screens, 'welcome_video_2.mp4'),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { Button, LargeImageZoomSlider } from '@/component';
 import { initCarouselAsset, RDPAssetCarouselUtil } from '@/component/Video/carouselAsset';
-import video from '@/module/welcome/component/welcome_video.mp4';
+import videoFile from '@/module/welcome/component/welcome_video.mp4';
 import { Sample } from './Sample';
 
 const image = (food: string) => ({
@@ -11,16 +11,16 @@ const image = (food: string) => ({
   video_has_audio: false,
 });
 
-const film = {
+const video = {
   image: null,
-  video: { video_url: Image.resolveAssetSource(video).uri, thumbnail_image_url: null },
+  video: { video_url: Image.resolveAssetSource(videoFile).uri, thumbnail_image_url: null },
   video_has_audio: true,
 };
 
 const lists = {
   Images: [image('noodles'), image('dumpling'), image('curry')],
-  'With a film': [film, image('pizza')],
-  'One film': [film],
+  'With a video': [video, image('pizza')],
+  'One video': [video],
   'A missing image': [{ ...image('x'), image: { image_url: '', image_key: '' } }, image('taco')],
 };
 

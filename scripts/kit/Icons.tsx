@@ -137,10 +137,10 @@ export const Icons = () => (
   </>
 );
 
-const tilesOf = (drawings: Record<string, ReactNode>) =>
-  Object.entries(drawings).map(([name, drawing]) => (
+const tilesOf = (icons: Record<string, ReactNode>) =>
+  Object.entries(icons).map(([name, icon]) => (
     <Tile key={name} name={name}>
-      {drawing}
+      {icon}
     </Tile>
   ));
 

@@ -10,7 +10,7 @@ interface ImageTable {
 }
 
 interface Shipped {
-  /** The road to it through its tables, such as "close.white". */
+  /** Its path through the tables, such as "close.white". */
   name: string;
   source: ImageRequireSource;
 }

@@ -27,7 +27,7 @@ const Footer = () => (
   </Button>
 );
 
-/** A page in small with a phone's keyboard: an iPhone lays it over the page, Android makes room for it. */
+/** A miniature page with a simulated keyboard, which covers the page on iOS and shrinks it on Android. */
 function Phone({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   return (
     <View style={styles.phone}>

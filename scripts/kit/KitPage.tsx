@@ -38,7 +38,7 @@ function Kit() {
       {shown.map((section) => (
         <View key={section.title} style={styles.section}>
           <Text style={[FontStyle.HeadingXSmall, styles.title]}>{section.title}</Text>
-          <ErrorBoundary render={({ message }) => <Text style={styles.failure}>{message}</Text>}>
+          <ErrorBoundary render={({ message }) => <Text style={styles.error}>{message}</Text>}>
             <Section {...section} />
           </ErrorBoundary>
         </View>
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   selectedTabText: { color: Color.Text.OnInteractive },
   section: { paddingHorizontal: scale(24), paddingTop: scale(24) },
   title: { marginBottom: scale(16) },
-  failure: { ...FontStyle.ParagraphXSmall, color: Color.Text.Warning },
+  error: { ...FontStyle.ParagraphXSmall, color: Color.Text.Warning },
 });

@@ -55,7 +55,7 @@ export const Maps = () => (
     <Sample name="Still, and close by">
       <MapView isStill center={kitchens[0]} zoom={15} style={styles.map} />
     </Sample>
-    <Sample name="Where nothing is drawn">
+    <Sample name="Where nothing is rendered">
       <MapView center={{ latitude: 35.15, longitude: -99.72 }} zoom={12} style={styles.map} />
     </Sample>
   </>

@@ -11,7 +11,7 @@ export function PhoneNumbers() {
   const [reported, setReported] = useState('nothing yet');
   return (
     <>
-      <Sample name="Empty, and refused by the backend">
+      <Sample name="Empty, with an error from the backend">
         <TelInput
           ref={field}
           innerTestID="phone"
@@ -25,7 +25,7 @@ export function PhoneNumbers() {
           style={styles.button}
           onPress={() => field.current?.setErrorMessage(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED)}
         >
-          Refuse
+          Show error
         </Button>
       </Sample>
       <Sample name="With a known number">

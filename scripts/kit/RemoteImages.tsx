@@ -14,9 +14,9 @@ const imageOf = (dish: string) => ({ uri: `${appConfig.apiURL}/images/${dish}/or
 const noImage = imageOf('nothing');
 const dishes = ['burger', 'noodles', 'nothing', 'salad-soup', 'pizza'];
 
-const drawing = `<svg viewBox="0 0 10 10"><circle cx="5" cy="5" r="4" fill="${CommonStyles.color.yellow}"/></svg>`;
+const fallbackSvg = `<svg viewBox="0 0 10 10"><circle cx="5" cy="5" r="4" fill="${CommonStyles.color.yellow}"/></svg>`;
 
-const looks: Record<string, PreviewImageProps> = {
+const samples: Record<string, PreviewImageProps> = {
   'a restaurant': {
     source: imageOf('sushi-riceball-soup'),
     size: '295x170',
@@ -40,11 +40,11 @@ const looks: Record<string, PreviewImageProps> = {
   },
   'failed loads': { source: noImage, size: '66x66' },
   'failed loads, with an image for that': { source: noImage, size: '295x170', showPlaceholderImg: true },
-  'failed loads, with a drawing for that': {
+  'failed loads, with an SVG fallback': {
     source: noImage,
     size: '66x66',
     showPlaceholderImg: true,
-    failedSvgSource: drawing,
+    failedSvgSource: fallbackSvg,
   },
 };
 
@@ -90,7 +90,7 @@ function ReusedRow() {
 
 export const RemoteImages = () => (
   <>
-    {Object.entries(looks).map(([name, props]) => (
+    {Object.entries(samples).map(([name, props]) => (
       <Sample key={name} name={name}>
         <PreviewImage {...props} />
       </Sample>

@@ -8,7 +8,7 @@ import { Sample } from './Sample';
 
 const passwordRule = 'Password must be 8 to 25 characters and include numbers and letters.';
 
-/** Holds the text, as every owner of a field does. */
+/** Holds the text, as every parent of a field does. */
 function Kept({ value: first = '', ...props }: InputV2Props) {
   const [value, setValue] = useState(first);
   return <InputV2 style={styles.field} {...props} value={value} onChangeText={setValue} />;
@@ -60,7 +60,7 @@ function LedByOwner() {
           type="outlined"
           onPress={() => field.current?.error('This card is unknown')}
         >
-          Refuse
+          Show error
         </Button>
         <Button style={styles.small} size="small" type="outlined" onPress={clear}>
           Clear

@@ -1,4 +1,4 @@
-// Keeps the sound of videos, and the meal kit's logo.
+// Holds the videos' mute setting and the meal kit's logo.
 import '@/shell/main/AppModule';
 import { registerRootComponent } from '@/platform/native/appRegistry';
 import { KitNavigator } from './KitNavigator';

@@ -9,7 +9,7 @@ interface MarkupTable {
 }
 
 interface Mark {
-  /** The road to it through its tables, such as "common.close16". */
+  /** Its path through the tables, such as "common.close16". */
   name: string;
   xml: string;
 }

@@ -31,7 +31,7 @@ export interface ButtonProps extends Pick<
   /** Looks disabled and can still be pressed. */
   showDisabledStyle?: boolean;
   loading?: boolean;
-  /** Stands before the label. */
+  /** Rendered before the label. */
   icon?: ReactNode;
   /** "capitalize", the default, writes the label in sentence case. */
   textTransform?: 'capitalize' | 'none';

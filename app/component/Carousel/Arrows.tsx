@@ -12,11 +12,11 @@ export interface ArrowsProps {
   marginHorizontal?: number;
 }
 
-/** Round buttons over the carousel's middle; beside them touches reach the pages. */
+/** Round buttons centred vertically over the carousel. Touches outside the buttons reach the pages. */
 export function Arrows({ showArrow, arrowHandle, marginHorizontal = scale(10) }: ArrowsProps) {
   const [opacity] = useState(() => new Animated.Value(showArrow ? 1 : 0));
-  const [isDrawn, setIsDrawn] = useState(showArrow);
-  if (showArrow && !isDrawn) setIsDrawn(true);
+  const [isRendered, setIsRendered] = useState(showArrow);
+  if (showArrow && !isRendered) setIsRendered(true);
 
   useEffect(() => {
     const fade = Animated.timing(opacity, {
@@ -26,12 +26,12 @@ export function Arrows({ showArrow, arrowHandle, marginHorizontal = scale(10) }:
       useNativeDriver: hasNativeDriver,
     });
     fade.start(({ finished }) => {
-      if (finished && !showArrow) setIsDrawn(false);
+      if (finished && !showArrow) setIsRendered(false);
     });
     return () => fade.stop();
   }, [opacity, showArrow]);
 
-  if (!isDrawn) return null;
+  if (!isRendered) return null;
   return (
     <View pointerEvents="box-none" style={[styles.overlay, { paddingHorizontal: marginHorizontal }]}>
       <Arrow label="Previous" innerTestID="left_arrow" opacity={opacity} onPress={() => arrowHandle(true)} />

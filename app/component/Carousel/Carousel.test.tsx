@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-/** A carousel whose strip stands at slot `at()`; `pages` are those that its owner was told. */
+/** Renders a carousel. `at()` returns the slot it is scrolled to; `pages` lists the pages it reported. */
 function showCarousel(props: CarouselProps = {}, pageCount = 3) {
   const ref = createRef<Carousel>();
   const pages: number[] = [];
@@ -25,7 +25,7 @@ function showCarousel(props: CarouselProps = {}, pageCount = 3) {
   scrollTo.mockClear();
   const at = () => scrollTo.mock.lastCall?.[0].x / width;
 
-  if (!ref.current) throw new Error('The carousel was not drawn');
+  if (!ref.current) throw new Error('The carousel was not rendered');
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width, height: 50 } } });
   wait(1);
 

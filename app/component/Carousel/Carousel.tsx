@@ -13,14 +13,14 @@ import { Arrows } from './Arrows';
 import { normalisePage, restingSlot } from './pages';
 
 export interface CarouselProps {
-  /** The pages, each as wide as the carousel. A looping carousel tells each by `disabled` whether it is only passed. */
+  /** The pages, each as wide as the carousel. A looping carousel sets `disabled` on the slots where it never stops. */
   children?: ReactNode;
   /** Its measured width is the width of a page. */
   style?: StyleProp<ViewStyle>;
   isLoop?: boolean;
   /** Jumps instead of sliding. */
   disabledAnimation?: boolean;
-  /** Only the owner, the arrows and the timers move the pages. */
+  /** Turns swiping off: only the parent, the arrows and the timers change the page. */
   disabledScroll?: boolean;
   /** Moves on `delay` milliseconds after each stop. */
   autoplay?: boolean;
@@ -97,12 +97,12 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
     this.jumpToSlot(restingSlot(page, this.pageCount, this.loops));
   };
 
-  /** Scrolls without changing the current page; the next stop finds it out. */
+  /** Scrolls without changing the current page, which is updated when scrolling next ends. */
   readonly scrollTo = (offset: number, animated = true) => {
     this.strip.current?.scrollTo({ x: offset, animated: animated && !this.props.disabledAnimation });
   };
 
-  /** What an arrow does. */
+  /** Handles a press on an arrow. */
   readonly arrowHandle = (isLeft = false) => {
     const next = this.page + (isLeft ? -1 : 1);
     const target = this.normalise(next);
@@ -119,7 +119,7 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
     this.scrollTo(slot * this.state.width, false);
   }
 
-  /** Starts from the copy from which the slide goes the right way. */
+  /** When looping, first jumps to the copy of the page from which the slide goes in the right direction. */
   private slideTo(page: number) {
     const last = this.pageCount - 1;
     if (page === 0 && this.loops && this.page !== last) this.jumpToSlot(this.pageCount + 1);
@@ -179,7 +179,7 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
     this.isUntouched = false;
   };
 
-  private drawSlots() {
+  private renderSlots() {
     const { pages, pageCount } = this;
     if (!this.loops) return pages;
     return [...pages, ...pages.slice(0, 2)].map((page, slot) =>
@@ -192,7 +192,7 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
   override render() {
     const { style, disabledScroll = false, showArrow = true, innerTestID = '' } = this.props;
     const { width, height } = this.state;
-    const slots = this.drawSlots();
+    const slots = this.renderSlots();
     return (
       <View style={[styles.frame, style]} onLayout={this.measure}>
         <PagingScrollView

@@ -1,4 +1,4 @@
-/** One step over either end comes out at the other. */
+/** Wraps around: one step past either end gives the page at the other end. */
 export function normalisePage(page: number, pageCount: number): number {
   if (page < 0) return pageCount - 1;
   if (page === pageCount) return 0;

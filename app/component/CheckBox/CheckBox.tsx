@@ -9,7 +9,7 @@ export interface CheckBoxProps {
   isFill?: boolean;
   fillColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Gets the wanted state; the box follows `selected` only. */
+  /** Called with the requested state; the box only changes when `selected` does. */
   onPress?: (selected: boolean) => void;
   disabled?: boolean;
   /** The name of what is chosen. */

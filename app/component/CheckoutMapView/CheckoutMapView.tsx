@@ -19,7 +19,7 @@ import { Text } from '../Text/Text';
 export interface CheckoutMapViewProps {
   currentCoordinate: Coordinate;
   isPickup?: boolean;
-  /** The map of a marketplace order takes no tap. */
+  /** The map of a marketplace order can't be tapped. */
   isMPOrder?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -27,8 +27,8 @@ export interface CheckoutMapViewProps {
 
 const ZOOM = 14;
 
-/** In ms from the load report until the map is drawn. */
-const DRAWING_TIME = 250;
+/** Time in ms between the map's load event and its being fully rendered. */
+const RENDER_TIME = 250;
 
 /** A still map around a delivery or pickup point. */
 export const CheckoutMapView = memo(function CheckoutMapView({
@@ -39,15 +39,15 @@ export const CheckoutMapView = memo(function CheckoutMapView({
   style,
 }: CheckoutMapViewProps) {
   const map = useRef<MapViewHandle>(null);
-  const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const renderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isLoaded, setLoaded] = useState(false);
-  useEffect(() => () => clearTimeout(drawing.current), []);
+  useEffect(() => () => clearTimeout(renderTimer.current), []);
 
   const { checkoutMark, checkoutPickupMark } = Resources.icons.location;
   const press = onPress && !isMPOrder ? () => PreventDoublePress.onPress(onPress) : undefined;
 
   const showLoaded = () => {
-    drawing.current = setTimeout(() => setLoaded(true), DRAWING_TIME);
+    renderTimer.current = setTimeout(() => setLoaded(true), RENDER_TIME);
   };
   /** Brings the place under the marker's foot, which stands lower than the marker's middle. */
   const makeRoomForMarker = async () => {

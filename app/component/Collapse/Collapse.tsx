@@ -13,7 +13,7 @@ import { scale } from '@/shared/scale';
 import { useOpening } from './useOpening';
 
 export interface CollapseHandle {
-  /** Opens or closes without a report to `onChange`. */
+  /** Opens or closes without calling `onChange`. */
   setVisible(visible: boolean): void;
 }
 
@@ -24,7 +24,7 @@ export interface CollapseProps {
   /** Stands under the label, also while closed. */
   description?: ReactNode;
   children?: ReactNode;
-  /** When given, a tap only reports: the owner opens and closes the content. */
+  /** Makes the component controlled: a tap only calls `onChange`, and the parent opens and closes it. */
   open?: boolean;
   defaultOpen?: boolean;
   /** In ms. */

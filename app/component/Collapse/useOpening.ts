@@ -7,7 +7,7 @@ interface OpeningOptions {
   onAnimationEnd?: (open: boolean) => void;
 }
 
-/** Moves the content's height and the arrow's turn after every change of `visible`. */
+/** Animates the content's height and the arrow's rotation whenever `visible` changes. */
 export function useOpening(visible: boolean, { duration, onAnimationEnd }: OpeningOptions) {
   const [turn] = useState(() => new Animated.Value(visible ? 1 : 0));
   const [height] = useState(() => new Animated.Value(0));
@@ -27,7 +27,7 @@ export function useOpening(visible: boolean, { duration, onAnimationEnd }: Openi
     return () => clearTimeout(endReport.current);
   }, [visible]);
 
-  /** Content that grows or shrinks gets its new room at once. */
+  /** When the content grows or shrinks, the height follows without an animation. */
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const measured = Math.round(nativeEvent.layout.height);
     if (measured === 0 || measured === contentHeight.current) return;

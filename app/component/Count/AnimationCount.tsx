@@ -9,11 +9,11 @@ export interface AnimationCountProps extends Omit<CircleCountProps, 'animationSt
   /** What a changed count does: "scale" bounces from a smaller size, "large" swells and shrinks back. */
   type?: 'large' | 'scale';
   scaleSize?: number;
-  /** The size across at rest, with "large". */
+  /** The diameter when not animating; used with "large". */
   radius?: number;
 }
 
-/** A count that draws the eye when it changes; nothing while it is 0. */
+/** A count that animates when it changes. Hidden while it is 0. */
 export function AnimationCount({
   count = 0,
   type = 'scale',

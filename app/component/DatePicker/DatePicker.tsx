@@ -15,9 +15,9 @@ export interface DatePickerHandle {
   open(): void;
   /** Shows an error; the empty text clears it. */
   error(text: string): void;
-  /** Checks a date, or else the field's own, and shows its error. Gives nothing without a validator. */
+  /** Validates the given date, or else the current one, and shows the error. Returns undefined without a validator. */
   validate(date?: Date): boolean | undefined;
-  /** Checks a date and shows nothing. */
+  /** Validates a date without showing the error. */
   quickValidate(date?: Date): boolean;
 }
 
@@ -26,12 +26,12 @@ export interface DatePickerProps {
   label?: string;
   value?: Maybe<Date>;
   onChangeDate?: (date: Date) => void;
-  /** Gives the error of a date, or nothing. */
+  /** Returns the error message for an invalid date. */
   validator?: (date: Maybe<Date>) => Maybe<string>;
   style?: StyleProp<ViewStyle>;
   errorTextStyle?: StyleProp<TextStyle>;
   tipStyle?: StyleProp<TextStyle>;
-  /** The field was tapped; text fields beside it may let go of the focus. */
+  /** Called when the field is tapped, so that neighbouring text fields can be blurred. */
   onBlur?: () => void;
 }
 

@@ -17,7 +17,7 @@ interface DonationTip {
   formatBrandCategory?: Maybe<string>;
   donation_organization?: Maybe<DonationOrganizationRecord>;
   diningOption?: Maybe<TolvikDiningOptionView>;
-  /** Makes the donation, when the sheet may offer that. */
+  /** Makes the donation. Given only when the sheet should offer to donate. */
   callback?: () => void;
 }
 

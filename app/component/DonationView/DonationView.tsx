@@ -14,9 +14,9 @@ import { DonationUtil } from './DonationUtil';
 
 export interface DonationViewProps {
   source: DonationTooltipSource;
-  /** What the cart says: a donation that couldn't be changed isn't shown as changed. */
+  /** Comes from the cart, so the box keeps its state when a change fails. */
   checkboxSelected?: boolean;
-  /** Leaves out who gets the donation. */
+  /** Hides the name of the donation's recipient. */
   showedDonationTip?: boolean;
   donation_organization?: Maybe<DonationOrganizationRecord>;
   formatBrandCategory?: Maybe<string>;

@@ -8,14 +8,14 @@ afterEach(() => jest.useRealTimers());
 const articles = [{ title: 'Orders', body: '<p>Press Help.</p>' }, { title: 'Offices' }];
 
 test('waits for articles, then opens one at a time and asks the owner to scroll', () => {
-  const heard: unknown[] = [];
+  const calls: unknown[] = [];
   const list = (shown: typeof articles) => (
     <FAQ
       articles={shown}
       topHeight={100}
       delay={500}
-      onOpen={(title) => heard.push(title)}
-      onScroll={(y) => heard.push(y)}
+      onOpen={(title) => calls.push(title)}
+      onScroll={(y) => calls.push(y)}
     />
   );
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -32,10 +32,10 @@ test('waits for articles, then opens one at a time and asks the owner to scroll'
 
   const listTop = 100 + scale(76);
   const presses = ['Orders', 'Offices', 'Offices'].map((title) => {
-    heard.length = 0;
+    calls.length = 0;
     fireEvent.press(screen.getByText(title));
     wait(1000);
-    return [...heard];
+    return [...calls];
   });
   expect(presses).toEqual([['Orders', listTop], ['Offices', listTop], []]);
 });

@@ -8,16 +8,16 @@ import { Text } from '../Text/Text';
 import { FaqSection, type Article } from './FaqSection';
 
 export interface FAQProps {
-  /** While it is empty, the list looks as if it were loading: owners leave it out when its load has failed. */
+  /** An empty list shows the loading state, so don't render the component after a load error. */
   articles: readonly Article[];
   header?: string;
   faqHeaderStyle?: StyleProp<TextStyle>;
   faqTitleStyle?: StyleProp<TextStyle>;
-  /** The height of everything above the list in the owner's page. */
+  /** The height of everything above the list in the parent's page. */
   topHeight: number;
   /** How long the bodies may take to be laid out, in ms. */
   delay?: number;
-  /** Asks the owner to scroll its page. */
+  /** Asks the parent to scroll its page. */
   onScroll: (y: number) => void;
   onOpen?: (title: string) => void;
 }

@@ -20,7 +20,7 @@ const showNutrition: Readonly<Record<GFBannerSource, () => void>> = {
   BDP: () => undefined,
 };
 
-/** Stands by a dish that the customer's choices have made gluten-free. */
+/** Shown with a dish that the customer's choices have made gluten-free. */
 export const GFTipsBanner = ({ source, style }: GFTipsBannerProps) => (
   <View style={[styles.box, style]}>
     <Text style={styles.text}>{PromptConfig.GLUTEN_FREE_TIPS_TITLE}</Text>

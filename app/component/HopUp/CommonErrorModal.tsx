@@ -20,7 +20,7 @@ export interface CommonErrorModalProps {
   onDismiss?: () => void;
 }
 
-/** Says what went wrong; its one button closes it and goes on at once. */
+/** An error dialog. Its one button closes it and calls `onPress` without a delay. */
 export const CommonErrorModal = ({
   title,
   description,

@@ -13,8 +13,8 @@ import { HopUpHeader } from './HopUpHeader';
 import { SmallOrderModal } from './SmallOrderModal';
 import { TipModal } from './TipModal';
 
-let heard: string[];
-const hear = (what: string) => () => heard.push(what);
+let calls: string[];
+const record = (what: string) => () => calls.push(what);
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const pages = () => Navigation.routes.map(({ name }) => name);
 
@@ -27,19 +27,19 @@ const openPage = () => {
 beforeEach(() => {
   jest.useFakeTimers();
   PreventDoublePress.lastPressTime = 0;
-  heard = [];
+  calls = [];
 });
 
 afterEach(() => jest.useRealTimers());
 
-const hooks = (): ModalOptions => ({ onDismiss: hear('onDismiss'), onClose: hear('onClose') });
+const hooks = (): ModalOptions => ({ onDismiss: record('onDismiss'), onClose: record('onClose') });
 const buttons = {
   primaryText: 'YES',
   secondaryText: 'NO',
-  onPrimaryPress: hear('yes'),
-  onSecondaryPress: hear('no'),
-  // What the container hears goes to the options' hooks alone.
-  onDismiss: hear('never'),
+  onPrimaryPress: record('yes'),
+  onSecondaryPress: record('no'),
+  // The container's events go only to the callbacks in the options, never to those in the props.
+  onDismiss: record('never'),
 };
 
 const openers = {
@@ -48,7 +48,7 @@ const openers = {
   ActionSheetV2: () => Navigation.modalV2(ActionSheetV2, { pageID: 'FEES_HOPUP' }, hooks()),
   TipModal: () => Navigation.modalV2(TipModal, {}, hooks()),
   CommonErrorModal: () =>
-    Navigation.modalV2(CommonErrorModal, { btnTitle: 'Retry', onPress: hear('retry') }, hooks()),
+    Navigation.modalV2(CommonErrorModal, { btnTitle: 'Retry', onPress: record('retry') }, hooks()),
 };
 
 test.each<[keyof typeof openers, pressed: string, atOnce: string[], later: string[]]>([
@@ -62,7 +62,7 @@ test.each<[keyof typeof openers, pressed: string, atOnce: string[], later: strin
   ['CommonErrorModal', 'first button', ['retry'], ['retry']],
   ['CommonErrorModal', 'close_button', ['onDismiss'], ['onDismiss']],
 ])(
-  '%s closes at once on a double tap on "%s" and tells %j, 200 ms later %j',
+  '%s closes at once on a double tap on "%s" and reports %j, 200 ms later %j',
   (name, pressed, atOnce, later) => {
     openPage();
     act(openers[name]);
@@ -71,11 +71,11 @@ test.each<[keyof typeof openers, pressed: string, atOnce: string[], later: strin
     fireEvent.press(control);
     fireEvent.press(control);
 
-    expect([pages().slice(1), heard]).toEqual([['Login'], atOnce]);
+    expect([pages().slice(1), calls]).toEqual([['Login'], atOnce]);
     pass(199);
-    expect(heard).toEqual(atOnce);
+    expect(calls).toEqual(atOnce);
     pass(1);
-    expect(heard).toEqual(later);
+    expect(calls).toEqual(later);
   },
 );
 
@@ -89,7 +89,7 @@ test('a button pressed right after another guarded press anywhere is dropped', (
   fireEvent.press(screen.getByTestId('second button'));
   pass(200);
 
-  expect([pages().slice(1), heard]).toEqual([['Login', 'Modal'], ['yes']]);
+  expect([pages().slice(1), calls]).toEqual([['Login', 'Modal'], ['yes']]);
 });
 
 test('with `ignoreGoBack` the close control leaves the hop-up open', () => {
@@ -98,7 +98,7 @@ test('with `ignoreGoBack` the close control leaves the hop-up open', () => {
   pass(1000);
   fireEvent.press(screen.getByTestId('close_button'));
 
-  expect([pages().at(-1), heard]).toEqual(['Modal', ['onDismiss']]);
+  expect([pages().at(-1), calls]).toEqual(['Modal', ['onDismiss']]);
 });
 
 test('a disabled button says so and does nothing', () => {
@@ -108,7 +108,7 @@ test('a disabled button says so and does nothing', () => {
   fireEvent.press(screen.getByTestId('first button_disabled'));
   pass(200);
 
-  expect([pages().at(-1), heard]).toEqual(['Modal', []]);
+  expect([pages().at(-1), calls]).toEqual(['Modal', []]);
 });
 
 test.each([
@@ -135,10 +135,10 @@ test.each([
 });
 
 test('the header takes a second tap only after half a second', () => {
-  render(<HopUpHeader onPress={hear('close')} />);
+  render(<HopUpHeader onPress={record('close')} />);
   for (const wait of [0, 499, 1]) {
     pass(wait);
     fireEvent.press(screen.getByTestId('close_button'));
   }
-  expect(heard).toEqual(['close', 'close']);
+  expect(calls).toEqual(['close', 'close']);
 });

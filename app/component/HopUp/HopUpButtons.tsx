@@ -13,7 +13,7 @@ export interface HopUpButtonsProps {
 }
 
 interface LayoutProps {
-  /** Sets the room above and, as its gap, between the buttons. */
+  /** Sets the space above the buttons and, with `gap`, between them. */
   style: StyleProp<ViewStyle>;
 }
 

@@ -9,7 +9,7 @@ export interface HopUpHeaderProps {
   showBorder?: boolean;
 }
 
-/** The header bar of a hop-up of the owner's own making. */
+/** The header bar for a custom hop-up. */
 export function HopUpHeader({ onPress, showBorder = false }: HopUpHeaderProps) {
   const guard = useOwnPressGuard();
 

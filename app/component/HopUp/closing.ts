@@ -1,7 +1,7 @@
 import { Navigation } from '@/service/Navigation';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 
-/** The hooks that the modal container gives to its content. */
+/** The callbacks that the modal container passes to its content. */
 export interface HopUpHooks {
   onDismiss?: () => void;
   onClose?: () => void;

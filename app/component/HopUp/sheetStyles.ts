@@ -4,7 +4,7 @@ import { scale } from '@/shared/scale';
 
 const radius = scale(4);
 
-/** What all sheets and dialogs look like, whatever they show. */
+/** Styles shared by all sheets and dialogs. */
 export const sheetStyles = StyleSheet.create({
   sheet: {
     width: '100%',

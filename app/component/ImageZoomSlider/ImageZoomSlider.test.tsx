@@ -6,7 +6,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const images = ['soup', 'noodles', 'tea'].map((name) => ({
-  image_url: `https://pictures.example/origin/${name}.png`,
+  image_url: `https://images.example/origin/${name}.png`,
 }));
 
 const slider = (props: Partial<ImageZoomSliderProps>) => (
@@ -15,7 +15,7 @@ const slider = (props: Partial<ImageZoomSliderProps>) => (
 
 const viewers = () => screen.UNSAFE_getAllByType(ImageViewer);
 
-/** Ends a drag over the first image; all images hand theirs on in the same way. */
+/** Ends a drag on the first image; all images report their drags in the same way. */
 function swipe(distance: number, speed = 0) {
   act(() => {
     viewers()[0]?.props.horizontalOuterRangeOffset?.(distance);

@@ -44,9 +44,9 @@ beforeEach(() => {
   jest.useFakeTimers();
   seen = [];
   place = below;
-  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((answer) => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => {
     const measured = place;
-    setTimeout(() => answer(...measured), 5);
+    setTimeout(() => callback(...measured), 5);
   });
 });
 
@@ -70,14 +70,14 @@ test.each<[string, Rectangle, boolean]>([
 test.each([
   [true, [false, true]],
   [false, [false, true, false, true]],
-])('scrolled away and back, told once only: %s', (once, told) => {
+])('scrolled away and back, reported once only: %s', (once, reported) => {
   showMenu(once);
   pass(60);
   [inSight, below, inSight].forEach(move);
-  expect(seen).toEqual(told);
+  expect(seen).toEqual(reported);
 });
 
-test('nothing is told while another page lies above, nor when it leaves without a change', () => {
+test('nothing is reported while another page lies above, nor when it leaves without a change', () => {
   showMenu(false);
   move(inSight);
   act(() => navigation.navigate('Cart'));

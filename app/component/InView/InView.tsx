@@ -26,8 +26,8 @@ function isOnScreen({ left, top, width, height }: Watch['rectangle']): boolean {
 }
 
 /**
- * Tells when all of a view comes into sight, as long as its screen has the focus. It keeps the properties of its
- * first drawing; another `key` starts it anew.
+ * Reports when a view becomes fully visible while its screen has the focus. It keeps the props of its
+ * first render; change `key` to restart it.
  */
 export function InView({ onVisibleChange, onlyTriggerViewedOnce = false, ...rest }: InViewProps) {
   const view = useRef<View>(null);
@@ -40,7 +40,7 @@ export function InView({ onVisibleChange, onlyTriggerViewedOnce = false, ...rest
     if (!hasFocus || state.isDone) {
       return undefined;
     }
-    const look = () => {
+    const checkVisibility = () => {
       const isVisible = isOnScreen(state.rectangle);
       view.current?.measureInWindow((left, top, width, height) => {
         state.rectangle = { left, top, width, height };
@@ -55,7 +55,7 @@ export function InView({ onVisibleChange, onlyTriggerViewedOnce = false, ...rest
       }
       first.onVisibleChange(isVisible);
     };
-    const timer = setInterval(look, PERIOD);
+    const timer = setInterval(checkVisibility, PERIOD);
     return () => clearInterval(timer);
   }, [hasFocus, first]);
 

@@ -5,9 +5,9 @@ import { scale } from '@/shared/scale';
 
 export interface FieldProps {
   label?: ReactNode;
-  /** What stands in the box. */
+  /** The content of the box. */
   children: ReactNode;
-  /** What stands under the box. */
+  /** Rendered under the box. */
   messages?: ReactNode;
   /** Leaves more room for messages that may come. */
   hasMessages?: boolean;
@@ -23,7 +23,7 @@ const borderWidth = scale(1);
 /** The height of the box between its borders, with one line of text. */
 export const innerHeight = scale(50) - 2 * borderWidth;
 
-/** The margin that an owner asks for under a field; its messages may use it. */
+/** The bottom margin that the parent set on the field; messages may use this space. */
 export function bottomMargin(style: StyleProp<ViewStyle>): number {
   const { marginBottom } = StyleSheet.flatten(style) ?? {};
   return typeof marginBottom === 'number' ? marginBottom : 0;

@@ -5,10 +5,10 @@ import { InputV2, type InputV2Handle, type InputV2Props } from './InputV2';
 
 const field = () => screen.getByLabelText('Code');
 
-/** Shows a field whose owner keeps the text, and gives its handle and what the owner was told. */
+/** Renders a controlled field, and returns its handle and the values that it reported. */
 function showField(props: InputV2Props = {}) {
   const ref = createRef<InputV2Handle>();
-  const told = { texts: [] as string[], errors: [] as string[] };
+  const reported = { texts: [] as string[], errors: [] as string[] };
   function Owner() {
     const [value, setValue] = useState(props.value);
     return (
@@ -18,10 +18,10 @@ function showField(props: InputV2Props = {}) {
         {...props}
         value={value}
         onChangeText={(text) => {
-          told.texts.push(text);
+          reported.texts.push(text);
           setValue(text);
         }}
-        onErrorTextChange={(text) => told.errors.push(text)}
+        onErrorTextChange={(text) => reported.errors.push(text)}
       />
     );
   }
@@ -30,13 +30,13 @@ function showField(props: InputV2Props = {}) {
     if (!ref.current) throw new Error('The field gave no handle');
     return ref.current;
   };
-  return { handle, told };
+  return { handle, reported };
 }
 
 const required = (text: string) => (text ? undefined : 'Enter a code');
 
 test('shows the error of its validator once it was left, and then after every letter', () => {
-  const { handle, told } = showField({ validator: required });
+  const { handle, reported } = showField({ validator: required });
   expect(handle().valid).toBe(false);
 
   fireEvent(field(), 'focus');
@@ -50,10 +50,10 @@ test('shows the error of its validator once it was left, and then after every le
   fireEvent.changeText(field(), 'b');
   expect(screen.queryByText('Enter a code')).toBeNull();
   expect(handle().valid).toBe(true);
-  expect(told).toEqual({ texts: ['a', '', 'b'], errors: ['', 'Enter a code', ''] });
+  expect(reported).toEqual({ texts: ['a', '', 'b'], errors: ['', 'Enter a code', ''] });
 });
 
-test("keeps its owner's error until the validator's next word", () => {
+test("keeps its owner's error until the validator's result changes", () => {
   const { handle } = showField({ value: 'old', validator: required });
 
   act(() => handle().error('Code is used up'));
@@ -84,10 +84,10 @@ test("keeps its owner's error until the validator's next word", () => {
 test.each([
   ['email', 'Ida@MAIL.com', 'ida@mail.com'],
   [undefined, 'Ida@MAIL.com', 'Ida@MAIL.com'],
-])('reports a text of type %s', (type, typed, reported) => {
-  const { told } = showField({ type });
+])('reports a text of type %s', (type, typed, expected) => {
+  const { reported } = showField({ type });
   fireEvent.changeText(field(), typed);
-  expect(told.texts).toEqual([reported]);
+  expect(reported.texts).toEqual([expected]);
 });
 
 test.each([

@@ -21,7 +21,7 @@ import { useShownError } from './useShownError';
 export interface InputV2Handle {
   focus(): void;
   blur(): void;
-  /** Back to untouched: errors show again after the field is next left. The owner empties the text itself. */
+  /** Marks the field as untouched, so errors are hidden until the next blur. Doesn't clear the text. */
   init(): void;
   /** Shows an error at once, such as one from the backend. */
   error(text: string): void;
@@ -44,7 +44,7 @@ export interface InputV2Props
   prefixStyle?: StyleProp<ViewStyle>;
   suffix?: ReactNode;
   suffixStyle?: StyleProp<ViewStyle>;
-  /** Gives the error of a text, or nothing. It runs at every drawing, so it may read other values too. */
+  /** Returns the error message for an invalid text. Runs on every render, so it may read other values too. */
   validator?: (text: string) => Maybe<string>;
   /** Names the other values that the validator reads. */
   dependencies?: readonly unknown[];
@@ -55,7 +55,7 @@ export interface InputV2Props
   style?: StyleProp<ViewStyle>;
 }
 
-/** The app's boxed text field. Its owner holds the text and gets every change. */
+/** The app's boxed text field. It is controlled: the parent holds the text. */
 export function InputV2(props: InputV2Props) {
   const { value, label, labelTransform, placeholder, prefix, suffix, validator, tipText } = props;
   const { ref, style, type, onChangeText, onFocus, onBlur, onErrorTextChange, ...rest } = props;

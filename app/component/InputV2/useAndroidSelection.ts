@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { TextInputSelectionChangeEvent } from 'react-native';
 import { isAndroid } from '@/platform/os';
 
-/** Android starts before the first letter: the first focus puts the cursor behind the last one, then lets go of it. */
+/** Android puts the cursor at the start. This moves it to the end on the first focus, then stops controlling it. */
 export function useAndroidSelection() {
   const [hadFocus, setHadFocus] = useState(false);
   const [cursor, setCursor] = useState<number>();

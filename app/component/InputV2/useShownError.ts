@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * The error that a field shows. Until the user first leaves the field there is none; from then on it follows the
- * validator. An error that the owner sets stands until the followed one next changes.
+ * The error that a field shows: none until the first blur, and from then on the validator's result.
+ * An error set by the parent stays until that result next changes.
  */
 export function useShownError(validatorError: string) {
   const [wasLeft, setWasLeft] = useState(false);

@@ -7,7 +7,7 @@ import { useKeyboard } from './useKeyboard';
 
 export interface CustomKeyboardViewProps extends KeyboardAwareScrollViewProps {
   footer?: ReactNode;
-  /** Of the space that pushes the footer to the page's end. */
+  /** Style of the spacer that pushes the footer to the end of the page. */
   visibleViewStyle?: StyleProp<ViewStyle>;
   onKeyboardWillChangeFrame?: (event: KeyboardEvent) => void;
 }

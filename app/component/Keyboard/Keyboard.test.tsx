@@ -31,13 +31,13 @@ test('the fixed footer joins the content while the keyboard is up, and "Done" pu
 });
 
 test('the sticky footer floats until it would cover the content', () => {
-  const told: string[] = [];
+  const reported: string[] = [];
   render(
     <KeyboardScrollView
       isSticky
       footerComponent={footer}
-      onKeyboardShow={({ endCoordinates }) => told.push(`shown ${endCoordinates.height}`)}
-      onKeyboardHide={() => told.push('hidden')}
+      onKeyboardShow={({ endCoordinates }) => reported.push(`shown ${endCoordinates.height}`)}
+      onKeyboardHide={() => reported.push('hidden')}
     />,
   );
   const layOut = (contentEnd: number, footerTop: number) => {
@@ -56,5 +56,5 @@ test('the sticky footer floats until it would cover the content', () => {
 
   moveKeyboard(0);
   expect(footerScrolls()).toBe(true);
-  expect(told).toEqual(['shown 250', 'hidden']);
+  expect(reported).toEqual(['shown 250', 'hidden']);
 });

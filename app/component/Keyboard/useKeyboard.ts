@@ -3,9 +3,9 @@ import type { KeyboardEvent, KeyboardEventName } from 'react-native';
 import { onKeyboard } from '@/platform/native/keyboard';
 
 export function useKeyboard(name: KeyboardEventName, listener: (event: KeyboardEvent) => void): void {
-  const hear = useEffectEvent(listener);
+  const handleEvent = useEffectEvent(listener);
   useEffect(() => {
-    const subscription = onKeyboard(name, (event) => hear(event));
+    const subscription = onKeyboard(name, (event) => handleEvent(event));
     return () => subscription.remove();
   }, [name]);
 }

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { windowSize } from '@/platform/window';
 import { useKeyboard } from './useKeyboard';
 
-/** The height, in motion, of the part of the window that the keyboard covers. */
+/** The animated height of the part of the window that the keyboard covers. */
 export function useKeyboardSpace(): Animated.Value {
   const [space] = useState(() => new Animated.Value(0));
   useKeyboard('keyboardWillChangeFrame', ({ endCoordinates }) => {

@@ -9,21 +9,21 @@ import { SlideBar } from '../Video/SlideBar';
 
 export interface CoverImageCardProps {
   imageUrl: string;
-  /** Its page's number. */
+  /** The index of this page. */
   index: number;
   currentShowIndex: number;
-  /** Another number shows the same page from its beginning. */
+  /** Changing this number restarts the page. */
   showing: number;
   assetLen: number;
   height: number;
-  /** Pages may run. */
+  /** Whether pages advance automatically. */
   isAutoScroll: boolean;
   carouselRef: RefObject<Carousel | null>;
   videoAnimationBar: (seconds: number, index: number) => void;
   onStopAnimation: () => void;
 }
 
-/** A page with an image. Its time runs while it is shown, loaded and seen; a held finger stops it. */
+/** A page with an image. Its timer runs while it is current, loaded and visible, and pauses while it is pressed. */
 export function CoverImageCard({
   imageUrl,
   index,

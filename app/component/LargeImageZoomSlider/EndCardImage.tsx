@@ -16,7 +16,7 @@ export interface EndCardImageProps {
   handleReplay: () => void;
 }
 
-/** Lies over the stage after its last page, and under it until then, so that its image is there in time. */
+/** Covers the carousel after its last page. Until then it is rendered behind it, so that its image is preloaded. */
 export function EndCardImage({ imageUrl, visible, height, handleReplay }: EndCardImageProps) {
   const [rise] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -28,12 +28,12 @@ const restaurantInfo = {
 const image = (name: string): CarouselAssetRecord => ({
   ...initCarouselAsset,
   isCoverImage: true,
-  image_url: `https://pictures.example/${name}.png`,
+  image_url: `https://images.example/${name}.png`,
 });
-const film: CarouselAssetRecord = {
+const video: CarouselAssetRecord = {
   ...initCarouselAsset,
   isNormalVideo: true,
-  videoUrl: 'https://films.example/soup.mp4',
+  videoUrl: 'https://videos.example/soup.mp4',
   video_has_audio: true,
 };
 
@@ -45,8 +45,8 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-/** What was told since the last time, in short: which page came, and by whom. */
-const told = () =>
+/** The analytics events since the last call, in short: the page shown, and who turned to it. */
+const reported = () =>
   analytics.events
     .splice(0)
     .map(({ name, attributes }) =>
@@ -59,7 +59,7 @@ const keepNavigator = (navigator: Navigator | null) => {
   Navigation.rootNavigator = navigator;
 };
 
-/** Opens a restaurant's page; the stage comes when the restaurant has loaded. */
+/** Opens a restaurant's page; the carousel appears once the restaurant has loaded. */
 function open(assets: readonly CarouselAssetRecord[]) {
   function Page() {
     const [isLoaded, setLoaded] = useState(false);
@@ -87,7 +87,7 @@ function open(assets: readonly CarouselAssetRecord[]) {
 const load = (name: string) => {
   const images = screen.UNSAFE_getAllByType(Image);
   const loaded = images.find(({ props }) => props.source.uri?.includes(name));
-  if (!loaded) throw new Error(`${name} isn't drawn`);
+  if (!loaded) throw new Error(`${name} isn't rendered`);
   fireEvent(loaded, 'load', { nativeEvent: { source: { width: 1, height: 1, uri: '' } } });
 };
 
@@ -104,29 +104,29 @@ test('each image stays five seconds, without the time in which it was stopped', 
   act(() => changeAppState('active'));
   fireEvent(next, 'pressOut');
   wait(2.5);
-  expect(told()).toEqual(['1 auto']);
+  expect(reported()).toEqual(['1 auto']);
   wait(1);
-  expect(told()).toEqual(['2 auto']);
+  expect(reported()).toEqual(['2 auto']);
 
   wait(5);
   fireEvent.press(screen.getByTestId('replay_button_on_rdp_carousel'));
-  expect(told()).toEqual(['1 customer', 'RDP_Carousel_Replay_Clicked']);
+  expect(reported()).toEqual(['1 customer', 'RDP_Carousel_Replay_Clicked']);
   wait(5.5);
-  expect(told()).toEqual(['2 auto']);
+  expect(reported()).toEqual(['2 auto']);
 });
 
-test('goes on after five seconds without an image or a film', () => {
-  open([image('missing'), film, image('rice')]);
+test('goes on after five seconds without an image or a video', () => {
+  open([image('missing'), video, image('rice')]);
   wait(4.9);
-  expect(told()).toEqual(['1 auto']);
+  expect(reported()).toEqual(['1 auto']);
   wait(0.2);
-  expect(told()).toEqual(['2 auto']);
+  expect(reported()).toEqual(['2 auto']);
   wait(5.1);
-  expect(told()).toEqual(['3 auto']);
+  expect(reported()).toEqual(['3 auto']);
 });
 
-test('a film fills its segment while it runs, and moves on at its end', () => {
-  open([film, image('rice')]);
+test('a video fills its segment while it runs, and moves on at its end', () => {
+  open([video, image('rice')]);
   const player = () => screen.UNSAFE_getByType('video' as never);
   const report = (event: string, seconds: number) =>
     fireEvent(player(), event, { currentTarget: { duration: 8, currentTime: seconds } });
@@ -140,24 +140,24 @@ test('a film fills its segment while it runs, and moves on at its end', () => {
   report('timeUpdate', 5);
   report('timeUpdate', 5);
   wait(10);
-  expect([share() < 0.6, told()]).toEqual([true, ['1 auto']]);
+  expect([share() < 0.6, reported()]).toEqual([true, ['1 auto']]);
 
   report('timeUpdate', 6);
   report('timeUpdate', 6.2);
   wait(2);
   report('ended', 8);
-  expect(told()).toEqual([]);
+  expect(reported()).toEqual([]);
   wait(0.05);
-  expect(told()).toEqual(['2 auto']);
+  expect(reported()).toEqual(['2 auto']);
 });
 
 test('taps lead back and on, and stop at both ends', () => {
   open([image('soup'), image('rice')]);
-  told();
+  reported();
   const tap = (side: string, page: number) => {
     const layer = screen.getAllByLabelText(side)[page];
     if (layer) fireEvent.press(layer);
-    return told();
+    return reported();
   };
   expect([tap('Previous', 0), tap('Next', 0), tap('Next', 1), tap('Previous', 1)]).toEqual([
     [],

@@ -15,11 +15,11 @@ import { useStage } from './useStage';
 
 export interface LargeImageZoomSliderProps {
   restaurantInfo: Maybe<HeroRestaurant>;
-  /** Another list starts from its first page. */
+  /** A new list restarts the carousel at its first page. */
   carouselAssets: readonly CarouselAssetRecord[];
-  /** Pages may run. */
+  /** Whether pages advance automatically. */
   isAutoScroll: boolean;
-  /** The stage belongs to the preview page for people on the wait list. */
+  /** Whether the carousel is on the preview page for people on the wait list. */
   isPreview?: boolean;
   source?: CarouselSource;
 }

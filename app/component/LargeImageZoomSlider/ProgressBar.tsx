@@ -19,7 +19,7 @@ export interface ProgressBarProps {
   animatedValue: Animated.Value;
 }
 
-/** A segment for each page, and the sound of the shown one. */
+/** A progress segment for each page, and the mute button for the current one. */
 export function ProgressBar({
   carouselAssets,
   currentShowIndex,

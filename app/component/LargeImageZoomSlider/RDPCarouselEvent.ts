@@ -44,7 +44,7 @@ export const RDPCarouselEvent = {
     });
   }),
 
-  /** `muted` is what was true before the change. */
+  /** `muted` is the state before the change. */
   logAudioEnabled: harmless('RDP_Carousel_Audio_Enabled', (shown: ShownAsset) =>
     EventCollectService.logCustomAction(
       shown.muted ? 'RDP_Carousel_Audio_Enabled' : 'RDP_Carousel_Audio_Disabled',

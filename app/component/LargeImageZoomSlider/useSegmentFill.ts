@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** A video's segment begins with a visible piece. */
+/** A video's segment starts slightly filled, so that it is visible. */
 export const VIDEO_START = 0.1;
 
-/** The shown page's segment of the progress bar, from 0 to 1. Only a fill that runs to its end is told. */
+/** The progress of the current page's segment, from 0 to 1. Only a fill that completes is reported. */
 export function useSegmentFill() {
   const [fill] = useState(() => new Animated.Value(0));
   const [actions] = useState(() => ({

@@ -12,11 +12,11 @@ interface StageOptions {
   assets: readonly CarouselAssetRecord[];
   muted: boolean;
   isAutoScroll: boolean;
-  /** The route of the page on which the stage stands. */
+  /** The route of the screen that shows the carousel. */
   route: string;
 }
 
-/** Which page is on the stage, how long it stays, and what comes after it. */
+/** Tracks the carousel's current page, how long it stays, and what comes after it. */
 export function useStage({ restaurant, assets, muted, isAutoScroll, route }: StageOptions) {
   const carousel = useRef<Carousel>(null);
   const isNextAutomatic = useRef(false);
@@ -46,7 +46,7 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
     carousel.current?.animateToPage(page + 1);
   };
 
-  /** A video moves on by its own end, which may come a little later than that of its segment. */
+  /** A video advances when its playback ends, which may be a little after its segment is full. */
   const endPage = (page: number) => {
     const isLast = page + 1 >= assets.length;
     if (isLast || !assets[page]?.isNormalVideo) moveOn(page);
@@ -77,7 +77,7 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
     if (assets.length > 0) beginList();
   }, [assets]);
 
-  // A page that doesn't load would hold the stage up for ever.
+  // Without this, a page that never loads would block the carousel.
   const skipUnloadedPage = useEffectEvent(() => {
     if (!hasStarted.current) moveOn(shown.page);
   });

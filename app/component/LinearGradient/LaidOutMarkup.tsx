@@ -7,15 +7,15 @@ interface LaidOutMarkupProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills its parent with a drawing that is made for the measured size, and lets touches through. */
+/** Fills its parent with SVG markup built for the measured size, and lets touches through. */
 export function LaidOutMarkup({ build, style }: LaidOutMarkupProps) {
   const [markup, setMarkup] = useState('');
-  const draw = ({ nativeEvent }: LayoutChangeEvent) => {
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
     setMarkup(width && height ? build(width, height) : '');
   };
   return (
-    <View pointerEvents="none" style={[styles.full, style]} onLayout={draw}>
+    <View pointerEvents="none" style={[styles.full, style]} onLayout={handleLayout}>
       {!!markup && <SvgMarkup key={markup} xml={markup} width="100%" height="100%" />}
     </View>
   );

@@ -2,9 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SvgMarkup } from '../icon/SvgMarkup';
 import { LinearGradientOverlay } from './LinearGradientOverlay';
 
-test('draws for the size that it gets, and nothing without one', () => {
+test('renders for the size that it gets, and nothing without one', () => {
   render(<LinearGradientOverlay startColor="black" stopOpacity={0.4} />);
-  const drawings = ([width, height]: number[]) => {
+  const viewBoxesAt = ([width, height]: number[]) => {
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width, height } } });
     return screen
       .UNSAFE_queryAllByType(SvgMarkup)
@@ -17,5 +17,5 @@ test('draws for the size that it gets, and nothing without one', () => {
     [120, 60],
     [120, 0],
   ];
-  expect(sizes.map(drawings)).toEqual([[], ['0 0 80 50'], ['0 0 80 50'], ['0 0 120 60'], []]);
+  expect(sizes.map(viewBoxesAt)).toEqual([[], ['0 0 80 50'], ['0 0 80 50'], ['0 0 120 60'], []]);
 });

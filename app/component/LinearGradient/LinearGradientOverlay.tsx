@@ -3,7 +3,7 @@ import { getRLPCardSVG, type Fade } from './getRLPCardSVG';
 import { LaidOutMarkup } from './LaidOutMarkup';
 
 export interface LinearGradientOverlayProps extends Omit<Fade, 'stopColor'> {
-  /** The start colour, unless given. */
+  /** Defaults to the start colour. */
   stopColor?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -7,7 +7,7 @@ export interface GradientStop {
 interface Gradient {
   width: number;
   height: number;
-  /** In place of the drawing's own size. */
+  /** Overrides the SVG's own size. */
   viewBox?: string;
   /** A shape's name and attributes. */
   shape: string;

@@ -4,7 +4,7 @@ export interface LoadErrorProps {
   onRetry: () => void;
 }
 
-/** Stands where a part of the page would, when it could not be loaded. */
+/** Shown in place of a part of the page that could not be loaded. */
 export const LoadError = ({ onRetry }: LoadErrorProps) => (
   <PageNotice
     title="Connection error"

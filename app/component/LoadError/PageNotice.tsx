@@ -8,13 +8,13 @@ import { Text } from '../Text/Text';
 export interface PageNoticeProps {
   title: string;
   description: string;
-  /** The way on. */
+  /** The label of the button that lets the customer continue. */
   buttonText: string;
   innerTestID?: string;
   onPress: () => void;
 }
 
-/** Says why a part of the page is missing, in its place. */
+/** Shown in place of a missing part of the page, and says why it is missing. */
 export const PageNotice = ({ title, description, buttonText, innerTestID, onPress }: PageNoticeProps) => (
   <View style={styles.block}>
     <Text style={styles.title}>{title}</Text>

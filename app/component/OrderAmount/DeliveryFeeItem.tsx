@@ -20,7 +20,7 @@ const explain = (fee: string) =>
       'support fair compensation for all our couriers.',
   });
 
-/** A free delivery is worth a row where somebody else has paid for it. */
+/** A free delivery gets a row only when somebody else has paid for it. */
 export function DeliveryFeeItem({ summary, isTolvikSpot }: DeliveryFeeItemProps) {
   const { formatted_delivery_fee: fee } = summary;
   const waivedFee = summary.formatted_membership_waived_delivery_fee || summary.formatted_waived_delivery_fee;

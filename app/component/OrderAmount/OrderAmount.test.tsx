@@ -135,7 +135,7 @@ test.each([
   expect(rows()).toEqual(shown);
 });
 
-test('a help mark tells of its press and opens its sheet, whose links lead on', () => {
+test('a help mark reports its press and opens its sheet, whose links lead on', () => {
   render(
     <>
       <RootRouter />

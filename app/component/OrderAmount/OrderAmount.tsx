@@ -40,7 +40,7 @@ export interface OrderAmountProps extends MarketplaceMembership, PromotionTerms 
   isTolvikSpot?: boolean;
 }
 
-/** The rows of an order's price summary; the owner adds the total. */
+/** The rows of an order's price summary; the parent adds the total. */
 export function OrderAmount(props: OrderAmountProps) {
   const { priceSummary: summary, isTolvikSpot = false } = props;
   const { isMKP } = use(OrderAmountContext);

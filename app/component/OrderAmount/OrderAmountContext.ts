@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 interface OrderAmountValues {
-  /** Ends the rows' test ids. */
+  /** The suffix of the rows' test ids. */
   pageId?: string;
   itemStyle?: StyleProp<ViewStyle>;
   formatBrandCategory?: string;

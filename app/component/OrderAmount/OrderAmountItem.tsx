@@ -21,9 +21,9 @@ import { OrderAmountContext } from './OrderAmountContext';
 export interface OrderAmountItemProps {
   label: string;
   value?: Maybe<string>;
-  /** An earlier, struck amount. */
+  /** The previous amount, shown struck through. */
   priceElement?: ReactNode;
-  /** Explains the row; with it the row has a help mark. */
+  /** Opens the row's explanation. When given, the row shows a help icon. */
   onPress?: () => void;
   highLight?: boolean;
   isFirst?: boolean;
@@ -49,29 +49,29 @@ const isNoFee = (label: string, value: Maybe<string>): boolean =>
   value === '$0.00' && (label === DELIVERY_FEE || label === SERVICE_FEE);
 
 /** One row of a price summary. */
-export function OrderAmountItem({ label, value, priceElement, onPress, ...look }: OrderAmountItemProps) {
+export function OrderAmountItem({ label, value, priceElement, onPress, ...props }: OrderAmountItemProps) {
   const { pageId, itemStyle, isMKP } = use(OrderAmountContext);
   const labelId = label.toLowerCase().replace(' ', '_');
   const onPage = pageId ? `_on_${pageId}` : '';
-  const isGreen = look.highLight || isReduction(label, !!priceElement);
+  const isGreen = props.highLight || isReduction(label, !!priceElement);
 
   return (
-    <View style={[styles.row, itemStyle, look.isFirst && styles.firstRow, look.style]}>
+    <View style={[styles.row, itemStyle, props.isFirst && styles.firstRow, props.style]}>
       <View style={styles.left}>
-        {look.previousIconSVG && (
+        {props.previousIconSVG && (
           <View style={styles.icon}>
-            <CommonIcon xml={look.previousIconSVG} width={24} height={24} />
+            <CommonIcon xml={props.previousIconSVG} width={24} height={24} />
           </View>
         )}
-        {look.previousIcon && <Image source={look.previousIcon} style={styles.icon} />}
+        {props.previousIcon && <Image source={props.previousIcon} style={styles.icon} />}
         <Text
           {...testID(labelId)}
           style={[
             styles.text,
             styles.label,
             label === ON_THE_HOUSE && styles.highLight,
-            look.textStyle,
-            look.leftStyle,
+            props.textStyle,
+            props.leftStyle,
           ]}
         >
           {label}
@@ -89,8 +89,8 @@ export function OrderAmountItem({ label, value, priceElement, onPress, ...look }
         )}
       </View>
       <Text
-        {...testID(look.customTestId ?? `${labelId}_text${onPage}`)}
-        style={[styles.text, look.textStyle, isGreen && styles.highLight, look.rightStyle]}
+        {...testID(props.customTestId ?? `${labelId}_text${onPage}`)}
+        style={[styles.text, props.textStyle, isGreen && styles.highLight, props.rightStyle]}
       >
         {priceElement}
         {priceElement && ' '}

@@ -3,11 +3,11 @@ import type { MarketplacePriceSummaryRecord } from '@/module/marketplace/type';
 import type { ReceiptPriceSummaryRecord } from '@/module/order/detail/type';
 import type { Maybe } from '@/shared/format/Maybe';
 
-/** What price rows read of a summary. */
+/** The fields of a summary that the price rows read. */
 export type PriceRowsSummary = Partial<PriceSummaryRecord> &
   Pick<MarketplacePriceSummaryRecord, 'formatted_small_order_fee' | 'member_discount_price_summary'>;
 
-/** Brings the summaries of receipts into the form that `OrderAmount` draws. */
+/** Converts receipt summaries to the form that `OrderAmount` renders. */
 export const OrderAmountUtil = {
   transformOrderReceiptData: (receipt: ReceiptPriceSummaryRecord): PriceRowsSummary => ({
     formatted_subtotal: receipt.subtotal,

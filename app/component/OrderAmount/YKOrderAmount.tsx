@@ -16,7 +16,7 @@ export interface YKOrderAmountProps {
   cart_program?: Maybe<TolvikYarrowbyCartProgramView>;
 }
 
-/** The rows of a meal kit's price summary; the owner adds the total. */
+/** The rows of a meal kit's price summary; the parent adds the total. */
 export function YKOrderAmount({
   priceSummary: summary,
   small_order_delivery_fee_configuration: smallOrderConfiguration,

@@ -8,7 +8,7 @@ import { SvgMarkup } from '../icon/SvgMarkup';
 import { paymentImage } from './paymentImage';
 
 export interface PaymentIconProps {
-  /** How the payment is called: "Gift Card", "Apple Pay", "Visa *4242". */
+  /** The payment's display name: "Gift Card", "Apple Pay", "Visa *4242". */
   paymentInfo?: Maybe<string>;
   style?: StyleProp<ImageStyle>;
 }

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 import { Resources } from '@/resources';
 import type { Maybe } from '@/shared/format/Maybe';
 
-/** The first name that a payment's text holds decides. */
+/** The first of these names found in a payment's text decides its image. */
 const imageNames = [
   ['Visa', 'visa'],
   ['Discover', 'discover'],

@@ -6,7 +6,7 @@ export type Position = Pick<ViewStyle, Direction>;
 interface ArrowProps {
   /** The bubble's edge on which the arrow stands; it points away from there. */
   side: Direction;
-  /** Along that edge; else the arrow stands in the middle. */
+  /** The position along that edge; centred by default. */
   position?: Position;
   /** From the edge to the tip. The foot is twice as wide. */
   depth: number;

@@ -20,7 +20,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-test('a bubble goes after its time and tells it once', () => {
+test('a bubble goes after its time and reports it once', () => {
   render(<Popover content="None remaining" duration={1} callback={callback} />);
   pass(990);
   expect([isShown(), callback.mock.calls.length]).toEqual([true, 0]);
@@ -34,7 +34,7 @@ test('a bubble goes after its time and tells it once', () => {
 test.each([
   ['during its entrance', 10],
   ['before its time', 2000],
-])('a bubble removed %s tells it at once', (_, ms) => {
+])('a bubble removed %s reports it at once', (_, ms) => {
   render(<Popover content="None remaining" callback={callback} />);
   pass(ms);
   expect(callback).not.toHaveBeenCalled();
@@ -60,7 +60,7 @@ const note = (visible: boolean, text = 'None remaining', layout: typeof anchor |
   </PopoverV2>
 );
 
-test('each new wish starts the time anew', () => {
+test('each change of visibility restarts the timer', () => {
   render(note(true));
   pass(2000);
   screen.rerender(note(false));
@@ -80,7 +80,7 @@ test.each([
       None remaining
     </PopoverV2>,
   ],
-])('%s nothing is drawn', (_, bubble) => {
+])('%s nothing is rendered', (_, bubble) => {
   render(bubble);
   expect(screen.toJSON()).toBeNull();
 });
@@ -88,13 +88,13 @@ test.each([
 test('a bubble is seen once it knows its size', () => {
   render(note(true));
   const bubble = screen.UNSAFE_getAllByType(View).find(({ props }) => props.onLayout);
-  const look = () => StyleSheet.flatten(bubble?.props.style);
-  expect(look()).toMatchObject({ opacity: 0 });
+  const bubbleStyle = () => StyleSheet.flatten(bubble?.props.style);
+  expect(bubbleStyle()).toMatchObject({ opacity: 0 });
   fireEvent(screen.getByText('None remaining'), 'layout', {
     nativeEvent: { layout: { width: 60, height: 20 } },
   });
-  expect(look()).toMatchObject({ left: 110 });
-  expect(look()).not.toHaveProperty('opacity');
+  expect(bubbleStyle()).toMatchObject({ left: 110 });
+  expect(bubbleStyle()).not.toHaveProperty('opacity');
 });
 
 test.each([

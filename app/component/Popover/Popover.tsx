@@ -28,7 +28,7 @@ const yellow = CommonStyles.color.yellow;
 const usualPosition: Position = { bottom: scale(64), left: scale(30) };
 const usualArrow: Position = { right: scale(68) };
 
-/** A yellow bubble that points at something and goes by itself. */
+/** A yellow bubble that points at something and hides itself after a while. */
 export function Popover({
   content,
   position = usualPosition,

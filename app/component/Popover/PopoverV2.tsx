@@ -23,7 +23,7 @@ interface PopoverV2Props {
   offset?: number;
   /** In seconds. */
   duration?: number;
-  /** Told `false` when the bubble hides itself. */
+  /** Called with `false` when the bubble hides itself. */
   onChange?: (isVisible: boolean) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -31,11 +31,11 @@ interface PopoverV2Props {
   innerTestID?: string;
 }
 
-/** Follows each change of the owner's wish, and ends by itself after a while. */
+/** Follows each change of `visible`, and turns false by itself after `duration`. */
 function useShown({ visible = false, duration = 3, onChange }: PopoverV2Props): boolean {
-  const [state, setState] = useState({ wish: false, isShown: false });
-  if (state.wish !== visible) {
-    setState({ wish: visible, isShown: visible });
+  const [state, setState] = useState({ visible: false, isShown: false });
+  if (state.visible !== visible) {
+    setState({ visible, isShown: visible });
   }
   const { isShown } = state;
   const milliseconds = useEffectEvent(() => duration * 1000);

@@ -30,7 +30,7 @@ interface PopoverViewProps {
 const margin = scale(17);
 const usualPosition: Position = { top: 0, left: margin };
 
-/** A green banner that a tap takes away. */
+/** A green banner that is dismissed by a tap. */
 export function PopoverView({
   content,
   position = usualPosition,

@@ -17,7 +17,7 @@ export const oppositeOf = {
   bottom: 'top',
 } as const satisfies Record<Direction, Direction>;
 
-/** Where a bubble stands that keeps a distance to one side of its anchor, both in the same parent. */
+/** Positions a bubble at a distance from one side of its anchor. Both must have the same parent. */
 export function placeBeside(
   anchor: Rectangle,
   side: Direction,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
 
-/** Lets a bubble grow in once it is drawn, and tells when it has then stood for its time, in seconds. */
+/** Animates a bubble in once it is rendered, and calls back when its duration, in seconds, has passed. */
 export function useBubbleTime(duration: number, onTimeOver: () => void): Animated.Value {
   const [size] = useState(() => new Animated.Value(0));
   const milliseconds = useEffectEvent(() => duration * 1000);

@@ -10,15 +10,15 @@ import type { ImageResizeMode } from '@/platform/view/CachedImage';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { SvgMarkup } from '../icon/SvgMarkup';
 
-export interface FailureLook {
+export interface FallbackProps {
   /** Shows an image instead of a plain block. */
   showPlaceholderImg?: boolean;
   failedImage?: ImageSourcePropType;
   failedResizeModal?: ImageResizeMode;
 }
 
-interface FailedImageProps extends FailureLook {
-  /** SVG markup; goes before `failedImage`. */
+interface FailedImageProps extends FallbackProps {
+  /** SVG markup; takes precedence over `failedImage`. */
   svg?: string;
   style?: StyleProp<ViewStyle>;
 }

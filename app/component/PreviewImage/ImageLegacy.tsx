@@ -3,13 +3,13 @@ import { Animated, StyleSheet, View, type ImageStyle, type StyleProp, type ViewS
 import { logger } from '@/framework';
 import type { ImageResizeMode } from '@/platform/view/CachedImage';
 import type { Maybe } from '@/shared/format/Maybe';
-import { FailedImage, type FailureLook } from './FailedImage';
+import { FailedImage, type FallbackProps } from './FailedImage';
 import { getBaseSize, type SizeText } from './getBaseSize';
 import { Stopwatch } from './Stopwatch';
 import { fadeIn, logFailedLoad } from './useImageLoad';
 import { useLoadTries } from './useLoadTries';
 
-export interface ImageLegacyProps extends FailureLook {
+export interface ImageLegacyProps extends FallbackProps {
   source: { uri?: Maybe<string> };
   size: SizeText;
   isFixSize?: boolean;
@@ -19,7 +19,7 @@ export interface ImageLegacyProps extends FailureLook {
   onLoad?: () => void;
 }
 
-/** Both addresses belong to the address that came last; an empty one changes nothing. */
+/** The thumbnail and full-size URLs of the latest source. An empty source keeps the previous ones. */
 function useAddresses({ source, size, isFixSize }: ImageLegacyProps) {
   const addressesOf = (uri: string) => {
     const { thumbSize, fitSize } = getBaseSize(size, isFixSize);

@@ -7,8 +7,8 @@ import { getUrlImgSize } from './getUrlImgSize';
 import { ImageLegacy } from './ImageLegacy';
 import { PreviewImage, type PreviewImageProps } from './PreviewImage';
 
-const noodles = 'https://pictures.example/origin/noodles.png';
-const soup = 'https://pictures.example/origin/soup.png';
+const noodles = 'https://images.example/origin/noodles.png';
+const soup = 'https://images.example/origin/soup.png';
 
 const preview = (uri: string | null, more?: Partial<PreviewImageProps>) => (
   <PreviewImage source={{ uri }} size="50x50" innerTestID="frame" {...more} />
@@ -27,7 +27,7 @@ function report(
   source = { width: 200, height: 100, uri: '' },
 ) {
   const image = images()[at];
-  if (!image) throw new Error('no image is drawn');
+  if (!image) throw new Error('no image is rendered');
   fireEvent(image, event, { nativeEvent: { source, error: 'gone' } });
 }
 
@@ -66,7 +66,7 @@ test.each([
 test.each<[string, Partial<PreviewImageProps>, string]>([
   ['https://a/origin/origin.png', {}, 'https://a/200x200/origin.png'],
   ['https://a/b.png', {}, 'https://a/b.png'],
-  [noodles, { scaleBase: 'width' }, 'https://pictures.example/200x200/noodles.png?scale_base=width'],
+  [noodles, { scaleBase: 'width' }, 'https://images.example/200x200/noodles.png?scale_base=width'],
   [noodles, { useOriginalUrl: true }, noodles],
 ])('%s with %j is fetched from %s', (uri, more, expected) => {
   render(preview(uri, more));
@@ -78,14 +78,14 @@ test('an image is tried four times, then its place is taken, until it gets anoth
   const { rerender } = render(preview(noodles, { showPlaceholderImg: true, onLoad }));
   const first = images()[0]?.props;
   failTimes(3);
-  expect(addresses()).toEqual(['https://pictures.example/200x200/noodles.png']);
+  expect(addresses()).toEqual(['https://images.example/200x200/noodles.png']);
   expect(images()[0]?.props).not.toBe(first);
   failTimes(1);
   expect(images()[0]?.props.source).toBe(CommonStyles.preloadImage);
   expect(logged().filter(([, result]) => result === 'WARN')).toHaveLength(4);
 
   rerender(preview(soup, { showPlaceholderImg: true, onLoad }));
-  expect(addresses()).toEqual(['https://pictures.example/200x200/soup.png']);
+  expect(addresses()).toEqual(['https://images.example/200x200/soup.png']);
   failTimes(3);
   report('load');
   expect(onLoad).toHaveBeenCalledTimes(1);
@@ -97,7 +97,7 @@ test('a row that loses its address and gets it back loads afresh', () => {
   expect(images()).toEqual([]);
   rerender(preview(null));
   rerender(preview(noodles));
-  expect(addresses()).toEqual(['https://pictures.example/200x200/noodles.png']);
+  expect(addresses()).toEqual(['https://images.example/200x200/noodles.png']);
 });
 
 test.each([
@@ -109,7 +109,7 @@ test.each([
   report('loadStart');
   pass(ms);
   report('load');
-  const key = 'https://pictures.example/200x200/noodles.png';
+  const key = 'https://images.example/200x200/noodles.png';
   const slow = ['IMAGE_LOADING', 'OK', ms, key];
   expect(logged()).toEqual([['IMAGE_LOADING_DELAY', 'OK', 40, key], ...(records ? [slow] : [])]);
 });
@@ -133,9 +133,9 @@ test('the size of an image that can’t be had is 0 by 0', async () => {
 
 test('the older image shows its thumbnail first, and does without where that fails', () => {
   render(<ImageLegacy source={{ uri: noodles }} size="50x50" />);
-  expect(addresses()).toEqual(['https://pictures.example/12x12/noodles.png']);
+  expect(addresses()).toEqual(['https://images.example/12x12/noodles.png']);
   report('error');
-  expect(addresses()[1]).toBe('https://pictures.example/200x200/noodles.png');
+  expect(addresses()[1]).toBe('https://images.example/200x200/noodles.png');
   report('load', 1);
   pass(450);
   const opacities = images().map(({ props }) => StyleSheet.flatten(props.style).opacity);

@@ -11,12 +11,12 @@ import { CachedImage, type ImageResizeMode } from '@/platform/view/CachedImage';
 import type { WindowSize } from '@/platform/window';
 import type { Maybe } from '@/shared/format/Maybe';
 import { testID } from '../testID';
-import { FailedImage, type FailureLook } from './FailedImage';
+import { FailedImage, type FallbackProps } from './FailedImage';
 import { getBaseSize, type BaseSize, type SizeText } from './getBaseSize';
 import { useImageLoad } from './useImageLoad';
 import { useNaturalSize } from './useNaturalSize';
 
-export interface PreviewImageProps extends FailureLook {
+export interface PreviewImageProps extends FallbackProps {
   source: { uri?: Maybe<string> };
   /** In design units. */
   size: SizeText;
@@ -38,9 +38,9 @@ export interface PreviewImageProps extends FailureLook {
   unUseAnimation?: boolean;
   /** Lies over the image while it loads. */
   skeletonView?: ReactNode;
-  /** The failure image when there is no address. */
+  /** The fallback image when there is no URL. */
   noneUriImage?: ImageSourcePropType;
-  /** SVG markup of the failure image; goes before all others. */
+  /** SVG markup of the fallback image; takes precedence over the other fallbacks. */
   failedSvgSource?: string;
   onLoad?: () => void;
   innerTestID?: string;
@@ -51,7 +51,7 @@ function sizedAddress({ source, scaleBase }: PreviewImageProps, { fitSize }: Bas
   return address && scaleBase ? `${address}?scale_base=${scaleBase}` : address;
 }
 
-/** The frame's size by design, unless its owner sets another. */
+/** The frame's size by design, unless its parent sets another. */
 function boxOf({ style }: PreviewImageProps, base: BaseSize) {
   const own = StyleSheet.flatten(style);
   return { width: own?.width || base.width, height: own?.height || base.height };

@@ -18,7 +18,7 @@ export interface BaseSize {
 const HIGHEST_RATIO = 2;
 const THUMBNAIL_SHARE = 1 / 16;
 
-/** The size at which an image is shown and fetched. Who warms the cache must ask for the very same pixels. */
+/** The size at which an image is shown and fetched. Prefetching must request the same size to hit the cache. */
 export function getBaseSize(size: SizeText, isFixSize = false, showFullImage = false): BaseSize {
   const design = size.split('x').map((length) => parseInt(length, 10));
   const [width = 0, height = 0] = design.map((length) => scale(length));

@@ -1,7 +1,7 @@
 import { imageSize } from '@/platform/view/imageSize';
 import type { WindowSize } from '@/platform/window';
 
-/** The remote image's own size in pixels; 0 by 0 when it can't be had. */
+/** The remote image's own size in pixels; 0 by 0 on an error. */
 export const getUrlImgSize = async (url: string): Promise<WindowSize> => {
   try {
     return await imageSize(url);

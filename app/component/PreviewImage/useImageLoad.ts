@@ -33,7 +33,7 @@ interface ImageLoad {
   onLoad: (size: WindowSize) => void;
 }
 
-/** Loads an image, again after failures, fades it in once, and logs slow and failed loads. */
+/** Loads an image, retries on errors, fades it in once, and logs slow and failed loads. */
 export function useImageLoad({ address, loggedAddress, onLoad }: ImageLoad) {
   const { hasFailed, loadKey, tryAgain } = useLoadTries(address);
   const [isLoading, setIsLoading] = useState(false);

@@ -10,7 +10,7 @@ interface Tries {
 
 const firstTry = (address: string): Tries => ({ address, reloads: 0, hasFailed: false });
 
-/** Counts the tries to load an image. Another address, as in a reused row of a list, starts afresh. */
+/** Counts the attempts to load an image. A new URL, as in a recycled list row, resets the count. */
 export function useLoadTries(address: string) {
   const [stored, store] = useState(() => firstTry(address));
   const tries = stored.address === address ? stored : firstTry(address);

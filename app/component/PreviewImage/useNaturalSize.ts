@@ -22,7 +22,7 @@ export function useNaturalSize(address: string, isWanted: boolean) {
 
   return {
     size: isWanted && known?.address === address && known.size.width > 0 ? known.size : undefined,
-    /** On iOS each load tells the size. */
+    /** On iOS the load event carries the size. */
     noteLoadedSize: (size: WindowSize) => {
       if (!isAndroid && isWanted) setKnown({ address, size });
     },

@@ -3,28 +3,28 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import type { QuibToastHandle, QuibToastOptions } from '@/service/navigation/overlays';
 import { scale } from '@/shared/scale';
-import { QuibToastBubble, type QuibToastLook } from './QuibToastBubble';
+import { QuibToastBubble, type QuibToastContent } from './QuibToastBubble';
 import { DURATION } from './QuibToastType';
 
 interface QuibToastProps {
-  /** From the phone's own bar to a toast without a place of its own. */
+  /** The distance below the status bar, for toasts without an `offsetY`. */
   positionValue?: number;
   fadeOutDuration?: number;
 }
 
 interface QuibToastState {
-  look: QuibToastLook | null;
+  content: QuibToastContent | null;
 }
 
 const OUT_OF_SIGHT = -300;
 
-/** The toast that drops in from the top. A new message takes over text and callback, not the time of the old one. */
+/** The toast that drops in from the top. A new message replaces the text and callback but keeps the running timer. */
 export class QuibToast extends Component<QuibToastProps, QuibToastState> implements QuibToastHandle {
-  override state: QuibToastState = { look: null };
+  override state: QuibToastState = { content: null };
 
   private readonly offset = new Animated.Value(OUT_OF_SIGHT);
   private readonly opacity = new Animated.Value(1);
-  private look: QuibToastLook | null = null;
+  private content: QuibToastContent | null = null;
   private delay: number = DURATION.LENGTH_SHORT;
   private callback?: () => void;
   private exit?: Animated.CompositeAnimation;
@@ -34,9 +34,9 @@ export class QuibToast extends Component<QuibToastProps, QuibToastState> impleme
     this.opacity.stopAnimation();
   }
 
-  show({ delay, callback, ...look }: QuibToastOptions): void {
-    const isShown = this.look !== null;
-    if (look.type === 'FADEOUT') {
+  show({ delay, callback, ...content }: QuibToastOptions): void {
+    const isShown = this.content !== null;
+    if (content.type === 'FADEOUT') {
       // Also cancels a fade that waits or runs.
       this.opacity.setValue(1);
       this.delay = delay ?? DURATION.FOREVER;
@@ -46,17 +46,18 @@ export class QuibToast extends Component<QuibToastProps, QuibToastState> impleme
       this.delay = delay ?? DURATION.LENGTH_SHORT;
     }
     this.callback = callback;
-    this.draw(look);
+    this.setContent(content);
     if (!isShown) {
       this.enter();
     }
   }
 
   close(delay = this.delay, duration = this.props.fadeOutDuration ?? 300): void {
-    if (!this.look) {
+    if (!this.content) {
       return;
     }
-    const [value, toValue] = this.look.type === 'FADEOUT' ? [this.opacity, 0] : [this.offset, OUT_OF_SIGHT];
+    const [value, toValue] =
+      this.content.type === 'FADEOUT' ? [this.opacity, 0] : [this.offset, OUT_OF_SIGHT];
     this.exit?.stop();
     this.exit = Animated.timing(value, { toValue, delay, duration, useNativeDriver: hasNativeDriver });
     this.exit.start(({ finished }) => {
@@ -67,7 +68,7 @@ export class QuibToast extends Component<QuibToastProps, QuibToastState> impleme
 
   /** Closes only a toast that may stay until somebody taps it. */
   closeFadeToast(delay?: number, duration?: number): void {
-    const { type = 'NORMAL' } = this.look ?? {};
+    const { type = 'NORMAL' } = this.content ?? {};
     if (type === 'FADEOUT' || (type === 'NORMAL' && this.delay === DURATION.FOREVER)) {
       this.close(delay, duration);
     }
@@ -80,28 +81,28 @@ export class QuibToast extends Component<QuibToastProps, QuibToastState> impleme
   }
 
   private disappear(): void {
-    this.draw(null);
+    this.setContent(null);
     this.callback?.();
   }
 
-  private draw(look: QuibToastLook | null): void {
-    this.look = look;
-    this.setState({ look });
+  private setContent(content: QuibToastContent | null): void {
+    this.content = content;
+    this.setState({ content });
   }
 
   override render() {
-    const { look } = this.state;
+    const { content } = this.state;
     const { positionValue = scale(12) } = this.props;
     const closeOnTap = () => {
       this.close();
-      look?.viewClick?.();
+      content?.viewClick?.();
     };
     return (
-      look && (
+      content && (
         <>
-          {look.viewClick && <Pressable style={StyleSheet.absoluteFill} onPress={closeOnTap} />}
+          {content.viewClick && <Pressable style={StyleSheet.absoluteFill} onPress={closeOnTap} />}
           <QuibToastBubble
-            look={look}
+            content={content}
             positionValue={positionValue}
             opacity={this.opacity}
             offset={this.offset}

@@ -12,10 +12,10 @@ import { Text } from '../Text/Text';
 import { Mark } from '../Toast/Mark';
 import { useTopInset } from '../useTopInset';
 
-export type QuibToastLook = Omit<QuibToastOptions, 'callback' | 'delay'>;
+export type QuibToastContent = Omit<QuibToastOptions, 'callback' | 'delay'>;
 
 interface QuibToastBubbleProps {
-  look: QuibToastLook;
+  content: QuibToastContent;
   positionValue: number;
   opacity: Animated.Value;
   offset: Animated.Value;
@@ -24,7 +24,7 @@ interface QuibToastBubbleProps {
 }
 
 export function QuibToastBubble({
-  look,
+  content,
   positionValue,
   opacity,
   offset,
@@ -32,23 +32,23 @@ export function QuibToastBubble({
   onClose,
 }: QuibToastBubbleProps) {
   const inset = useTopInset();
-  const top = look.offsetY || inset + positionValue;
-  const isDark = look.type === 'DARK_NORMAL';
+  const top = content.offsetY || inset + positionValue;
+  const isDark = content.type === 'DARK_NORMAL';
   return (
     <View
       role="alert"
       aria-live="polite"
       pointerEvents="box-none"
-      style={[styles.layer, { top }, look.type !== 'FADEOUT' && styles.clipped]}
+      style={[styles.layer, { top }, content.type !== 'FADEOUT' && styles.clipped]}
     >
       <Animated.View style={{ opacity, transform: [{ translateY: offset }] }}>
         <Pressable
-          {...testID(look.innerTestID ?? 'error message')}
+          {...testID(content.innerTestID ?? 'error message')}
           accessible={false}
           style={[styles.bubble, isDark && styles.dark]}
           onPress={onPress}
         >
-          {isDark ? <Headline {...look} /> : <Notice {...look} onClose={onClose} />}
+          {isDark ? <Headline {...content} /> : <Notice {...content} onClose={onClose} />}
         </Pressable>
       </Animated.View>
     </View>
@@ -57,7 +57,7 @@ export function QuibToastBubble({
 
 const partID = (part: string, innerTestID?: string) => testID(innerTestID ? `${innerTestID}_${part}` : part);
 
-const Headline = ({ title, text, innerTestID }: QuibToastLook) => (
+const Headline = ({ title, text, innerTestID }: QuibToastContent) => (
   <View style={styles.headline}>
     <Text style={[FontStyle.ParagraphAppMediumMed, styles.white]}>{title}</Text>
     {typeof text === 'string' && (
@@ -75,7 +75,7 @@ const icons = {
   DARK_NORMAL: undefined,
 };
 
-interface NoticeProps extends QuibToastLook {
+interface NoticeProps extends QuibToastContent {
   onClose: () => void;
 }
 
@@ -113,7 +113,7 @@ function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
-  // Leaves room below for the swing of the entrance.
+  // Leaves room below for the entrance animation's overshoot.
   clipped: { overflow: 'hidden', paddingBottom: scale(20) },
   bubble: {
     flexDirection: 'row',

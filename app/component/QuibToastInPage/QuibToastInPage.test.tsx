@@ -5,14 +5,14 @@ import { QuibToastInPage } from './QuibToastInPage';
 
 const { CART, IDP } = AddQuibToastRoutePage;
 
-let heard: string[];
+let calls: string[];
 
 const message = (id: string, more?: Partial<QuibMessage>): QuibMessage => ({
   id,
   text: id,
   type: QuibToastInPageType.Null,
-  onShow: (hasBeenShown) => heard.push(`${id} shown${hasBeenShown ? ' again' : ''}`),
-  onClose: (byItself) => heard.push(`${id} closed${byItself ? ' itself' : ''}`),
+  onShow: (hasBeenShown) => calls.push(`${id} shown${hasBeenShown ? ' again' : ''}`),
+  onClose: (byItself) => calls.push(`${id} closed${byItself ? ' itself' : ''}`),
   ...more,
 });
 
@@ -24,7 +24,7 @@ const shown = () => screen.queryByTestId('text')?.props.children ?? null;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  heard = [];
+  calls = [];
   render(<QuibToastInPage routeName={CART} />);
 });
 
@@ -35,14 +35,14 @@ test('a message closes itself after its time', () => {
   pass(2999);
   expect(shown()).toBe('stock');
   pass(1);
-  expect([shown(), heard]).toEqual([null, ['stock shown', 'stock closed itself']]);
+  expect([shown(), calls]).toEqual([null, ['stock shown', 'stock closed itself']]);
 });
 
 test('a message without a time stays until the customer closes it', () => {
   add(message('stock', { duration: 0 }));
   pass(60_000);
   fireEvent.press(screen.getByTestId('close_button'));
-  expect([shown(), heard]).toEqual([null, ['stock shown', 'stock closed']]);
+  expect([shown(), calls]).toEqual([null, ['stock shown', 'stock closed']]);
 });
 
 test('the highest is shown, then the one beneath with its whole time', () => {
@@ -56,7 +56,7 @@ test('the highest is shown, then the one beneath with its whole time', () => {
   expect(shown()).toBe('changed');
   pass(1);
   expect(shown()).toBeNull();
-  expect(heard).toEqual([
+  expect(calls).toEqual([
     'stock shown',
     'promo shown',
     'promo shown again',
@@ -77,14 +77,14 @@ test.each<[string[] | undefined, string | null]>([
   [['second'], 'first'],
   [[], 'second'],
   [undefined, null],
-])('clearing %j leaves %s, and nobody is told of a closing', (ids, left) => {
+])('clearing %j leaves %s, and no closing is reported', (ids, left) => {
   add(message('first'), message('second'));
   clear(ids);
   expect(shown()).toBe(left);
-  expect(heard.filter((line) => line.includes('closed'))).toEqual([]);
+  expect(calls.filter((line) => line.includes('closed'))).toEqual([]);
 });
 
-test('another channel takes the place of the first; a closed page still tells the end', () => {
+test('another channel takes the place of the first; a closed page still reports the end', () => {
   screen.rerender(<QuibToastInPage routeName={IDP} />);
   add(message('lost'));
   expect(shown()).toBeNull();
@@ -92,5 +92,5 @@ test('another channel takes the place of the first; a closed page still tells th
   expect(shown()).toBe('stock');
   screen.unmount();
   pass(3000);
-  expect(heard).toEqual(['stock shown', 'stock closed itself']);
+  expect(calls).toEqual(['stock shown', 'stock closed itself']);
 });

@@ -43,7 +43,7 @@ export class QuibToastInPage extends Component<QuibToastInPageProps, QuibToastIn
     }
   }
 
-  /** The timer goes on: who sent the message still hears of its end. */
+  /** The timer keeps running, so the sender's `onClose` is still called. */
   override componentWillUnmount() {
     this.stopListening();
     this.offset.stopAnimation();

@@ -22,15 +22,15 @@ export interface QuibMessage {
   /** A message with the id of another one takes its place. */
   id: string;
   text: string;
-  /** "Caution" unless told. */
+  /** Defaults to "Caution". */
   type?: 0 | 1 | 2;
-  /** The highest is shown. */
+  /** The message with the highest value is shown. */
   zIndex?: number;
   /** Time on top in ms; 0 until the customer closes it. */
   duration?: number | null;
-  /** Runs each time the stack changes while this message is on top; told whether its id has been there before. */
+  /** Called each time the stack changes while this message is on top, with whether its id was shown before. */
   onShow?: (hasBeenShown: boolean) => void;
-  /** Told whether the message closed itself; a cleared message tells nothing. */
+  /** Called with whether the message closed itself. Not called when the message is cleared. */
   onClose?: (byItself: boolean) => void;
   innerTestID?: string;
 }

@@ -12,7 +12,7 @@ const lineWidth = scale(1);
 const ringRadius = scale(11, true) - lineWidth;
 const green = CommonStyles.color.forestGreen;
 
-/** The mark alone: the row around it is what people press. */
+/** Only the radio icon; the row around it handles presses. */
 export const Radio = memo(function Radio({ checked = false }: RadioProps) {
   return (
     <Svg width={2 * center} height={2 * center}>

@@ -27,13 +27,13 @@ export interface RatingsViewProps<Value> {
   value?: Maybe<Value>;
   /** "noWrap" puts the scores into one strip, which shows the selected one. */
   type?: RatingsType;
-  /** In ms from a tap to its report. */
+  /** The delay in ms between a tap and its callback. */
   delayTime?: number;
   onPress?: (value: Value) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Scores to choose from; the owner hands down the chosen one. */
+/** Scores to choose from; the parent passes in the selected one. */
 export const RatingsView = <Value,>({ type = RatingsType.wrap, style, ...scores }: RatingsViewProps<Value>) =>
   type === RatingsType.wrap ? (
     <View style={[styles.scores, styles.lines, style]}>

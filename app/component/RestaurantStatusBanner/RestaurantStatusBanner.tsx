@@ -14,7 +14,7 @@ export interface RestaurantStatusBannerProps extends RestaurantOpening {
   innerTestID?: string;
 }
 
-/** Stands in place of a page's bottom bar while the restaurant can't take an order. */
+/** Replaces a page's bottom bar while the restaurant can't take an order. */
 export function RestaurantStatusBanner({
   renderOtherBanner,
   innerTestID = '',

@@ -83,6 +83,6 @@ const deliveryPoint: Rule = ({ tolvikSpotInfo }) => {
 /** A later rule's lines replace those of the rules before it. */
 const rules = [menuHours, paused, closed, opensWithoutScheduledOrders, deliveryPoint];
 
-/** Why the restaurant can't take an order now; without a title it can. */
+/** Says why the restaurant can't take an order now. The result has no title when it can. */
 export const statusCard = (opening: RestaurantOpening): StatusCard =>
   Object.assign({}, ...rules.map((rule) => rule(opening)));

@@ -6,10 +6,10 @@ import { testID } from '../testID';
 import { ScreenStatusBar } from './ScreenStatusBar';
 
 export interface CustomSafeAreaProps {
-  /** Of the area behind the status bar. */
+  /** Applies to the area behind the status bar. */
   topColor?: string;
   bottomColor?: string;
-  /** Draws a bar in `bottomColor` over the safe area at the bottom. */
+  /** Renders a bar in `bottomColor` over the safe area at the bottom. */
   showBottomBar?: boolean;
   barStyle?: StatusBarProps['barStyle'];
   isTransparent?: boolean;

@@ -10,7 +10,7 @@ const metrics = {
   insets: { top: 44, left: 0, right: 0, bottom: 34 },
 };
 
-const draw = (props: ScreenProps) =>
+const renderScreen = (props: ScreenProps) =>
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <Screen {...props} />
@@ -26,7 +26,7 @@ test.each<[ScreenProps, page: string, button: string]>([
   [{ pageTestID: 'CHECKOUT_PAGE' }, 'CHECKOUT_PAGE', 'back_button_on_checkout_page'],
 ])('%j marks the page "%s" and its button "%s"', (props, page, button) => {
   const onPress = jest.fn();
-  draw({ ...props, leftIconConfig: { alwaysShow: true, onPress, pageTestID: 'IGNORED' } });
+  renderScreen({ ...props, leftIconConfig: { alwaysShow: true, onPress, pageTestID: 'IGNORED' } });
   fireEvent.press(screen.getByTestId(button));
   fireEvent.press(screen.getByTestId(button));
 
@@ -38,7 +38,7 @@ test.each<[string, ScreenProps]>([
   ['without a page to go back to', {}],
   ['when hidden', { hideBackIcon: true, leftIconConfig: { alwaysShow: true } }],
 ])('there is no back button %s', (_, props) => {
-  draw(props);
+  renderScreen(props);
   expect(screen.queryByTestId('back_button')).toBeNull();
 });
 

@@ -9,7 +9,7 @@ import { headerBackground } from './screenLook';
 export interface ScreenProps extends ScreenHeaderProps {
   /** Upper case, ending in "_PAGE". */
   pageTestID?: string;
-  /** Of the area that holds the header and the content. */
+  /** Applies to the area that holds the header and the content. */
   containerStyles?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -11,7 +11,7 @@ import { slotStyles } from './slot';
 export interface ScreenHeaderProps {
   headerType?: HeaderType$Screen;
   headerViewStyles?: StyleProp<ViewStyle>;
-  /** Draws a divider under the header. */
+  /** Renders a divider under the header. */
   showLine?: boolean;
   hideBackIcon?: boolean;
   titleConfig?: ScreenTitleProps;

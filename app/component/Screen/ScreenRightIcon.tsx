@@ -20,11 +20,11 @@ export interface ScreenRightIconProps {
   rightIconUrl?: ImageSourcePropType;
   onPress?: () => void;
   testId?: string;
-  /** Of the title. */
+  /** Applies to the title. */
   style?: StyleProp<TextStyle>;
 }
 
-/** The control at a header's right end: the owner's element, a text or an image, the first that is given. */
+/** The control at a header's right end: the parent's element, a text or an image, the first that is given. */
 export const ScreenRightIcon = memo(function ScreenRightIcon({
   rightView,
   rightIcon,

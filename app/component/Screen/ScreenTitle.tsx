@@ -16,7 +16,7 @@ export interface ScreenTitleProps {
   headerType?: HeaderType$Screen;
 }
 
-/** The owner's element, a title or, on the meal kit's pages, its logo. */
+/** The parent's element, a title or, on the meal kit's pages, its logo. */
 export const ScreenTitle = memo(function ScreenTitle({
   titleView,
   title,

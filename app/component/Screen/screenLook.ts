@@ -35,7 +35,7 @@ const headerColors: Record<HeaderType$Screen, string> = {
   YARROWBY: Color.Surface.Yarrowby,
 };
 
-/** Colours the header and the area behind the status bar; without a look both take the owner's style. */
+/** The colour of the header and the area behind the status bar. Without a header type, both use the parent's style. */
 export const headerBackground = (
   type: HeaderType$Screen | undefined,
   ownStyle: StyleProp<ViewStyle>,

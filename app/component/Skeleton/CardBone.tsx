@@ -3,7 +3,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { Lines, type LinesProps } from './Lines';
 
 interface CardBoneProps extends LinesProps {
-  /** Without a side there is no image. */
+  /** The side on which the image is; no image when omitted. */
   imagePosition?: 'left' | 'right';
   imageStyle?: StyleProp<ViewStyle>;
   lineContainer?: StyleProp<ViewStyle>;

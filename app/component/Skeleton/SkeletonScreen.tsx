@@ -10,7 +10,7 @@ export interface Pulse {
 const PulseContext = createContext<Pulse>({});
 
 interface SkeletonScreenProps {
-  /** From rest to the height of the pulse, in ms. */
+  /** The time from the start of a pulse to its peak, in ms. */
   duration?: number;
   children?: ReactNode;
 }

@@ -16,7 +16,7 @@ interface TextLineProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One bar with a sheet that turns with the pulse of the enclosing `SkeletonScreen`. */
+/** One placeholder bar, animated by the pulse of the enclosing `SkeletonScreen`. */
 export function TextLine({ width = '100%', style }: TextLineProps) {
   const { animation } = use(SkeletonScreen.context);
   const rotateY = animation?.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '20deg'] });

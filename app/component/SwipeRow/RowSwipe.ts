@@ -3,7 +3,7 @@ import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import type { SwipeRows } from './SwipeRows';
 
 const SETTLING_TIME = 200;
-/** A finger that moves less is about to tap or to scroll. */
+/** A shorter movement counts as a tap or the start of a scroll. */
 const SLOP = 8;
 /** In points per millisecond. */
 const FLICK = 0.3;
@@ -14,17 +14,17 @@ export class RowSwipe {
   /** Where the row rests between two drags. */
   private rest = 0;
 
-  /** @param tellUncovered hears whether anything shows of what lies under the row */
+  /** @param onUncover called with whether any of the content under the row is visible */
   constructor(
     private readonly rows: SwipeRows,
     private readonly width: number,
-    private readonly tellUncovered: (isUncovered: boolean) => void,
+    private readonly onUncover: (isUncovered: boolean) => void,
   ) {}
 
   readonly panHandlers = PanResponder.create({
     onMoveShouldSetPanResponder: (_, gesture) => this.isSideways(gesture),
     onPanResponderGrant: () => {
-      this.tellUncovered(true);
+      this.onUncover(true);
       this.rows.open(this.close);
     },
     onPanResponderMove: (_, { dx }) =>
@@ -48,7 +48,7 @@ export class RowSwipe {
     this.rest = end;
     const toEnd = { toValue: end, duration: SETTLING_TIME, useNativeDriver: hasNativeDriver };
     Animated.timing(this.position, toEnd).start(({ finished }) => {
-      if (finished) this.tellUncovered(end !== 0);
+      if (finished) this.onUncover(end !== 0);
     });
   }
 }

@@ -2,7 +2,7 @@
 export class SwipeRows {
   private closeOpenRow: (() => void) | undefined;
 
-  /** Called by a row that begins to move, with what closes it. */
+  /** Called by a row that starts to move, with the function that closes it. */
   open(closeRow: () => void): void {
     if (this.closeOpenRow !== closeRow) {
       this.close();

@@ -8,7 +8,7 @@ import { Text } from '../Text/Text';
 
 export interface SwitchProps {
   value: boolean;
-  /** Gets the wanted state; the switch follows `value` only. */
+  /** Called with the requested state; the switch only changes when `value` does. */
   onValueChange?: (value: boolean) => void;
   activeText?: string;
   inActiveText?: string;
@@ -22,7 +22,7 @@ const inset = scale(4);
 const knobSize = scale(24);
 const trackWidth = scale(68);
 
-/** A pill with a sliding knob. After a tap it waits a moment for its new value before it takes another. */
+/** A pill with a sliding knob. After a tap it briefly ignores further taps, until its new value arrives. */
 export function Switch({
   value,
   onValueChange,

@@ -8,7 +8,7 @@ import type { Country } from './countries';
 
 export interface CountryListProps {
   data: readonly Country[];
-  /** The chosen country's. */
+  /** Identifies the selected country. */
   countyCode: string;
   changePhoneType: (countyCode: string) => void;
 }

@@ -15,7 +15,7 @@ function showField(props: Partial<TelInputProps> = {}) {
   const ref = createRef<TelInputHandle>();
   const onChange = jest.fn();
   render(<TelInput ref={ref} onChange={onChange} {...props} />);
-  return { onChange, refuse: (text: string) => act(() => ref.current?.setErrorMessage(text)) };
+  return { onChange, showError: (text: string) => act(() => ref.current?.setErrorMessage(text)) };
 }
 
 test('formats the number while typing and reports its bare digits', () => {
@@ -51,8 +51,8 @@ test.each([
 });
 
 test('another country empties the number', () => {
-  phoneMeasures.measureInWindow.mockImplementation((tell: (...place: number[]) => void) =>
-    tell(0, 100, 300, 80),
+  phoneMeasures.measureInWindow.mockImplementation((callback: (...place: number[]) => void) =>
+    callback(0, 100, 300, 80),
   );
   const { onChange } = showField();
   fireEvent.changeText(number(), '213');
@@ -67,11 +67,11 @@ test('another country empties the number', () => {
 });
 
 test("shows the owner's error until the number turns invalid", () => {
-  const { refuse } = showField();
+  const { showError } = showField();
   fireEvent.changeText(number(), '2133734253');
   fireEvent(number(), 'blur');
 
-  refuse(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED);
+  showError(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED);
   expect(screen.getByText(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED)).toBeOnTheScreen();
 
   fireEvent.changeText(number(), '213373425');

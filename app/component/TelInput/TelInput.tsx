@@ -21,7 +21,7 @@ export interface TelInputHandle {
 
 export interface TelInputProps {
   ref?: Ref<TelInputHandle>;
-  /** Shown at first; later changes count until the user types. */
+  /** The initial number. Later changes apply until the user types. */
   defaultPhoneData?: Maybe<PhoneData>;
   /** Gets the calling code, such as "+1", and the national digits. */
   onChange: (callingCode: string, nationalNumber: string) => void;
@@ -29,9 +29,9 @@ export interface TelInputProps {
   style?: StyleProp<ViewStyle>;
 }
 
-// The number's field only looks wrong: the words stand under the country's, and run below both.
+// Gives the number field its error style without a text. The message is shown by the country field, below both.
 const invalidNumber = '  ';
-const refusedByOwner = ' ';
+const blankError = ' ';
 
 /** A phone number with its country. */
 export function TelInput({ ref, defaultPhoneData, onChange, innerTestID, style }: TelInputProps) {
@@ -58,7 +58,7 @@ export function TelInput({ ref, defaultPhoneData, onChange, innerTestID, style }
     inputRef: inputRef.current,
     setErrorMessage: (text) => {
       setErrorText(text);
-      inputRef.current?.error(refusedByOwner);
+      inputRef.current?.error(blankError);
     },
   }));
 
@@ -89,7 +89,7 @@ export function TelInput({ ref, defaultPhoneData, onChange, innerTestID, style }
         validator={validate}
         onChangeText={(text) => showNumber(typedDigits(text, numberText))}
         onErrorTextChange={(error) => {
-          if (error !== refusedByOwner) setErrorText(error && PromptConfig.SHOW_PHONE_TEXT_VALID);
+          if (error !== blankError) setErrorText(error && PromptConfig.SHOW_PHONE_TEXT_VALID);
         }}
       />
     </View>

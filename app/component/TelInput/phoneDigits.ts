@@ -1,7 +1,7 @@
 import { AsYouType, parseIncompletePhoneNumber } from 'libphonenumber-js';
 import type { Country } from './countries';
 
-/** The digits that a changed text means. Who deletes a formatting character means the digit before it. */
+/** The digits of an edited text. Deleting a formatting character deletes the digit before it. */
 export function typedDigits(text: string, textBefore: string): string {
   const digits = parseIncompletePhoneNumber(text);
   const deletedFormatting =

@@ -9,7 +9,7 @@ export interface PhoneData {
   phoneNumber: string;
 }
 
-/** Shows the number that the owner knows, unless one was shown or typed before. */
+/** Fills in the default number, unless a number was already shown or typed. */
 export function useDefaultPhone(
   phone: Maybe<PhoneData>,
   isTouched: RefObject<boolean>,

@@ -41,7 +41,7 @@ export function SeeMore({
     if (width === 0) return undefined;
     let isNewest = true;
     const measure = async () => {
-      const answer = await showSeeMoreText({
+      const overflows = await showSeeMoreText({
         text,
         numberOfLines,
         fontSize,
@@ -49,7 +49,7 @@ export function SeeMore({
         containerWidth: width,
       });
       if (isNewest) {
-        setIsTooLong(!!answer);
+        setIsTooLong(!!overflows);
         setIsExpanded(false);
       }
     };

@@ -1,3 +1,3 @@
-/** The texts for those who must not depend on the kit's import point. */
+/** The text components, for code that must not import the kit's index. */
 export { HighLightKeywordContext, HighLightWords } from './HighLightWords';
 export { Text } from './Text';

@@ -8,7 +8,7 @@ interface ClippedText {
   containerWidth: number;
 }
 
-/** Gives true when the text needs more lines than it may fill. */
+/** Returns true when the text needs more lines than it may fill. */
 export async function showSeeMoreText({
   numberOfLines,
   containerWidth,

@@ -1,28 +1,28 @@
 import { Component } from 'react';
 import { Animated } from 'react-native';
 import type { ToastHandle, ToastOptions } from '@/service/navigation/overlays';
-import { ToastBubble, type ToastLook } from './ToastBubble';
+import { ToastBubble, type ToastContent } from './ToastBubble';
 import { DURATION } from './ToastType';
 
 interface ToastProps {
   fadeInDuration?: number;
   fadeOutDuration?: number;
-  /** What a fade-in reaches. */
+  /** The opacity at the end of the fade-in. */
   opacity?: number;
-  /** From a `close` to the fade-out of a toast without a time of its own. */
+  /** The delay between `close` and the fade-out, for a toast without a duration. */
   defaultCloseDelay?: number;
 }
 
 interface ToastState {
-  look: ToastLook | null;
+  content: ToastContent | null;
 }
 
-/** The black bubble for short notices and errors. A new message takes the place of the old one and has its own time. */
+/** The black bubble for short notices and errors. A new message replaces the old one and restarts the timer. */
 export class Toast extends Component<ToastProps, ToastState> implements ToastHandle {
-  override state: ToastState = { look: null };
+  override state: ToastState = { content: null };
 
   private readonly opacity = new Animated.Value(0);
-  private isDrawn = false;
+  private isRendered = false;
   private duration: number = DURATION.LENGTH_SHORT;
   private callback?: () => void;
   private timer?: ReturnType<typeof setTimeout>;
@@ -32,13 +32,13 @@ export class Toast extends Component<ToastProps, ToastState> implements ToastHan
     this.opacity.stopAnimation();
   }
 
-  show({ duration, callback, ...look }: ToastOptions): void {
+  show({ duration, callback, ...content }: ToastOptions): void {
     const { fadeInDuration = 300, opacity = 1 } = this.props;
     clearTimeout(this.timer);
     this.duration = duration ?? DURATION.LENGTH_SHORT;
     this.callback = callback;
-    this.isDrawn = true;
-    this.setState({ look });
+    this.isRendered = true;
+    this.setState({ content });
     this.fade(opacity, fadeInDuration, () => {
       if (this.duration !== DURATION.FOREVER) this.close();
     });
@@ -46,7 +46,7 @@ export class Toast extends Component<ToastProps, ToastState> implements ToastHan
 
   close(delay = this.duration): void {
     const { fadeOutDuration = 300, defaultCloseDelay = 250 } = this.props;
-    if (!this.isDrawn) {
+    if (!this.isRendered) {
       return;
     }
     clearTimeout(this.timer);
@@ -56,7 +56,7 @@ export class Toast extends Component<ToastProps, ToastState> implements ToastHan
     );
   }
 
-  /** A fade takes the place of the one before it, which then leads to nothing. */
+  /** A new fade cancels the previous one, whose callback then doesn't run. */
   private fade(toValue: number, duration: number, next: () => void): void {
     // The bubble's place follows its opacity.
     Animated.timing(this.opacity, { toValue, duration, useNativeDriver: false }).start(({ finished }) => {
@@ -65,13 +65,13 @@ export class Toast extends Component<ToastProps, ToastState> implements ToastHan
   }
 
   private disappear(): void {
-    this.isDrawn = false;
-    this.setState({ look: null });
+    this.isRendered = false;
+    this.setState({ content: null });
     this.callback?.();
   }
 
   override render() {
-    const { look } = this.state;
-    return look && <ToastBubble look={look} opacity={this.opacity} />;
+    const { content } = this.state;
+    return content && <ToastBubble content={content} opacity={this.opacity} />;
   }
 }

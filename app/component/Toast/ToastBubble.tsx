@@ -9,24 +9,24 @@ import { Text } from '../Text/Text';
 import { useTopInset } from '../useTopInset';
 import { Mark } from './Mark';
 
-export type ToastLook = Omit<ToastOptions, 'callback' | 'duration'>;
+export type ToastContent = Omit<ToastOptions, 'callback' | 'duration'>;
 
 interface ToastBubbleProps {
-  look: ToastLook;
+  content: ToastContent;
   opacity: Animated.Value;
 }
 
 const margin = scale(18);
 
-/** What a toast looks like, and where it stands: in the middle, or below the header, into which it slides. */
-export function ToastBubble({ look, opacity }: ToastBubbleProps) {
-  const { type = 'NORMAL', backgroundStyle } = look;
+/** Renders a toast, either centred or sliding in below the header. */
+export function ToastBubble({ content, opacity }: ToastBubbleProps) {
+  const { type = 'NORMAL', backgroundStyle } = content;
   const translateY = Animated.multiply(opacity, CommonStyles.headerHeight + useTopInset() - scale(9));
   const slide = { opacity, transform: [{ translateY }] };
   const ownStyle = type === 'SUCCESS' ? undefined : backgroundStyle;
   const bubble = (
     <View pointerEvents="none" style={[styles.bubble, bubbleStyles[type], ownStyle]}>
-      <Message {...look} />
+      <Message {...content} />
     </View>
   );
 
@@ -42,7 +42,7 @@ export function ToastBubble({ look, opacity }: ToastBubbleProps) {
   );
 }
 
-function Message({ text, type, textStyle, innerTestID }: ToastLook) {
+function Message({ text, type, textStyle, innerTestID }: ToastContent) {
   return (
     <>
       {type === 'ERROR' && <Mark source={Resources.icons.exclamation.warning} />}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
 
 const acrossScreen = { width: CommonStyles.width - 2 * margin };
 
-const bubbleStyles: Record<NonNullable<ToastLook['type']>, ViewStyle> = {
+const bubbleStyles: Record<NonNullable<ToastContent['type']>, ViewStyle> = {
   NORMAL: { backgroundColor: CommonStyles.color.black },
   ERROR: { ...acrossScreen, backgroundColor: CommonStyles.color.redAccent },
   SLIDE: { ...acrossScreen, backgroundColor: CommonStyles.color.black },

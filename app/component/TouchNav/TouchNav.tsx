@@ -27,7 +27,7 @@ export interface TouchNavProps<Tab extends CategoryTab> {
   list?: readonly Tab[];
   /** The key of the category to which the menu is scrolled. */
   navActive?: Maybe<string>;
-  /** Gets the key of a tapped tab; the owner scrolls its menu and hands down the new `navActive`. */
+  /** Called with the key of a tapped tab; the parent scrolls its menu and passes the new `navActive`. */
   scrollTo: (key: string) => void;
   renderTab: (tab: Tab, index: number) => ReactNode;
   isMarketPlace?: boolean;
@@ -64,7 +64,7 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
   });
   useEffect(() => showActiveTab(), [navActive, isMarketPlace, limit, positions]);
   useEffect(() => {
-    // While its tabs are being laid out, the bar can't scroll as far as it will.
+    // The bar's scroll range is still too short while its tabs are being laid out.
     const settling = setTimeout(() => showActiveTab(), SETTLING_TIME);
     return () => clearTimeout(settling);
   }, [positions]);

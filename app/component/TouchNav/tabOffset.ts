@@ -6,7 +6,7 @@ interface Bar {
   isMarketPlace?: boolean;
 }
 
-/** Where the bar has to stand to show the tab at `x`. */
+/** The scroll offset that shows the tab at `x`. */
 export function tabOffset(x: number, { limit, isMarketPlace }: Bar): number {
   if (x < 0) return 0;
   if (x > limit) return limit;

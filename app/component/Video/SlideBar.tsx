@@ -5,9 +5,9 @@ import type { Carousel } from '../Carousel/Carousel';
 export interface SlideBarProps {
   carouselRef: RefObject<Carousel | null>;
   currentShowIndex: number;
-  /** The last page has no next one; without it the carousel goes round. */
+  /** The number of pages. When given, the carousel stops at the last page; otherwise it loops. */
   assetLen?: number;
-  /** A finger held down stops the page. */
+  /** Pauses the page while it is pressed. */
   setPaused: (paused: boolean) => void;
 }
 

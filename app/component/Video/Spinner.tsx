@@ -9,7 +9,7 @@ import { Text } from '../Text/Text';
 
 interface SpinnerProps {
   isWaiting: boolean;
-  /** How long one waits without a spinner, in ms. */
+  /** The delay before the spinner appears, in ms. */
   delay: number;
 }
 

@@ -5,25 +5,25 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PreviewImage } from '../PreviewImage/PreviewImage';
 import { useIsInFront } from '../useIsInFront';
+import { ActiveVideo, type PlaybackProps } from './ActiveVideo';
 import { RDPAssetCarouselUtil, type CarouselSource } from './carouselAsset';
-import { Film, type FilmProps } from './Film';
 import { SlideBar } from './SlideBar';
 
-export interface VideoProps extends Omit<FilmProps, 'url'> {
+export interface VideoProps extends Omit<PlaybackProps, 'url'> {
   url?: Maybe<string>;
   /** An image until the video plays. */
   poster?: Maybe<string>;
   /** The page that is shown. */
   currentShowIndex: number;
-  /** Another number plays the same page from its beginning. */
+  /** Changing this number restarts the video. */
   showing?: number;
-  /** Videos may play. */
+  /** Whether videos play automatically. */
   isAutoScroll: boolean;
   source?: CarouselSource;
   hideSliderBar?: boolean;
 }
 
-/** A carousel's page with a video. It plays while it is shown and seen; a held finger stops it. */
+/** A carousel page with a video. It plays while it is current and visible, and pauses while it is pressed. */
 export function Video({
   url,
   poster,
@@ -32,9 +32,9 @@ export function Video({
   isAutoScroll,
   source,
   hideSliderBar = false,
-  ...film
+  ...playback
 }: VideoProps) {
-  const { index, carouselRef, assetLen } = film;
+  const { index, carouselRef, assetLen } = playback;
   const isCurrent = index === currentShowIndex;
   const isInFront = useIsInFront();
   const [isFirstVisit, setFirstVisit] = useState(isCurrent && index === 0);
@@ -42,9 +42,9 @@ export function Video({
   const [isReady, setReady] = useState(false);
   if (!isCurrent && isFirstVisit) setFirstVisit(false);
 
-  // Android takes the video's surface away with the screen: it starts again from its beginning.
+  // Android destroys the video's surface when the screen is hidden, so the video restarts from its beginning.
   const isCutOff = !isIos && isCurrent && !isInFront;
-  const startBarAgain = useEffectEvent(() => film.videoAnimationBar?.(0, index));
+  const startBarAgain = useEffectEvent(() => playback.videoAnimationBar?.(0, index));
   useEffect(() => {
     if (isCutOff) startBarAgain();
   }, [isCutOff]);
@@ -63,9 +63,9 @@ export function Video({
         />
       )}
       {!!url && isCurrent && !isCutOff && (
-        <Film
+        <ActiveVideo
           key={showing}
-          {...film}
+          {...playback}
           url={url}
           isPlaying={isAutoScroll && isInFront && !isHeld}
           isFirstVisit={isFirstVisit}

@@ -33,7 +33,7 @@ export const initCarouselAsset: CarouselAssetRecord = {
   poster: null,
 };
 
-/** The page on which a carousel stands, by its route. */
+/** The screen that shows a carousel, by its route. */
 export const CarouselSource = {
   IDP: 'Meal',
   BDP: 'BundleDetail',

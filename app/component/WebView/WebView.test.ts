@@ -22,8 +22,8 @@ test.each([
   [360, { needScaleTextZoom: true }, 1, 96, 1],
   [375, { needScaleTextZoom: true }, 1, 100, 1],
   [360, {}, 1, 100, 1],
-])('on a window %d wide with %j a page fits', (width, wishes, initialScale, textZoom, share) => {
-  const page = pageScale(width, wishes);
+])('on a window %d wide with %j a page fits', (width, options, initialScale, textZoom, share) => {
+  const page = pageScale(width, options);
   expect(page).toMatchObject({ initialScale, textZoom });
   expect(page.blockWidth).toBeCloseTo((width - 2 * CommonStyles.padding) * share);
 });

@@ -25,9 +25,9 @@ export const WebView = memo(function WebView({
   html,
   H5Styles = '<style></style>',
   height,
-  ...wishes
+  ...options
 }: WebViewProps) {
-  const { initialScale, textZoom, blockWidth } = pageScale(CommonStyles.width, wishes);
+  const { initialScale, textZoom, blockWidth } = pageScale(CommonStyles.width, options);
   return (
     <HtmlView
       html={`<script></script>${H5Styles}<body><div style="width: ${blockWidth}px">${html}</div></body>`}

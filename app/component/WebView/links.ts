@@ -1,6 +1,6 @@
 import { Navigation } from '@/service/Navigation';
 
-/** Keeps the page where it is and tells of a tapped link. */
+/** Stops the web view from navigating, and reports the tapped link instead. */
 export const reportLinks = `
   document.addEventListener('click', (event) => {
     const link = event.target.closest('a');
@@ -17,9 +17,9 @@ const isSafe = (url: string): boolean => !unsafe.test(url.replaceAll(/[^!-\u{10f
 /** The address in a message of `reportLinks`, if the app may open it. */
 export function linkIn(message: string): string | undefined {
   try {
-    const answer: unknown = JSON.parse(message);
-    if (typeof answer !== 'object' || answer === null || !('url' in answer)) return undefined;
-    const { url } = answer;
+    const data: unknown = JSON.parse(message);
+    if (typeof data !== 'object' || data === null || !('url' in data)) return undefined;
+    const { url } = data;
     return typeof url === 'string' && url !== '' && isSafe(url) ? url : undefined;
   } catch {
     return undefined;

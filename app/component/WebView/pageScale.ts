@@ -1,7 +1,7 @@
 import { isIos } from '@/platform/os';
 import { CommonStyles } from '@/shared/CommonStyles';
 
-interface ScaleWishes {
+interface ScaleOptions {
   needScaleTextZoom?: boolean;
   needScaleViewport?: boolean;
 }
@@ -9,7 +9,7 @@ interface ScaleWishes {
 const DESIGN_WIDTH = 375;
 
 /** How a page fits a window: its first scale, its texts' size in percent, and its block's width in CSS pixels. */
-export function pageScale(width: number, { needScaleTextZoom, needScaleViewport }: ScaleWishes) {
+export function pageScale(width: number, { needScaleTextZoom, needScaleViewport }: ScaleOptions) {
   const ratio = Math.round((width / DESIGN_WIDTH) * 100) / 100;
   const initialScale = isIos && needScaleViewport ? ratio : 1;
   return {

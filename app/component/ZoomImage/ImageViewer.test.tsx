@@ -35,7 +35,7 @@ function touchEvent(...fingers: Finger[]) {
 }
 
 function showImage(props: Partial<ImageViewerProps> = {}) {
-  const told = { scales: [] as number[], overflows: [] as number[], places: [] as number[][] };
+  const reported = { scales: [] as number[], overflows: [] as number[], places: [] as number[][] };
   const viewer = (currentScale: number) => (
     <ImageViewer
       innerTestID="image"
@@ -43,11 +43,11 @@ function showImage(props: Partial<ImageViewerProps> = {}) {
       cropHeight={200}
       currentScale={currentScale}
       changeScale={(scale) => {
-        told.scales.push(scale);
+        reported.scales.push(scale);
         screen.rerender(viewer(scale));
       }}
-      horizontalOuterRangeOffset={(offset) => told.overflows.push(offset)}
-      onMove={({ positionX, positionY, scale }) => told.places.push([positionX, positionY, scale])}
+      horizontalOuterRangeOffset={(offset) => reported.overflows.push(offset)}
+      onMove={({ positionX, positionY, scale }) => reported.places.push([positionX, positionY, scale])}
       {...props}
     />
   );
@@ -57,7 +57,7 @@ function showImage(props: Partial<ImageViewerProps> = {}) {
     act(() => jest.advanceTimersByTime(20));
     fireEvent(screen.getByTestId('image'), name, touchEvent(...fingers));
   };
-  return { told, send };
+  return { reported, send };
 }
 
 function drag(send: (name: string, ...fingers: Finger[]) => void, ...places: number[]) {
@@ -69,7 +69,7 @@ function drag(send: (name: string, ...fingers: Finger[]) => void, ...places: num
 }
 
 test('a double tap zooms in with the top edge in place, the next one out', () => {
-  const { told, send } = showImage();
+  const { reported, send } = showImage();
   const doubleTap = () => {
     drag(send, 100);
     drag(send, 100);
@@ -77,28 +77,28 @@ test('a double tap zooms in with the top edge in place, the next one out', () =>
   };
 
   doubleTap();
-  expect(told.scales).toEqual([1.5]);
-  expect(told.places.at(-1)).toEqual([0, 50, 1.5]);
+  expect(reported.scales).toEqual([1.5]);
+  expect(reported.places.at(-1)).toEqual([0, 50, 1.5]);
 
   doubleTap();
-  expect(told.scales).toEqual([1.5, 1]);
-  expect(told.places.at(-1)).toEqual([0, 0, 1]);
+  expect(reported.scales).toEqual([1.5, 1]);
+  expect(reported.places.at(-1)).toEqual([0, 0, 1]);
 });
 
 test('a pinch goes beyond the highest zoom until it ends', () => {
-  const { told, send } = showImage();
+  const { reported, send } = showImage();
   send('responderGrant', [100, 100], [200, 200]);
   send('responderMove', [100, 100], [200, 200]);
   send('responderMove', [0, 100], [300, 200]);
   send('responderRelease', [0, 0]);
-  expect(told.scales).toEqual([2, 1.5]);
+  expect(reported.scales).toEqual([2, 1.5]);
 });
 
 test('a drag over an image that is not zoomed only overflows', () => {
-  const { told, send } = showImage({ maxOverflow: 50 });
+  const { reported, send } = showImage({ maxOverflow: 50 });
   drag(send, 200, 170, 120, 130);
-  expect(told.overflows).toEqual([-30, -50, -40]);
-  expect(told.places.at(-1)).toEqual([0, 0, 1]);
+  expect(reported.overflows).toEqual([-30, -50, -40]);
+  expect(reported.places.at(-1)).toEqual([0, 0, 1]);
 });
 
 test('a finger held still is a long press and nothing else', () => {

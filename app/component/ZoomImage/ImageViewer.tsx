@@ -23,7 +23,7 @@ interface Touch {
   movedX: number;
   movedY: number;
   fingerDistance?: number;
-  /** A double tap or a long press was reported; the rest of the touch means nothing. */
+  /** A double tap or a long press was reported; the rest of the touch is ignored. */
   isSpent: boolean;
 }
 
@@ -33,7 +33,7 @@ const unitsPerZoom = 200;
 
 /**
  * An image to zoom with two fingers or a double tap. Its top edge stays in place and the viewer grows with the zoom.
- * Gestures move animated values only and never draw the component anew.
+ * Gestures only change animated values and never re-render the component.
  */
 export class ImageViewer extends Component<ImageViewerProps> {
   static readonly defaultProps = defaultSettings;

@@ -7,7 +7,7 @@ export interface Placement {
   y: number;
 }
 
-/** Where a zoomed image stands, and the animated values that its drawing follows. */
+/** The position of a zoomed image, and the animated values that render it. */
 export class ZoomPosition implements Placement {
   scale = 1;
   x = 0;
@@ -17,7 +17,7 @@ export class ZoomPosition implements Placement {
     scale: new Animated.Value(1),
     x: new Animated.Value(0),
     y: new Animated.Value(0),
-    /** The zoom once more, for the height: that can't be animated natively. */
+    /** A copy of the zoom for the height, which can't use the native driver. */
     heightScale: new Animated.Value(1),
   };
 

@@ -9,7 +9,7 @@ const touch = 1e-10;
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value));
 
-/** Steps back towards the image pay the overflow back before the image moves again. */
+/** Dragging back first uses up the overflow; only then does the image move again. */
 function payBack(overflow: number, step: number): { overflow: number; rest: number } {
   const goesBack = overflow * step < 0;
   if (!goesBack) return { overflow: overflow && overflow + step, rest: step };
@@ -18,7 +18,7 @@ function payBack(overflow: number, step: number): { overflow: number; rest: numb
     : { overflow: 0, rest: step + overflow };
 }
 
-/** Moves a zoomed image within `limit`, and hands on what goes beyond. An image that isn't zoomed stays. */
+/** Moves a zoomed image within `limit` and returns the rest as overflow. An image that isn't zoomed doesn't move. */
 export function panSideways(
   from: SidewaysPosition,
   step: number,

@@ -31,7 +31,7 @@ export interface ZoomSettings extends GestureDecisions {
   cropHeight: number;
   minScale: number;
   maxScale: number;
-  /** The owner's zoom. It has to follow `changeScale`, or the next drawing takes the zoom back. */
+  /** The controlled zoom. The parent must update it from `changeScale`, or the next render reverts the zoom. */
   currentScale: number;
   panToMove: boolean;
   pinchToZoom: boolean;

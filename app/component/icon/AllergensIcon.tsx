@@ -6,7 +6,7 @@ import { ownMarkup } from './ownMarkup';
 export { allergensSvg };
 
 interface AllergensIconProps extends IconProps {
-  /** As the backend spells it; a name without a mark draws nothing. */
+  /** As the backend spells it; a name without an icon renders nothing. */
   allergenName?: string;
 }
 

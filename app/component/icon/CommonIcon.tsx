@@ -12,7 +12,7 @@ export interface CommonIconProps extends Omit<SvgMarkupProps, 'color' | 'height'
   height?: number;
 }
 
-/** Draws an icon's markup; entries of `override` are in screen units and colour values. */
+/** Renders an icon's markup; entries of `override` are in screen units and colour values. */
 export const CommonIcon = memo(function CommonIcon({
   xml,
   color = 'Icon.Default',

@@ -6,7 +6,7 @@ import { ownMarkup } from './ownMarkup';
 export { DIET_SVG };
 
 interface DietIconProps extends IconProps {
-  /** A diet code; one without a badge draws nothing. */
+  /** A diet code; one without a badge renders nothing. */
   dietName?: string;
 }
 

@@ -16,7 +16,7 @@ import {
   YKSmallLogo,
 } from './IconSet';
 
-function drawn(icon: ReactElement) {
+function renderedProps(icon: ReactElement) {
   render(icon);
   return screen.root.props;
 }
@@ -66,16 +66,16 @@ it.each([
     color: '#C42747',
   },
 ])('an icon given $given', ({ icon, size: [width, height], color }) => {
-  expect(drawn(icon)).toMatchObject({ bbWidth: scale(width), bbHeight: scale(height), color });
+  expect(renderedProps(icon)).toMatchObject({ bbWidth: scale(width), bbHeight: scale(height), color });
 });
 
 it('takes the sizes of an override as they are and its margins as a style', () => {
-  const { bbWidth, bbHeight, style } = drawn(<SearchIcon override={{ width: 30, marginRight: 8 }} />);
+  const { bbWidth, bbHeight, style } = renderedProps(<SearchIcon override={{ width: 30, marginRight: 8 }} />);
   expect([bbWidth, bbHeight]).toEqual([30, scale(24)]);
   expect(StyleSheet.flatten(style)).toMatchObject({ marginRight: 8 });
 });
 
-it('draws nothing for a name without a mark', () => {
+it('renders nothing for a name without a mark', () => {
   render(
     <>
       <AllergensIcon allergenName="tree nuts" />
@@ -88,7 +88,7 @@ it('draws nothing for a name without a mark', () => {
 });
 
 it('turns a chevron clockwise, then applies the style of the caller', () => {
-  const { style } = drawn(<Chevron16 direction="down" style={{ marginLeft: 4 }} />);
+  const { style } = renderedProps(<Chevron16 direction="down" style={{ marginLeft: 4 }} />);
   expect(style).toEqual([{ transform: [{ rotate: '90deg' }] }, { marginLeft: 4 }]);
 });
 

@@ -24,7 +24,7 @@ type Placement = Pick<ViewStyle, (typeof placementNames)[number]>;
 
 type RootAttributes = Omit<SvgProps, keyof Placement | 'children' | 'style'>;
 
-/** What replaces the attributes of the markup's root element, and where the drawing stands. */
+/** Overrides for the attributes of the markup's root element, and layout styles. */
 export interface SvgOverride extends RootAttributes, Placement {
   style?: StyleProp<ViewStyle>;
 }
@@ -35,32 +35,32 @@ export interface SvgMarkupProps extends SvgOverride {
   override?: SvgOverride;
 }
 
-/** Browsers look ids up in the whole page, so each drawn document needs ids that no other one has. */
+/** Browsers look ids up in the whole page, so each rendered document needs ids that no other one has. */
 const withOwnIds = (xml: string, owner: string) => xml.replace(/(\bid="|url\(#)([\w-]+)/g, `$1$2${owner}`);
 
-const drawings = new Map<string, ReturnType<typeof parse>>();
+const astCache = new Map<string, ReturnType<typeof parse>>();
 
-/** Lists draw the same marks again and again, so a markup without ids is read only once. */
+/** Lists render the same icons many times, so markup without ids is parsed only once. */
 function readMarkup(xml: string, owner: string) {
   const ownXml = withOwnIds(xml, owner);
   if (ownXml !== xml) return parse(ownXml);
-  const drawing = drawings.get(xml) ?? parse(xml);
-  drawings.set(xml, drawing);
-  return drawing;
+  const ast = astCache.get(xml) ?? parse(xml);
+  astCache.set(xml, ast);
+  return ast;
 }
 
 const isPlacement = (name: string) => placementNames.some((placement) => placement === name);
 
-/** Draws the text of an SVG document. */
+/** Renders the text of an SVG document. */
 export function SvgMarkup({ xml, override, ...properties }: SvgMarkupProps) {
   const owner = useId();
-  const drawing = useMemo(() => readMarkup(xml, owner), [xml, owner]);
+  const ast = useMemo(() => readMarkup(xml, owner), [xml, owner]);
 
   const { style, ...given } = { ...properties, ...override };
   const entries = Object.entries(given);
-  // The renderer knows attributes only; whatever places the drawing reaches the page as a style.
+  // The SVG renderer only knows attributes, so layout entries are passed as a style.
   const placement: Placement = Object.fromEntries(entries.filter(([name]) => isPlacement(name)));
   const attributes = Object.fromEntries(entries.filter(([name]) => !isPlacement(name)));
 
-  return <SvgAst ast={drawing} override={{ ...attributes, style: [placement, style] }} />;
+  return <SvgAst ast={ast} override={{ ...attributes, style: [placement, style] }} />;
 }

@@ -46,7 +46,7 @@ const Cross = createIcon(cross, { width: 16, height: 16 });
 const RingedCross = createIcon(ringedCross, { width: 16, height: 16 });
 
 interface X16Props extends IconProps {
-  /** Draws a ring around a smaller cross, as text fields have it to clear them. */
+  /** Renders a ring around a smaller cross, as text fields have it to clear them. */
   isCycle?: boolean;
 }
 

@@ -9,7 +9,7 @@ interface IconDefaults {
   color?: ColorToken;
 }
 
-/** An icon component for one markup, drawn in its own size and colour where the caller gives none. */
+/** An icon component for one markup, rendered in its own size and colour where the caller gives none. */
 export const createIcon = (xml: string, defaults: IconDefaults) =>
   function Icon({
     width = defaults.width,

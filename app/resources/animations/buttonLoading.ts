@@ -1,7 +1,7 @@
 import { animation, circle, drawn, eased, group, lined, steady } from './lottie';
 import { tones } from './tones';
 
-/** Stands out on dark green and on white alike: a white stretch that runs on a leaf-green ring. */
+/** A white arc that runs around a green ring; visible on both dark green and white. */
 export const buttonLoading = animation(
   { width: 25, height: 25, frames: 60 },
   lined(tones.leaf, 3, circle(12.5, 12.5, 19)),

@@ -12,7 +12,7 @@ const swaying = (dish: Shape, index: number) =>
     dish,
   );
 
-/** Dishes that rise past a window without an end. Taller than any phone's: the player has to cover its box. */
+/** An endless column of rising dishes. It is taller than any phone's window, so the player must use "cover". */
 export const dishColumn = (...dishes: readonly Shape[]) => {
   const round = dishes.length * gap;
   const rounds = Array.from({ length: Math.ceil(height / round) + 1 }, (_, index) =>

@@ -131,7 +131,7 @@ function cornersOf(outline: string): Corner[] {
   return corners;
 }
 
-/** Outlines in SVG's own writing: M, L and C with absolute points, and Z. */
+/** Outlines in SVG path syntax: M, L and C with absolute points, and Z. */
 export const path = (data: string): Shape[] =>
   data.match(/M[^M]+/g)!.map((outline) => {
     const corners = cornersOf(outline);

@@ -18,7 +18,7 @@ const tree = (x: number, size: number) =>
     filled('#B4D5A3', circle(-5, -52, 18, 22)),
   );
 
-/** Twice the same stretch of country, so that the run can start anew unseen. */
+/** The same landscape twice, so that the animation loops seamlessly. */
 const country = (shift: number, ...drawings: readonly Shape[]) =>
   group({ at: steady([0, [0, 0]], [180, [-shift, 0]]) }, ...drawings, group({ at: [shift, 0] }, ...drawings));
 

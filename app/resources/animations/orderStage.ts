@@ -9,6 +9,6 @@ export const backdrop = group(
   lined('#D8CDBB', 2, ...path(`M60 ${ground}L315 ${ground}`)),
 );
 
-/** What comes goes again before the run starts anew. */
+/** Whatever appears disappears again before the animation loops. */
 export const passing = (frames: number, ...drawings: readonly Shape[]) =>
   group({ opacity: steady([0, 0], [10, 1], [frames - 12, 1], [frames, 0]) }, ...drawings);

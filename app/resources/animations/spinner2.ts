@@ -2,7 +2,7 @@ import { brandMark } from './brandMark';
 import { animation, eased, filled, circle } from './lottie';
 import { tones } from './tones';
 
-/** Rests alike at its start, its half and its end, where the loading mask may stop it. */
+/** Looks the same at its start, middle and end, the points at which the loading mask may stop it. */
 export const spinner2 = animation(
   { width: 60, height: 60, frames: 108 },
   filled(tones.white, circle(30, 30, 57)),

@@ -4,7 +4,7 @@ import { tones } from './tones';
 
 interface Station {
   outline: string;
-  /** The percent of the run at which the station stands as reached. */
+  /** The animation's progress, in percent, at which the station shows as reached. */
   reached: number;
   /** The scooter's outline is a surface, the others are lines. */
   isSurface?: boolean;

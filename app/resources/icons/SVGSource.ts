@@ -5,7 +5,7 @@ import { orderSvg } from './orderSvg';
 import { paymentSvg } from './paymentSvg';
 import { ykSvg } from './ykSvg';
 
-/** The SVG markup that screens draw themselves, by feature area. */
+/** The SVG markup that screens render themselves, by feature area. */
 export const SVGSource = {
   order: orderSvg,
   common: commonSvg,

@@ -12,7 +12,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import bpy
 from mathutils import Euler, Matrix, Vector
 
-from props import (added, ball, camera, chain, film, film_ground, film_moving, kitchen_light, leaf, material, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
+from props import (added, ball, camera, chain, set_up_render, render_ground, render_moving, kitchen_light, leaf, material, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
 
 FRAMES = 60
 LAUNCH, FLIGHT = 13, 27
@@ -187,12 +187,12 @@ def board_and_food():
 
 kitchen_light()
 camera((0, -5.6, 9.2), (0, 0.25, 0.8), 52, 0.7)
-film(width, height, samples, clear=part == "toss")
+set_up_render(width, height, samples, clear=part == "toss")
 body = pan()
 body.matrix_world = moved(0)
 if part == "toss":
     tossing(body)
-    film_moving(f"{folder}/toss-", FRAMES)
+    render_moving(f"{folder}/toss-", FRAMES)
 else:
     stove()
-    film_ground(f"{folder}/stove.png", body)
+    render_ground(f"{folder}/stove.png", body)

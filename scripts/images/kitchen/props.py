@@ -267,7 +267,7 @@ def camera(location, towards, lens, aperture=None):
     bpy.context.scene.camera = body
 
 
-def film(width, height, samples, clear=False):
+def set_up_render(width, height, samples, clear=False):
     scene = bpy.context.scene
     scene.render.engine = "CYCLES"
     scene.cycles.samples = samples
@@ -282,7 +282,7 @@ def film(width, height, samples, clear=False):
     scene.view_settings.look = "Medium High Contrast"
 
 
-def film_moving(path, frames):
+def render_moving(path, frames):
     scene = bpy.context.scene
     scene.render.use_motion_blur = True
     scene.frame_start, scene.frame_end = 0, frames - 1
@@ -290,8 +290,8 @@ def film_moving(path, frames):
     bpy.ops.render.render(animation=True)
 
 
-def film_ground(path, moving):
-    """What moves is filmed by itself; here only its shadow falls on the ground."""
+def render_ground(path, moving):
+    """What moves is rendered by itself; here only its shadow falls on the ground."""
     for thing in (moving, *moving.children_recursive):
         thing.visible_camera = False
     bpy.context.scene.render.filepath = path

@@ -12,7 +12,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import bpy
 from mathutils import Vector
 
-from props import (added, area_light, ball, camera, chain, film, film_ground, film_moving, kitchen_light, leaf, material, nail, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
+from props import (added, area_light, ball, camera, chain, set_up_render, render_ground, render_moving, kitchen_light, leaf, material, nail, oak, remeshed, scattered, skin, sleeve, strand, turned, wobble)
 
 FRAMES = 120
 part, folder, width, height, samples = (*sys.argv[-5:-3], *map(int, sys.argv[-3:]))
@@ -180,10 +180,10 @@ def table():
 kitchen_light()
 camera((0, -5.6, 9.2), (0, 0.25, 0.8), 52, 0.7)
 body = hand()
-film(width, height, samples, clear=part == "hand")
+set_up_render(width, height, samples, clear=part == "hand")
 if part == "hand":
     sprinkling(body)
-    film_moving(f"{folder}/hand-", FRAMES)
+    render_moving(f"{folder}/hand-", FRAMES)
 else:
     table()
-    film_ground(f"{folder}/table.png", body)
+    render_ground(f"{folder}/table.png", body)

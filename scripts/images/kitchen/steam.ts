@@ -48,7 +48,7 @@ export function steam({
   spread,
   slowness,
 }: Steam): Buffer {
-  const film = Buffer.alloc(width * height * frames);
+  const pixels = Buffer.alloc(width * height * frames);
   for (let frame = 0; frame < frames; frame += 1) {
     const time = frame / frames;
     for (let row = 0; row < height; row += 1) {
@@ -64,9 +64,9 @@ export function steam({
           0.62 * billows(across * 4 + sway * 6, (down + time / slowness) * slowness * 2, 2, 3) +
           0.48 * billows(across * 6 - sway * 5, (down + (2 * time) / slowness) * slowness * 2, 2, 11);
         const value = between(0.42, 0.74, thickness) * rising * Math.exp(-aside * aside);
-        film[(frame * height + row) * width + column] = Math.round(255 * value);
+        pixels[(frame * height + row) * width + column] = Math.round(255 * value);
       }
     }
   }
-  return film;
+  return pixels;
 }

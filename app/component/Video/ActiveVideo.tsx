@@ -6,19 +6,19 @@ import { VideoPlayer } from '@/platform/view/VideoPlayer';
 import type { Carousel } from '../Carousel/Carousel';
 import { Spinner } from './Spinner';
 
-export interface FilmProps {
+export interface PlaybackProps {
   url: string;
-  /** Its page's number. */
+  /** The index of this page. */
   index: number;
-  /** The last page doesn't move on at its end; without it the carousel goes round. */
+  /** The number of pages. When given, the carousel stops at the last page; otherwise it loops. */
   assetLen?: number;
   repeat?: boolean;
   muted: boolean;
   video_has_audio?: boolean | null;
   carouselRef: RefObject<Carousel | null>;
-  /** Told when the video runs, with the seconds left. */
+  /** Called when playback starts or resumes, with the seconds left. */
   videoAnimationBar?: (seconds: number, index: number) => void;
-  /** Told when it no longer runs. */
+  /** Called when playback stops. */
   onStopAnimation?: () => void;
   /** Told just before the carousel moves on by itself. */
   setIsAuto?: () => void;
@@ -26,10 +26,10 @@ export interface FilmProps {
   innerTestID?: string;
 }
 
-interface ShownFilmProps extends FilmProps {
+interface ActiveVideoProps extends PlaybackProps {
   isPlaying: boolean;
   isFirstVisit: boolean;
-  /** The first frame stands there. */
+  /** Whether the first frame is displayed. */
   isReady: boolean;
   setReady: (isReady: boolean) => void;
 }
@@ -50,22 +50,22 @@ function useLoadingLog(url: string) {
   };
 }
 
-/** The player of the page that is shown. It goes with the page, and so begins at its start the next time. */
-export function Film({ url, index, isPlaying, isReady, ...props }: ShownFilmProps) {
+/** The player of the current page. It unmounts when the page changes, so the video restarts the next time. */
+export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: ActiveVideoProps) {
   const { muted, video_has_audio, setReady } = props;
   const duration = useRef(0);
   const position = useRef(0);
-  const isTold = useRef(false);
+  const isStartReported = useRef(false);
   const moveOn = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isStalled, setStalled] = useState(false);
   const loading = useLoadingLog(url);
   const isRunning = isPlaying && !isStalled;
 
-  const tellStop = useEffectEvent(() => {
-    isTold.current = false;
+  const reportStop = useEffectEvent(() => {
+    isStartReported.current = false;
     props.onStopAnimation?.();
   });
-  useEffect(() => (isRunning ? () => tellStop() : undefined), [isRunning]);
+  useEffect(() => (isRunning ? () => reportStop() : undefined), [isRunning]);
 
   useEffect(() => {
     if (isPlaying && isReady && video_has_audio && !muted) MediaControlUtil.pause();
@@ -80,11 +80,11 @@ export function Film({ url, index, isPlaying, isReady, ...props }: ShownFilmProp
   );
 
   const follow = (seconds: number) => {
-    const stands = seconds === position.current;
+    const isUnchanged = seconds === position.current;
     position.current = seconds;
-    setStalled(stands);
-    if (!isRunning || stands || isTold.current) return;
-    isTold.current = true;
+    setStalled(isUnchanged);
+    if (!isRunning || isUnchanged || isStartReported.current) return;
+    isStartReported.current = true;
     props.videoAnimationBar?.(duration.current - seconds, index);
   };
   const end = () => {
