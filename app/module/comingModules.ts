@@ -1,6 +1,6 @@
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
 import type { CartInfoRecord } from '@/module/cart/type';
-import type { AboutPageParams } from '@/module/restaurantList/delivery/aboutPage';
+import type { AboutPageParams } from '@/module/restaurantList/delivery/navigation';
 import type { CreateSelfServiceEscalationRequest, SupportContact } from '@/module/support/type';
 import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
 

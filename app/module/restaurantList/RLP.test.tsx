@@ -30,12 +30,12 @@ afterAll(() => backend.close());
 
 /** The list as an earlier run of the app has left it, with one restaurant that opens later. */
 async function leaveCache(jsVersion: string): Promise<void> {
-  const answer = await TolvikRestaurantWebService.list({
+  const response = await TolvikRestaurantWebService.list({
     hdr_id: null,
     dining_option: 'DELIVERY',
     restaurant_sort_strategy: 'RECOMMENDED',
   });
-  const [card] = answer.opening_soon_and_closed_restaurants;
+  const [card] = response.opening_soon_and_closed_restaurants;
   const known = {
     ...card,
     restaurant_name_view: { ...card?.restaurant_name_view, brand_name: 'Known Before' },
@@ -112,7 +112,7 @@ test('the tick leaves a fresh list alone', async () => {
   expect(listRequests().length).toBe(1);
 });
 
-test('an address that is no longer served is told once until the customer returns', async () => {
+test('the sheet for an address that is no longer served shows once until the customer returns', async () => {
   await openLoadedTab();
   const before = shownNames();
   const notices = () => Navigation.routes.filter(({ name }) => name === 'Modal').length;

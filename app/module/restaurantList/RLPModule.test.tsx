@@ -36,7 +36,7 @@ beforeEach(async () => {
 
 afterAll(() => backend.close());
 
-test('the newest cuisine counts, however late the answer for another one comes', async () => {
+test('the newest cuisine counts, however late the response for another one comes', async () => {
   const [first, second] = [cuisineAt(0), cuisineAt(1)];
   backend.faults.add(QUERY, { slow: 300 }, 1);
   tapCuisine(0);
@@ -115,7 +115,7 @@ test.each([
   expect(kitchen?.already_enrolled).toBe(isEnrolled);
 });
 
-test('who has left no e-mail address is asked for one', async () => {
+test('a customer without an e-mail address is asked for one', async () => {
   dispatch(setStateAction('user', { ...state().user, userInfo: null }, 'test'));
   dispatch(rlpActions.comingSoonNotifyHopup({ hdr_id: 'kingsferry' }));
   const field = await screen.findByLabelText('Email');

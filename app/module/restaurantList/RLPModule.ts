@@ -1,6 +1,6 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import { AccountPageSource, PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
-import { actionsOf, all, call, delay, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, all, call, delay, Module, type Operation, put, register, Visits } from '@/framework';
 import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import { PushPromptPageSource } from '@/module/home';
 import { SearchMethodType, SearchRestaurantEvent } from '@/module/restaurantSearch';
@@ -21,10 +21,10 @@ import { RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabul
 import { currentListOf } from './currentList';
 import { RestaurantListEvent } from './delivery/RestaurantListEvent';
 import { TolvikSortTypeEvent } from './delivery/type';
-import { type ComingSoonKitchen, inviteToSignUp } from './inviteToSignUp';
 import { PickUpUtil } from './pickUp/PickUpUtil';
 import { nextRememberedChoice } from './rememberedChoice';
 import { RLPUtil } from './RLPUtil';
+import { type ComingSoonKitchen, showSignUpSheet } from './sheets';
 import { type DiningOptionChange, type PersistentDiningOptionRecord, ToggleType } from './type';
 
 declare module '@/framework/modules' {
@@ -91,11 +91,12 @@ const pickupPlace = (location: HdrItemRecord) => ({
   Address_Long: location.location.longitude,
 });
 
-/** The choices that the tab's two lists share. Its page is the tab, so it also says when a list loads. */
+/** Holds the choices that both lists share, and loads the shown list on the tab's lifecycle events. */
 class RLPModule extends Module<'rlp', RLPState> {
-  /** The focus that comes with the entry finds the list loading already. */
+  /** The first focus comes right after `onEnter`, which already loads the list. */
   private ignoreFocus = true;
-  private cuisineChoices = 0;
+  /** Not `this.visits`: a query must still finish, and hide its skeleton, if the tab mounts or unmounts meanwhile. */
+  private readonly cuisineChoices = new Visits();
 
   override *onEnter(): Operation {
     this.ignoreFocus = true;
@@ -173,11 +174,11 @@ class RLPModule extends Module<'rlp', RLPState> {
   }
 
   *onRefresh(): Operation {
-    const loud = { showLoading: true, sendListViewedEvent: true, sendRestaurantCardViewedEvent: true };
+    const load = { showLoading: true, sendListViewedEvent: true, sendRestaurantCardViewedEvent: true };
     yield put(
       this.state.diningOption === PICKUP
         ? actionsOf('pickUp').onRefresh()
-        : actionsOf('restaurant').getAllData(loud),
+        : actionsOf('restaurant').getAllData(load),
     );
   }
 
@@ -217,7 +218,7 @@ class RLPModule extends Module<'rlp', RLPState> {
       DeviceEvents.emit(EventKeysConfig.HIDE_RLP_PICKUP_TOOLTIP);
     }
     if (cuisineSelected && isOther) {
-      // Else it would stand there again when the customer returns with another cuisine.
+      // Otherwise the old results would show when the customer returns with another cuisine.
       yield put(actionsOf(this.shownList).setCuisineFilterData(null));
     }
     this.setState({ diningOption });
@@ -274,27 +275,26 @@ class RLPModule extends Module<'rlp', RLPState> {
 
   /** Only the newest choice counts, and only while the list for which it was made is shown. */
   *setCuisineSelected({ cuisineSelected, position }: CuisineChoice): Operation {
-    const choice = (this.cuisineChoices += 1);
+    const choice = this.cuisineChoices.start();
     const { diningOption } = this.state;
-    const isNewest = () => choice === this.cuisineChoices;
-    const isWanted = () => isNewest() && diningOption === this.state.diningOption;
+    const isWanted = () => !choice.isOver && diningOption === this.state.diningOption;
     const isTapped = cuisineSelected !== null && position !== undefined;
 
-    const hasAnswer = !!this.rootState.app[this.shownList].cuisineFilterData;
-    const showCuisineSkeleton = isTapped || (cuisineSelected !== null && !hasAnswer);
+    const hasResult = !!this.rootState.app[this.shownList].cuisineFilterData;
+    const showCuisineSkeleton = isTapped || (cuisineSelected !== null && !hasResult);
     this.setState({ cuisineSelected, showCuisineSkeleton });
-    let answer: CuisineFilterResultRecord | null = null;
+    let response: CuisineFilterResultRecord | null = null;
     try {
-      answer = cuisineSelected === null ? null : yield* this.queryCuisine(cuisineSelected);
+      response = cuisineSelected === null ? null : yield* this.queryCuisine(cuisineSelected);
     } finally {
       if (isWanted()) {
-        yield put(actionsOf(this.shownList).setCuisineFilterData(answer));
+        yield put(actionsOf(this.shownList).setCuisineFilterData(response));
       }
-      if (isNewest()) {
+      if (!choice.isOver) {
         this.setState({ showCuisineSkeleton: false });
       }
     }
-    if (answer && isWanted()) {
+    if (response && isWanted()) {
       yield put(actionsOf('restaurantSearch').getCollections());
     }
     if (isTapped && isWanted()) {
@@ -320,7 +320,7 @@ class RLPModule extends Module<'rlp', RLPState> {
   }
 
   *comingSoonNotifyHopup(kitchen: ComingSoonKitchen): Operation {
-    inviteToSignUp(kitchen, this.rootState.app.user.userInfo?.email);
+    showSignUpSheet(kitchen, this.rootState.app.user.userInfo?.email);
   }
 
   *comingSoonNotify({ email, hdr_id }: { email: string; hdr_id: string }): Operation {
@@ -354,7 +354,7 @@ class RLPModule extends Module<'rlp', RLPState> {
     return this.state.diningOption === DELIVERY ? 'restaurant' : 'pickUp';
   }
 
-  /** Whether it is known where the order would go or be collected. */
+  /** Whether this dining option has its address or pickup location. */
   private isComplete(diningOption: TolvikDiningOptionView): boolean {
     const { currentHdrItem, currentLocation } = this.rootState.app.main;
     return diningOption === PICKUP ? !!currentHdrItem?.id : !!currentLocation || this.isWaitListUser;

@@ -9,7 +9,7 @@ import type { DiningOptionChange } from './type';
 const { PICKUP } = TolvikDiningOptionView;
 const source = AddressSource.HomePage;
 
-/** Asks for the place without which the list can't be shown in this dining option. */
+/** Opens the page for choosing the address or pickup location that this dining option needs. */
 function completeRLPAddress(diningOption: TolvikDiningOptionView): void {
   if (diningOption === PICKUP) {
     Navigation.switch('AddressList', { source, diningOption });
@@ -18,7 +18,7 @@ function completeRLPAddress(diningOption: TolvikDiningOptionView): void {
   }
 }
 
-/** Shows the restaurant list in one of its two forms; `withoutWaiting` also while the loading mask is up. */
+/** Shows the restaurant list in this dining option; with `withoutWaiting`, even while the loading mask is up. */
 function switchRouteAndSetDiningOption(change: DiningOptionChange, withoutWaiting?: boolean): void {
   Navigation.switchToHomepage({
     routeName: TabsType.RLP,

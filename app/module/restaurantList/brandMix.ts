@@ -7,7 +7,7 @@ export interface BrandMix {
   signatureCount: number;
   hasLocalRestaurants: boolean;
   brandCategory: BrandCategoryType | null;
-  /** There is something to choose between. */
+  /** The list has both local and other restaurants. */
   rlpShowBrandCategoryToggle: boolean;
 }
 
@@ -18,7 +18,7 @@ function brandCategoryOf(hasSignature: boolean, hasLocal: boolean): BrandCategor
   return hasLocal ? BrandCategoryType.TOLVIK_LOCAL : null;
 }
 
-/** Restaurants to come don't count: leave them out. */
+/** Pass the restaurants without the coming-soon ones. */
 export function getBrandMix(
   restaurants: readonly { brand_category: TolvikRestaurantBrandCategoryView }[],
 ): BrandMix {

@@ -1,8 +1,10 @@
 import { getRootState, type RootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getBrandCategoryFromToggleType, getSearchSource } from './toggleRules';
 
-/** Where the orders of the shown list start, and how searches and analytics name what it holds. */
+/** The shown list's kitchen, with its search source and brand category for analytics. */
 export function currentListOf({ app: { main, pickUp, restaurant, rlp } }: RootState) {
   const { diningOption, toggleType } = rlp;
   const isPickup = diningOption === TolvikDiningOptionView.PICKUP;
@@ -23,3 +25,7 @@ export function currentListOf({ app: { main, pickUp, restaurant, rlp } }: RootSt
 }
 
 export const currentList = () => currentListOf(getRootState());
+
+/** Whether the list of this dining option is on screen. */
+export const isListShown = (diningOption: TolvikDiningOptionView): boolean =>
+  Navigation.currentRoute?.name === TabsType.RLP && getRootState().app.rlp.diningOption === diningOption;

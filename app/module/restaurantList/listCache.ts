@@ -5,7 +5,7 @@ import type { StorageKey } from '@/platform/StorageKey';
 
 type CacheKey = typeof StorageKey.RESTAURANT_CACHE | typeof StorageKey.HDR_PICKUP_RESTAURANT_CACHE;
 
-/** The cards show times, so dates must be dates again: `storage.getObject` would leave them texts. */
+/** The cards show times, so dates must be dates again: `storage.getObject` would leave them as strings. */
 function storedRecord(key: CacheKey): Readonly<Record<string, unknown>> {
   try {
     return parseWithDate(storage.getString(key) ?? '{}') as Readonly<Record<string, unknown>>;
@@ -14,7 +14,7 @@ function storedRecord(key: CacheKey): Readonly<Record<string, unknown>> {
   }
 }
 
-/** A list as it was last shown, for the next start of the app. Another version may have kept other records. */
+/** Returns the cached list, or null if another app version wrote it: its records may differ. */
 export function readListCache<List extends object>(key: CacheKey): List | null {
   const { jsVersion, ...list } = storedRecord(key);
   return jsVersion === Device.jsVersion() ? (list as List) : null;

@@ -63,7 +63,7 @@ export const checkHasCuisineSelected = (
   filters: readonly Pick<CuisineFilterRecord, 'cuisine_name'>[],
 ): boolean => !!cuisine && filters.some(({ cuisine_name }) => cuisine_name === cuisine);
 
-/** Restaurants to come are our own, so they have no place beside partners alone. */
+/** Coming-soon restaurants are our own, so a list of only local ones hides them. */
 export const isHideComingSoonList = (
   brandCategory: BrandCategoryType | null,
   isToggleShown: boolean,
@@ -100,3 +100,22 @@ export function getRateOrdersBrandCategory(
   );
   return first && others.length === 0 ? first : BrandCategoryType.TOLVIK_MIXED;
 }
+
+interface ToggledList {
+  toggleType: ToggleType;
+  isToggleShown: boolean;
+  brandCategory: BrandCategoryType | null;
+}
+
+/** Filters for each part of a list, by the toggle's position. */
+export const createListToggle = ({ toggleType, isToggleShown, brandCategory }: ToggledList) => ({
+  restaurants: <Card extends { brand_category: TolvikRestaurantBrandCategoryView }>(
+    cards: readonly Card[],
+  ): readonly Card[] => cards.filter((card) => ToggleTypeFilterFunction(card, isToggleShown, toggleType)),
+
+  comingSoon: <Card>(cards: readonly Card[]): readonly Card[] =>
+    isHideComingSoonList(brandCategory, isToggleShown, toggleType) ? [] : cards,
+
+  cuisineFilters: (filters: readonly CuisineFilterRecord[]): readonly CuisineFilterRecord[] =>
+    filters.filter((filter) => ToggleTypeCuisineFilterFunction(filter, isToggleShown, toggleType)),
+});

@@ -14,7 +14,7 @@ export interface DiningOptionChange {
   /** Reloads the list that is shown next. */
   getListData?: boolean;
   sendEvent?: boolean;
-  /** The next view of the list reports the list that is left now. */
+  /** The next "viewed" event names the list being left as its page source. */
   setEventValue?: boolean;
   noNeedResetToggleType?: boolean;
 }
@@ -23,6 +23,6 @@ export interface DiningOptionChange {
 export interface PersistentDiningOptionRecord {
   diningOption?: TolvikDiningOptionView;
   hdrItem: HdrItemRecord | null;
-  /** The list itself made the choice; a placed order takes that over. */
+  /** True if the choice was made on the list, false once an order has set it. */
   changeFromRLP: boolean;
 }

@@ -13,7 +13,7 @@ interface BrandInfoSheetProps {
   title: string;
   introduction: string;
   points: readonly { key: string; text: ReactNode }[];
-  /** Follows the points. */
+  /** Rendered below the bullet points. */
   children: ReactNode;
   onDismiss: () => void;
 }

@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { CustomSafeArea } from '@/component';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { DeliveryEmpty, PickupEmpty } from '..';
+import { DeliveryEmpty } from '../delivery/component/DeliveryEmpty';
+import { PickupEmpty } from '../pickUp/component/PickupEmpty';
 import { rlpModule } from '../RLPModule';
 import { RLPList } from './list/RLPList';
 

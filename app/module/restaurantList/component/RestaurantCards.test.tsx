@@ -49,7 +49,7 @@ test.each([
   ]);
 });
 
-test('a restaurant to come opens the page about it', async () => {
+test('a coming-soon restaurant opens its About page', async () => {
   const { comingSoonRestaurants } = state().restaurant;
   const others = {
     availableRestaurants: [],

@@ -25,11 +25,11 @@ interface SheenProps {
   duration: number;
   /** How long it then rests. */
   rest?: number;
-  /** Lies over the grey ground and leaves open where it is to be seen. */
+  /** A mask over the grey background, with openings where the shimmer shows. */
   children?: ReactNode;
 }
 
-/** The ground of a placeholder, over which a light sweeps down again and again. */
+/** A skeleton's background, with a repeating shimmer from top to bottom. */
 export function Sheen({ width, height, duration, rest = 0, children }: SheenProps) {
   const [pass] = useState(() => new Animated.Value(0));
   useEffect(() => {

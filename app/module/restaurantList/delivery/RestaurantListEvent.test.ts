@@ -49,7 +49,7 @@ beforeEach(() => {
   SessionService.setSessionAddress({ address_short_name: '12 Harbor St', city: 'Port Alder', state: 'NJ' });
 });
 
-test('a viewed list tells its kitchen, its sections and how long its food takes', () => {
+test('a viewed list reports its kitchen, its sections and how long its food takes', () => {
   const { restaurant } = app.store.getState().app;
   const zone = { delivery_zone_name: 'Harborside' };
   dispatch(

@@ -26,17 +26,20 @@ import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getBrandMix } from '../brandMix';
-import { introduceToggle } from '../introduceToggle';
-import { isListShown } from '../isListShown';
+import { isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
 import { RLPUtil } from '../RLPUtil';
 import { showsScheduleBanner } from '../scheduleBanner';
-import { tellOfFilterReset } from '../tellOfFilterReset';
+import {
+  showToggleIntroduction,
+  showFilterResetToast,
+  showOrderCancelledSheet,
+  showOutOfServiceSheet,
+} from '../sheets';
 import { type ToggleType } from '../type';
-import { loadAboutInfo, loadRating, openAboutPage } from './aboutPage';
 import { isTipUseful } from './fastPickupTip';
 import type { ShownList } from './listAttributes';
-import { tellOfCancelledOrder, tellOfLostService } from './listSheets';
+import { loadAboutInfo, loadRating, openAboutPage } from './navigation';
 import { RestaurantListEvent } from './RestaurantListEvent';
 import {
   GET_RESTAURANT_LIST,
@@ -55,7 +58,7 @@ declare module '@/framework/modules' {
 }
 
 const REFRESH_PERIOD = 30_000;
-/** The tabs are in place by then. */
+/** Time for the switch to the tabs to finish, in ms. */
 const SETTLING_TIME = 900;
 
 const { DELIVERY } = TolvikDiningOptionView;
@@ -149,8 +152,8 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
     try {
       yield* this.getListData(request);
-    } catch (failure) {
-      this.answerOutOfService(failure, request.isPreload);
+    } catch (error) {
+      this.handleListError(error, request.isPreload);
     } finally {
       this.setState({ isReady: true, ...(showLoading && { loading: false }) });
     }
@@ -159,7 +162,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   *getListData(request: ListRequest = {}): Operation {
     const { rlp, main } = this.rootState.app;
     const { sortType } = rlp;
-    const answer = yield* call(() =>
+    const response = yield* call(() =>
       TolvikRestaurantWebService.list({
         hdr_id: null,
         dining_option: DELIVERY,
@@ -167,27 +170,27 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       }),
     );
     if (sortType !== this.rootState.app.rlp.sortType) {
-      // While this load ran, the one for the order chosen since may have been skipped.
+      // While this load ran, the load for the newly chosen sort order may have been skipped.
       yield* this.getListData(request);
       return;
     }
-    const kitchens = { before: this.state.hdrInfo, now: answer.hdr_info, ofOtherList: main.currentHdrItem };
+    const kitchens = { before: this.state.hdrInfo, now: response.hdr_info, ofOtherList: main.currentHdrItem };
     yield delay(CartClass.awaitTime);
     yield put(actionsOf('braze').getContentCard());
-    yield* this.setRestaurantData(answer, request.isPreload);
-    // The query goes to the kitchen in the state, so it comes after the answer has been applied.
+    yield* this.setRestaurantData(response, request.isPreload);
+    // The query goes to the kitchen in the state, so it comes after the response has been applied.
     yield put(actionsOf('rlp').settleCuisine(kitchens));
-    yield* this.announceList(answer, request);
+    yield* this.afterListLoaded(response, request);
   }
 
-  *setRestaurantData(answer: RestaurantListRecord, isPreload = false): Operation {
-    const { available_restaurants: _open, paused_for_orders_restaurants: _paused, ...rest } = answer;
+  *setRestaurantData(response: RestaurantListRecord, isPreload = false): Operation {
+    const { available_restaurants: _open, paused_for_orders_restaurants: _paused, ...rest } = response;
     const { tolvik_spot_info: tolvikSpotInfo, ...otherData } = rest;
-    const sections = sectionsOf(answer);
+    const sections = sectionsOf(response);
     const restaurants = orderableIn(sections);
     const brands = getBrandMix(restaurants);
     if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
-      introduceToggle();
+      showToggleIntroduction();
     }
     const otherRLPData = { ...otherData, can_show_fast_pickup_tooltip: false };
     const listed = {
@@ -196,8 +199,8 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       hasFailed: false,
       otherRLPData,
       tolvikSpotInfo,
-      hdrInfo: answer.hdr_info,
-      service_time_type: answer.service_time_type,
+      hdrInfo: response.hdr_info,
+      service_time_type: response.service_time_type,
       timeStamp: Date.now(),
       firstRestaurantId: restaurants[0]?.id ?? null,
       hasLocalRestaurants: brands.hasLocalRestaurants,
@@ -208,13 +211,13 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const { toggleType, cuisineSelected } = this.rootState.app.rlp;
     this.setState({ ...listed, ...toggledParts(listed, toggleType) });
     void carryOn('FAST_PICKUP_TOOLTIP', () =>
-      this.setOtherRlpData(otherRLPData, answer.can_show_fast_pickup_tooltip),
+      this.setOtherRlpData(otherRLPData, response.can_show_fast_pickup_tooltip),
     );
-    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, answer.cuisine_filters)) {
+    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, response.cuisine_filters)) {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     }
     const { comingSoonRestaurants } = this.state;
-    const cuisineFilters = answer.cuisine_filters;
+    const cuisineFilters = response.cuisine_filters;
     const cache: ListCache = { ...sections, comingSoonRestaurants, cuisineFilters, tolvikSpotInfo };
     writeListCache(StorageKey.RESTAURANT_CACHE, cache);
   }
@@ -222,7 +225,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   *setFilterList({ toggleType, noSendEvent = false }: ToggleChange): Operation {
     const parts = toggledParts(this.state, toggleType);
     this.setState(parts);
-    tellOfFilterReset({
+    showFilterResetToast({
       toggleType,
       cuisineSelected: this.rootState.app.rlp.cuisineSelected,
       offered: this.state.otherRLPData?.cuisine_filters ?? [],
@@ -293,8 +296,8 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     if (found.show_in_delivery_tab) {
       try {
         yield* this.getListData();
-      } catch (failure) {
-        this.answerOutOfService(failure);
+      } catch (error) {
+        this.handleListError(error);
       } finally {
         yield* this.navigateToAboutRestaurantPage(restaurantId, found.hdr_id);
       }
@@ -329,7 +332,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       withoutWaiting: true,
     });
     yield delay(SETTLING_TIME);
-    tellOfCancelledOrder();
+    showOrderCancelledSheet();
     yield put(actionsOf('cart').getCartSummary());
   }
 
@@ -359,7 +362,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     };
   }
 
-  /** On a cold start the list stands there before the first answer. */
+  /** On a cold start, shows the cached list until the first response arrives. */
   private showCachedList(): void {
     const cache = readListCache<ListCache>(StorageKey.RESTAURANT_CACHE);
     if (!cache) {
@@ -377,13 +380,13 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
   }
 
-  /** What the app says and does once a list has arrived. */
-  private *announceList(answer: RestaurantListRecord, request: ListRequest): Operation {
+  /** Updates the welcome loader or the schedule banner, and sends the requested events. */
+  private *afterListLoaded(response: RestaurantListRecord, request: ListRequest): Operation {
     const rlpActions = actionsOf('rlp');
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     } else if (!request.isPreload) {
-      yield put(rlpActions.setRlpScheduleBannerToggle(showsScheduleBanner(answer)));
+      yield put(rlpActions.setRlpScheduleBannerToggle(showsScheduleBanner(response)));
     }
     if (request.sendDiningOptionSwitchedEvent) {
       yield put(rlpActions.sendRLPDiningOptionSwitchedEvent(true));
@@ -404,15 +407,15 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
   }
 
-  /** Says once that the address is no longer served; any other failure passes on. */
-  private answerOutOfService(failure: unknown, isPreload = false): void {
+  /** Shows the out-of-service sheet once; rethrows any other error. */
+  private handleListError(error: unknown, isPreload = false): void {
     this.setState({ hasFailed: true });
-    if (responseErrorCode(failure) !== ErrorCode.OUT_OF_SERVICE_AREA) {
-      throw failure;
+    if (responseErrorCode(error) !== ErrorCode.OUT_OF_SERVICE_AREA) {
+      throw error;
     }
     if (!this.state.outOfServiceHopup && !isPreload) {
       this.setState({ outOfServiceHopup: true });
-      tellOfLostService();
+      showOutOfServiceSheet();
     }
   }
 }

@@ -8,7 +8,7 @@ import type {
   TolvikSpotInfoRecord,
 } from './type';
 
-/** Runs as long as the list loads, a second try after a lost connection included. */
+/** Loading key of the list, including the retry after a lost connection. */
 export const GET_RESTAURANT_LIST = 'GET_RESTAURANT_LIST';
 
 type Cards = readonly RestaurantCardRecord[];
@@ -31,13 +31,13 @@ export type OtherListData = Omit<
 >;
 
 export interface RestaurantState extends Sections, OriginalSections {
-  /** A load runs that shows it. */
+  /** A load with `showLoading` is running. */
   loading: boolean;
   /** The first load since the list was entered has ended. */
   isReady: boolean;
-  /** The last load gave no list. */
+  /** The last load failed. */
   hasFailed: boolean;
-  /** When the last answer was applied, in ms. */
+  /** When the last response was applied, in ms. */
   timeStamp: number | null;
   firstRestaurantId: string | null;
   otherRLPData: OtherListData | null;
@@ -56,7 +56,7 @@ export interface RestaurantState extends Sections, OriginalSections {
   cuisineRestaurants: readonly CuisineRestaurantRecord[];
   /** The customer has been told that the address is no longer served. */
   outOfServiceHopup: boolean;
-  /** A link leads to the restaurants to come: the list scrolls there once it shows some. */
+  /** A link leads to the coming-soon restaurants: the list scrolls there once it shows some. */
   comingSoonLocationData: { needScroll: boolean };
   /** The fast-pickup tooltip. */
   tooltipVisible: boolean;

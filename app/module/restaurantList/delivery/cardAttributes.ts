@@ -38,7 +38,7 @@ export function tapAttributes({ restaurant, sourceOfTap, position = -1, count = 
   };
 }
 
-/** What every event of a card tells. */
+/** The attributes that all card events share. */
 export function cardAttributes(
   restaurant: RestaurantCardRecord,
   source: string,

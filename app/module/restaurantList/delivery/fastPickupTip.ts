@@ -9,9 +9,9 @@ const today = () => new Date().toDateString();
 export const wasTipShownToday = (): boolean =>
   storage.getString(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN) === today();
 
-export const noteTipShown = (): void => storage.set(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN, today());
+export const markTipShown = (): void => storage.set(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN, today());
 
-/** The tip is of no use to who has a cart already, or waits for an order. */
+/** The tip is useless to a customer who has a cart or an active order. */
 export async function isTipUseful(): Promise<boolean> {
   const { cart, user } = getRootState().app;
   if (cart?.cartInfo.cart_summary.item_count) {

@@ -115,7 +115,7 @@ function getEtaAttributes(openRestaurants: readonly Pick<RestaurantCardRecord, '
   };
 }
 
-/** What every event of a shown list tells. */
+/** The attributes that all list events share. */
 export const listAttributes = (list: ShownList) => ({
   ...getCommonRLPEventAttributes(list),
   ...getEtaAttributes(list.availableRestaurants),

@@ -1,4 +1,4 @@
-import { createListToggle } from '../listToggle';
+import { createListToggle } from '../toggleRules';
 import { type ToggleType } from '../type';
 import type { OriginalSections, RestaurantState, Sections } from './RestaurantState';
 import type { RestaurantCardRecord, RestaurantCardTags, RestaurantListRecord } from './type';
@@ -8,12 +8,12 @@ type Cards = readonly RestaurantCardRecord[];
 const tagged = (cards: Cards, tag: keyof RestaurantCardTags): Cards =>
   cards.map((card) => ({ ...card, [tag]: true }));
 
-export const sectionsOf = (answer: RestaurantListRecord): Sections => ({
-  availableRestaurants: tagged(answer.available_restaurants, 'isAvailable'),
-  pausedForOrdersRestaurants: tagged(answer.paused_for_orders_restaurants, 'isPausedForOrders'),
-  openingSoonList: tagged(answer.opening_soon_and_closed_restaurants, 'isOpeningSoon'),
-  closedForTonightList: tagged(answer.closed_restaurants, 'isClosed'),
-  comingSoonRestaurants: tagged(answer.coming_soon_restaurants, 'isComingSoon'),
+export const sectionsOf = (response: RestaurantListRecord): Sections => ({
+  availableRestaurants: tagged(response.available_restaurants, 'isAvailable'),
+  pausedForOrdersRestaurants: tagged(response.paused_for_orders_restaurants, 'isPausedForOrders'),
+  openingSoonList: tagged(response.opening_soon_and_closed_restaurants, 'isOpeningSoon'),
+  closedForTonightList: tagged(response.closed_restaurants, 'isClosed'),
+  comingSoonRestaurants: tagged(response.coming_soon_restaurants, 'isComingSoon'),
 });
 
 export const asOriginals = (sections: Sections): OriginalSections => ({
@@ -24,7 +24,7 @@ export const asOriginals = (sections: Sections): OriginalSections => ({
   comingSoonRestaurantsOriginal: sections.comingSoonRestaurants,
 });
 
-/** The restaurants that take orders, today or later: not those to come. */
+/** The restaurants that take orders, today or later: not the coming-soon ones. */
 export const orderableIn = (sections: Sections): Cards => [
   ...sections.availableRestaurants,
   ...sections.pausedForOrdersRestaurants,

@@ -43,7 +43,7 @@ const clickSources = new Map<PageSource | null, RestaurantListingViewed$ClickSou
   [PageSource.TOLVIK_SPOT_CONFIRMATION, ClickSource.TOLVIK_SPOT],
 ]);
 
-/** The slot tells the home page's blocks apart for the click source only. */
+/** These differ only in the click source; as page source they all count as the home page. */
 const homePageBlocks: readonly (PageSource | null)[] = [
   PageSource.HOME_PAGE_ORDER_TAB,
   PageSource.HOME_PAGE_DELIVERY_SHORTCUT,

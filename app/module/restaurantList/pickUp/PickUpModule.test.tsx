@@ -81,12 +81,12 @@ const check = {
 };
 
 test.each([
-  { answer: 'accepts', answered: null, page: 'Checkout', current: 'northgate' },
-  { answer: 'finds restaurants missing', answered: check, page: 'Modal', current: 'mill-pond' },
-])('a choice from the checkout that the backend $answer', async ({ answered, page, current }) => {
+  { outcome: 'accepts', restaurantCheck: null, page: 'Checkout', current: 'northgate' },
+  { outcome: 'finds restaurants missing', restaurantCheck: check, page: 'Modal', current: 'mill-pond' },
+])('a choice from the checkout that the backend $outcome', async ({ restaurantCheck, page, current }) => {
   await choose('mill-pond');
   backend.requests.length = 0;
-  backend.faults.add('/address-change', { status: 200, body: { cart_restaurant_check: answered } });
+  backend.faults.add('/address-change', { status: 200, body: { cart_restaurant_check: restaurantCheck } });
   dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Checkout' }));
   await waitFor(() => expect(Navigation.currentRoute?.name).toBe(page));
   await waitFor(() => expect(state().pickUp.pickUpLists.hdr_info?.id).toBe(current));

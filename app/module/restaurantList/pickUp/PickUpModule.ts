@@ -7,25 +7,25 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { StorageKey } from '@/platform/StorageKey';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { withLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getBrandMix } from '../brandMix';
-import { loadAboutInfo, loadRating, openAboutPage } from '../delivery/aboutPage';
+import { isListShown } from '../currentList';
+import { loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
 import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
-import { introduceToggle } from '../introduceToggle';
-import { isListShown } from '../isListShown';
 import { readListCache, writeListCache } from '../listCache';
 import { RLPUtil } from '../RLPUtil';
 import { showsScheduleBanner } from '../scheduleBanner';
-import { tellOfFilterReset } from '../tellOfFilterReset';
+import { showToggleIntroduction, showFilterResetToast } from '../sheets';
 import { type ToggleType } from '../type';
 import {
   changeRequest,
-  type Errand,
+  type LocationChangeContext,
   type LocationChange,
   orderAgain,
   returnToCheckout,
@@ -67,7 +67,7 @@ interface ListRequest extends ReportedEvents {
   isPreload?: boolean;
 }
 
-interface LocationChoice extends Errand {
+interface LocationChoice extends LocationChangeContext {
   hdrItem: HdrItemRecord;
 }
 
@@ -137,24 +137,24 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
         yield* call(() => LocationUtil.getCurrentPositionWithLog());
       }
     } catch {
-      // The list does without the position, and the failure has been logged.
+      // The list does without the position, and the error has been logged.
     }
   }
 
   /**
-   * An answer for a location that was left meanwhile is dropped: a tap on its restaurants would order there.
-   * So is one in an order that was changed meanwhile: that change loads the list itself.
+   * A response for a location that was left meanwhile is dropped: a tap on its restaurants would order there.
+   * So is one whose sort order was changed meanwhile: that change loads the list itself.
    */
   @Loading(GET_PICK_UP_RESTAURANT_LIST)
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
     const { sortType } = this.rootState.app.rlp;
-    const answer = yield* this.noteFailure(this.requestList(hdrID));
+    const response = yield* this.recordError(this.requestList(hdrID));
     const { main, rlp } = this.rootState.app;
     if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
       return;
     }
-    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(answer)));
-    this.setState({ pickUpLists: answer, service_time_type: answer.service_time_type, hasFailed: false });
+    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(response)));
+    this.setState({ pickUpLists: response, service_time_type: response.service_time_type, hasFailed: false });
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     }
@@ -174,7 +174,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const sections = PickUpUtil.formatPickUpListData(pickUpLists);
     const brands = getBrandMix(orderableIn(sections));
     if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
-      introduceToggle();
+      showToggleIntroduction();
     }
     const listed = {
       ...this.state,
@@ -196,7 +196,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   *setFilterList({ toggleType, noSendEvent = false }: ToggleChange): Operation {
     const parts = toggledParts(this.state, toggleType);
     this.setState(parts);
-    tellOfFilterReset({
+    showFilterResetToast({
       toggleType,
       cuisineSelected: this.rootState.app.rlp.cuisineSelected,
       offered: this.state.pickUpLists.cuisine_filters,
@@ -232,8 +232,8 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     });
   }
 
-  *setHdrItem({ hdrItem, ...errand }: LocationChoice): Operation {
-    const { source } = errand;
+  *setHdrItem({ hdrItem, ...context }: LocationChoice): Operation {
+    const { source } = context;
     const { main, rlp, restaurant } = this.rootState.app;
     const { Checkout, DeepLink, Default, ReOrder } = AddressSource;
     const isHome = Navigation.getCurrentTab()?.name === TabsType.Home;
@@ -251,43 +251,15 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
       const change = { diningOption: PICKUP, sendEvent, noNeedResetToggleType: source === DeepLink };
       RLPUtil.switchRouteAndSetDiningOption(change, true);
     }
-    yield* this.updateHdrID({ ...errand, hdrID: hdrItem.id, hdrName: hdrItem.name });
+    yield* this.updateHdrID({ ...context, hdrID: hdrItem.id, hdrName: hdrItem.name });
     const kitchens = { before: main.currentHdrItem, now: hdrItem, ofOtherList: restaurant.hdrInfo };
     yield put(actionsOf('rlp').settleCuisine(kitchens));
     yield put(actionsOf('rlp').loadBannerStatusFromStorage());
   }
 
   *updateHdrID(change: LocationChange): Operation {
-    const { hdrID, source } = change;
-    const { cart, main } = this.rootState.app;
-    const cartHdrID = cart?.cartInfo.cart_hdr_id;
-    if (!main.onboardingClickOrder) {
-      Navigation.showLoadingImmediately();
-    }
-    try {
-      const answer = yield* this.noteFailure(
-        call(() => AddressWebService.changeAddress(changeRequest(change))),
-      );
-      yield* orderAgain(change);
-      const { checkout } = this.rootState.app;
-      const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;
-      if (answer.cart_restaurant_check && !isForOrganisation) {
-        const { cart_restaurant_check: restaurant_check } = answer;
-        PickupErrorHandle.updateHDRErrorHandle({ restaurant_check, source, cartHdrID });
-      } else {
-        // First, for the list remembers its dining option together with the location.
-        yield* this.setCurrentHdrItem(hdrID);
-        if (source === AddressSource.Checkout) {
-          yield* returnToCheckout(isForOrganisation);
-        }
-      }
-      if (source === AddressSource.TolvikSpotDeepLink) {
-        yield* followOrganisationLink(PICKUP, change.tolvikSpotDeeplinkParams);
-      }
-      yield* this.getAllData({ hdr_id: hdrID });
-    } finally {
-      Navigation.hideLoading();
-    }
+    const { onboardingClickOrder } = this.rootState.app.main;
+    yield* withLoadingMask(this.changeLocation(change), { immediately: true, when: !onboardingClickOrder });
   }
 
   *setCurrentHdrItem(hdrId: string): Operation {
@@ -325,7 +297,32 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  /** On a cold start the list stands there before the first answer. */
+  private *changeLocation(change: LocationChange): Operation {
+    const { hdrID, source } = change;
+    const cartHdrID = this.rootState.app.cart?.cartInfo.cart_hdr_id;
+    const response = yield* this.recordError(
+      call(() => AddressWebService.changeAddress(changeRequest(change))),
+    );
+    yield* orderAgain(change);
+    const { checkout } = this.rootState.app;
+    const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;
+    if (response.cart_restaurant_check && !isForOrganisation) {
+      const { cart_restaurant_check: restaurant_check } = response;
+      PickupErrorHandle.updateHDRErrorHandle({ restaurant_check, source, cartHdrID });
+    } else {
+      // This comes first because the list remembers its dining option together with the location.
+      yield* this.setCurrentHdrItem(hdrID);
+      if (source === AddressSource.Checkout) {
+        yield* returnToCheckout(isForOrganisation);
+      }
+    }
+    if (source === AddressSource.TolvikSpotDeepLink) {
+      yield* followOrganisationLink(PICKUP, change.tolvikSpotDeeplinkParams);
+    }
+    yield* this.getAllData({ hdr_id: hdrID });
+  }
+
+  /** On a cold start, shows the cached list until the first response arrives. */
   private showCachedList(): void {
     const cache = readListCache<ListCache>(StorageKey.HDR_PICKUP_RESTAURANT_CACHE);
     const isUnknown = this.state.pickUpLists.hdr_info === null;
@@ -339,7 +336,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  /** A tap on the former location's restaurants would order there. */
+  /** Clears the previous location's list, because a tap on its restaurants would order there. */
   private *leaveOtherLocation(): Operation {
     const { main, rlp } = this.rootState.app;
     const listed = this.state.pickUpLists.hdr_info;
@@ -352,12 +349,12 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  private *noteFailure<Answer>(request: Operation<Answer>): Operation<Answer> {
+  private *recordError<Result>(request: Operation<Result>): Operation<Result> {
     try {
       return yield* request;
-    } catch (failure) {
+    } catch (error) {
       this.setState({ hasFailed: true });
-      throw failure;
+      throw error;
     }
   }
 

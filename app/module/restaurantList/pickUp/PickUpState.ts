@@ -2,7 +2,7 @@ import type { CuisineFilterResultRecord, CuisineRestaurantRecord } from '@/modul
 import type { BrandCategoryType } from '@/shared/vocabulary';
 import type { CuisineFilterRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 
-/** Every load of the list counts under the first, a refresh by the customer under both. */
+/** Loading keys: every load sets the first, a refresh by the customer sets both. */
 export const GET_PICK_UP_RESTAURANT_LIST = 'GET_PICK_UP_RESTAURANT_LIST';
 export const REFRESH_PICK_UP_LIST = 'REFRESH_PICK_UP_LIST';
 
@@ -22,9 +22,9 @@ export type OriginalPickUpSections = { [Name in keyof PickUpSections as `${Name}
 
 /** What belongs to one pickup location. */
 interface LocationList extends PickUpSections, OriginalPickUpSections {
-  /** The last answer. */
+  /** The last response. */
   pickUpLists: RestaurantListRecord;
-  /** The last change to the location, or the last load, gave no list. */
+  /** The last location change or list load failed. */
   hasFailed: boolean;
   cuisineFilters: readonly CuisineFilterRecord[];
   cuisineFilterData: CuisineFilterResultRecord | null;

@@ -14,12 +14,12 @@ const tagged = (cards: Cards, tag: keyof RestaurantCardTags): Cards =>
   cards.map((card) => ({ ...card, is_preparing_to_open: false, [tag]: true }));
 
 export const PickUpUtil = {
-  formatPickUpListData: (answer: RestaurantListRecord): PickUpSections => ({
-    availableRestaurants: tagged(answer.available_restaurants, 'isHDRAvailable'),
-    pausedForOrdersRestaurants: tagged(answer.paused_for_orders_restaurants, 'isHDRPaused'),
-    openSoonRestaurants: tagged(answer.opening_soon_and_closed_restaurants, 'isHDROpenSoon'),
-    closedRestaurants: tagged(answer.closed_restaurants, 'isHDRClosed'),
-    comingSoonRestaurants: tagged(answer.coming_soon_restaurants, 'isComingSoon'),
+  formatPickUpListData: (response: RestaurantListRecord): PickUpSections => ({
+    availableRestaurants: tagged(response.available_restaurants, 'isHDRAvailable'),
+    pausedForOrdersRestaurants: tagged(response.paused_for_orders_restaurants, 'isHDRPaused'),
+    openSoonRestaurants: tagged(response.opening_soon_and_closed_restaurants, 'isHDROpenSoon'),
+    closedRestaurants: tagged(response.closed_restaurants, 'isHDRClosed'),
+    comingSoonRestaurants: tagged(response.coming_soon_restaurants, 'isComingSoon'),
   }),
 
   /** The heading over a part of the list: 3 OPEN NOW. Some parts have none. */

@@ -30,7 +30,7 @@ const several = { is_multi_restaurant: true };
 const local = { cart_brand_category: 'TOLVIK_LOCAL' } as const;
 const onlyOne = { cart_restaurant_fulfillment_options: ['DELIVERY' as const] };
 
-const refuse = (problem: Partial<RestaurantCheckRecord>, source?: AddressSource) =>
+const handleCheck = (problem: Partial<RestaurantCheckRecord>, source?: AddressSource) =>
   PickupErrorHandle.updateHDRErrorHandle({
     restaurant_check: { ...fineCheck, ...problem },
     source,
@@ -62,8 +62,8 @@ test.each<[Partial<RestaurantCheckRecord>, string]>([
     { ...otherOption, ...several, ...onlyOne, cart_dining_option: 'PICKUP' },
     'there are items in your order that are only available for delivery at this location',
   ],
-])('the gravest problem of %o is told', (problem, title) => {
-  refuse(problem);
+])('the most serious problem of %o is shown', (problem, title) => {
+  handleCheck(problem);
   act(() => jest.advanceTimersByTime(1000));
   screen.getByText(`Unfortunately, ${title}`);
   expect(press('Try another address')).toMatchObject({
@@ -77,12 +77,12 @@ test.each<[string, Partial<RestaurantCheckRecord>, AddressSource | undefined, st
   ['the checkout', closed, 'Checkout', 'Checkout'],
   ['where the customer was, without a location to return to', otherOption, 'Checkout', 'HomePage'],
 ])('the order goes on at %s', (_, problem, source, page) => {
-  refuse(problem, source);
+  handleCheck(problem, source);
   act(() => jest.advanceTimersByTime(1000));
   expect(press('Continue with order')?.name).toBe(page);
 });
 
 test('a check without a problem shows nothing', () => {
-  refuse({});
+  handleCheck({});
   expect(Navigation.routes.map(({ name }) => name)).toEqual(['HomePage']);
 });

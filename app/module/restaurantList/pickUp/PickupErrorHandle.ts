@@ -7,25 +7,25 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 
-interface RefusedChange {
+interface RestaurantCheckError {
   restaurant_check: RestaurantCheckRecord;
   /** The screen from which the location was chosen. */
   source?: AddressSource;
 }
 
-interface RefusedLocation extends RefusedChange {
+interface LocationCheckError extends RestaurantCheckError {
   /** The pickup location for which the cart was filled. */
   cartHdrID: Maybe<string>;
 }
 
-interface Notice {
+interface ErrorSheet {
   title: string;
   source?: AddressSource;
   onContinue: () => void;
   pageTestID?: string;
 }
 
-function showNotice({ title, source = AddressSource.Default, onContinue, pageTestID }: Notice): void {
+function showErrorSheet({ title, source = AddressSource.Default, onContinue, pageTestID }: ErrorSheet): void {
   const params = { source, diningOption: TolvikDiningOptionView.PICKUP };
   Navigation.modalV2(ActionSheet, {
     title,
@@ -37,7 +37,7 @@ function showNotice({ title, source = AddressSource.Default, onContinue, pageTes
   });
 }
 
-const lostRestaurant = (title: string, source?: AddressSource): Notice => ({
+const unavailableRestaurantSheet = (title: string, source?: AddressSource): ErrorSheet => ({
   title,
   source,
   onContinue: () => Navigation.switch(source === AddressSource.Checkout ? 'Checkout' : 'ShopCart'),
@@ -51,28 +51,28 @@ function returnToLocation(hdrID: Maybe<string>): void {
   }
 }
 
-/** Tells that restaurants in the cart can't serve the order at the pickup location that was chosen. */
+/** Shows a sheet when restaurants in the cart can't serve the order at the pickup location that was chosen. */
 export const PickupErrorHandle = {
-  /** Of several problems the customer hears the gravest. */
-  updateHDRErrorHandle(refused: RefusedLocation): void {
-    const { restaurant_check: check } = refused;
+  /** Shows only the most serious of the problems. */
+  updateHDRErrorHandle(error: LocationCheckError): void {
+    const { restaurant_check: check } = error;
     if (check.any_restaurant_not_existed) {
-      PickupErrorHandle.handleNotExistedError(refused);
+      PickupErrorHandle.handleNotExistedError(error);
     } else if (check.any_restaurant_unavailable) {
-      PickupErrorHandle.handleNotAvailableError(refused);
+      PickupErrorHandle.handleNotAvailableError(error);
     } else if (check.any_restaurant_dining_option_unavailable) {
-      PickupErrorHandle.handleDiningOptionUnavailable(refused);
+      PickupErrorHandle.handleDiningOptionUnavailable(error);
     }
   },
 
-  handleNotExistedError: ({ restaurant_check, source }: RefusedChange): void =>
-    showNotice(lostRestaurant(ShopCartUtil.getNotExistedTitle(restaurant_check), source)),
+  handleNotExistedError: ({ restaurant_check, source }: RestaurantCheckError): void =>
+    showErrorSheet(unavailableRestaurantSheet(ShopCartUtil.getNotExistedTitle(restaurant_check), source)),
 
-  handleNotAvailableError: ({ restaurant_check, source }: RefusedChange): void =>
-    showNotice(lostRestaurant(ShopCartUtil.getNotAvailableTitle(restaurant_check), source)),
+  handleNotAvailableError: ({ restaurant_check, source }: RestaurantCheckError): void =>
+    showErrorSheet(unavailableRestaurantSheet(ShopCartUtil.getNotAvailableTitle(restaurant_check), source)),
 
-  handleDiningOptionUnavailable: ({ restaurant_check, source, cartHdrID }: RefusedLocation): void =>
-    showNotice({
+  handleDiningOptionUnavailable: ({ restaurant_check, source, cartHdrID }: LocationCheckError): void =>
+    showErrorSheet({
       title: ShopCartUtil.getDiningOptionUnavailableTitle(restaurant_check),
       source,
       onContinue: () => returnToLocation(cartHdrID),

@@ -9,8 +9,8 @@ import {
 } from '@/shared/vocabulary';
 import { RLPUtil } from '../RLPUtil';
 
-/** Why the customer set out to choose a pickup location. */
-export interface Errand {
+/** Where the choice of a pickup location started, and what follows it. */
+export interface LocationChangeContext {
   source?: AddressSource;
   /** The order that is to be placed again there. */
   orderId?: string;
@@ -18,7 +18,7 @@ export interface Errand {
   tolvikSpotDeeplinkParams?: TolvikSpotLink;
 }
 
-export interface LocationChange extends Errand {
+export interface LocationChange extends LocationChangeContext {
   hdrID: string;
   hdrName?: string;
 }

@@ -1,5 +1,5 @@
 import type { RestaurantCardRecord } from '../delivery/type';
-import { createListToggle } from '../listToggle';
+import { createListToggle } from '../toggleRules';
 import { type ToggleType } from '../type';
 import type { OriginalPickUpSections, PickUpSections, PickUpState } from './PickUpState';
 
@@ -11,7 +11,7 @@ export const asOriginals = (sections: PickUpSections): OriginalPickUpSections =>
   comingSoonRestaurantsOriginal: sections.comingSoonRestaurants,
 });
 
-/** The restaurants that take orders, today or later: not those to come. */
+/** The restaurants that take orders, today or later: not the coming-soon ones. */
 export const orderableIn = (sections: PickUpSections): readonly RestaurantCardRecord[] => [
   ...sections.availableRestaurants,
   ...sections.pausedForOrdersRestaurants,

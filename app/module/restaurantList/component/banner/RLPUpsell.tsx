@@ -36,7 +36,7 @@ function chooseLocation(source: RLPUpsellSource): void {
   );
 }
 
-/** Leads beyond an organisation's delivery point; elsewhere only the space at the end of the list. */
+/** At an organisation's delivery point, links to more restaurants; elsewhere it is only a spacer. */
 export function RLPUpsell({ source }: RLPUpsellProps) {
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
   const isCovered = useIsCovered();

@@ -29,7 +29,7 @@ function useShownToggle(showCuisine: boolean): ToggleType {
 }
 
 interface TabsToggleInfoProps {
-  /** The list shows what was found for a cuisine. */
+  /** The list shows cuisine results. */
   showCuisine: boolean;
 }
 

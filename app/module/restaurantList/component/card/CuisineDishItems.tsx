@@ -6,7 +6,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { dishItemClick, type Found, openMenu } from './openFound';
+import { dishItemClick, type CuisineResult, openMenu } from './openCuisineResult';
 
 interface DishProps {
   dish: MatchedDishRecord;
@@ -55,8 +55,8 @@ const ViewAll = ({ onPress }: ViewAllProps) => (
   </Pressable>
 );
 
-/** The dishes for which a restaurant was found. */
-export function CuisineDishItems(found: Found) {
+/** A restaurant's dishes that match the cuisine. */
+export function CuisineDishItems(found: CuisineResult) {
   const { from_you_search_item_list: dishes, has_more_search_items } = found.restaurant;
   const guarded = (action: () => void) => () => PreventDoublePress.onPress(action);
   const [first, ...others] = dishes ?? [];

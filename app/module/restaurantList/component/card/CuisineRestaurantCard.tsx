@@ -8,9 +8,9 @@ import { scale } from '@/shared/scale';
 import { LocalLogo, SignatureBadge } from './BrandMarks';
 import { CARD_WIDTH, cardStyles } from './cardStyles';
 import { CuisineRestaurantCardInfo } from './CuisineRestaurantCardInfo';
-import { clickRestaurant, type Found } from './openFound';
+import { clickRestaurant, type CuisineResult } from './openCuisineResult';
 
-interface CuisineRestaurantCardProps extends Found {
+interface CuisineRestaurantCardProps extends CuisineResult {
   exactETA: boolean;
   rlpShowBrandCategoryToggle: boolean;
 }

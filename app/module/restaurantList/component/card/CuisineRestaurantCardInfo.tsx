@@ -9,16 +9,16 @@ import { cardStyles, smallStar } from './cardStyles';
 import { CuisineDishItems } from './CuisineDishItems';
 import { ETA } from './ETA';
 import { Facts } from './Facts';
-import type { Found } from './openFound';
+import type { CuisineResult } from './openCuisineResult';
 import { foundStatusText } from './statusText';
 
-interface CuisineRestaurantCardInfoProps extends Found {
+interface CuisineRestaurantCardInfoProps extends CuisineResult {
   exactETA: boolean;
   isLocalRestaurant: boolean;
   rlpShowBrandCategoryToggle: boolean;
 }
 
-/** What the card says of a restaurant that was found for a cuisine, and the dishes for which it was. */
+/** The text of a cuisine result's card, with the matching dishes. */
 export function CuisineRestaurantCardInfo({
   exactETA,
   isLocalRestaurant,

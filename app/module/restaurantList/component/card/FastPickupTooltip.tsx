@@ -7,16 +7,16 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { restaurantActions } from '../..';
-import { noteTipShown } from '../../delivery/fastPickupTip';
+import { markTipShown } from '../../delivery/fastPickupTip';
 
 interface FastPickupTooltipProps {
   hideTooltip: () => void;
 }
 
-/** Points from the list's first card up at the switch to pickup, and is reported for as long as it stands. */
+/** Points from the list's first card up at the switch to pickup, and reports when it is shown and dismissed. */
 export function FastPickupTooltip({ hideTooltip }: FastPickupTooltipProps) {
   useEffect(() => {
-    noteTipShown();
+    markTipShown();
     dispatch(restaurantActions.toolTipEvent(true));
     return () => {
       dispatch(restaurantActions.toolTipEvent(false));

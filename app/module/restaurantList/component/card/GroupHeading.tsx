@@ -13,7 +13,7 @@ interface GroupHeadingProps {
   icon: ReactNode;
   title: string;
   text: string;
-  /** Begins the test ids. */
+  /** Prefix of the test ids. */
   name: string;
 }
 
@@ -31,7 +31,7 @@ const GroupHeading = ({ icon, title, text, name }: GroupHeadingProps) => (
   </View>
 );
 
-/** Opens the group of the restaurants that are too busy. */
+/** The heading over the restaurants that are too busy. */
 export const PausedHeading = () => (
   <GroupHeading
     icon={<CommonIcon xml={dinnerRushSVG} width={24} height={24} color="Icon.Highlight" />}
@@ -45,7 +45,7 @@ interface ComingSoonHeadingProps {
   count: number;
 }
 
-/** Opens the group of the restaurants to come. */
+/** The heading over the coming-soon restaurants. */
 export const ComingSoonHeading = ({ count }: ComingSoonHeadingProps) => (
   <>
     <GroupHeading

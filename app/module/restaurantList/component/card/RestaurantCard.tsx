@@ -20,7 +20,7 @@ interface RestaurantCardProps {
   onPress: () => void;
 }
 
-/** A restaurant at a glance. */
+/** A restaurant's images and text. */
 export const RestaurantCard = memo(function RestaurantCard(props: RestaurantCardProps) {
   const { restaurant, onPress } = props;
   const { isLocalRestaurant = false, rlpShowBrandCategoryToggle } = use(RestaurantCardContext);

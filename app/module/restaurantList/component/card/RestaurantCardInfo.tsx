@@ -33,7 +33,7 @@ const EstimateTime = ({ restaurant }: EstimateTimeProps) => (
   </View>
 );
 
-/** What the card says of its restaurant, under the images. */
+/** The card's text, under the images. */
 export const RestaurantCardInfo = memo(function RestaurantCardInfo({
   restaurant,
   linkTo,

@@ -24,7 +24,7 @@ export interface RestaurantItemProps {
   showComingSoonHeader?: boolean;
   isTolvikSpot?: boolean;
   exactETA?: boolean;
-  /** Of the whole list. */
+  /** Applies to the whole list. */
   firstRestaurantId?: string | null;
   /** When the list was loaded. */
   timeStamp?: Maybe<number>;

@@ -17,7 +17,7 @@ export const cardStyles = StyleSheet.create({
     borderRadius: scale(8),
     backgroundColor: CommonStyles.Surface.Default,
   },
-  /** Until the image is there. */
+  /** Shown until the image has loaded. */
   image: { backgroundColor: CommonStyles.color.warmWhite },
   info: { padding: scale(16) },
   infoUnderBadge: { paddingTop: scale(18) },

@@ -3,14 +3,14 @@ import type { EtaTimeRange } from '../../delivery/type';
 
 export interface Estimates {
   timeRange: Maybe<EtaTimeRange>;
-  /** The shorter one of members with fast pass. */
+  /** The shorter estimate for members with fast pass. */
   fasPassTimeRange?: Maybe<EtaTimeRange>;
   /** One minute count in place of a range; local restaurants know only the range. */
   exactETA?: boolean;
   isLocalRestaurant?: boolean;
 }
 
-/** 25-35 min; nothing without an estimate. */
+/** For example "25-35 min"; empty without an estimate. */
 export function etaText({ timeRange, fasPassTimeRange, exactETA, isLocalRestaurant }: Estimates): string {
   const range = fasPassTimeRange ?? timeRange;
   if (!range) {

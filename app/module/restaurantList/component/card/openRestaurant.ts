@@ -17,7 +17,7 @@ interface TappedCard {
   count: number;
 }
 
-/** What the two lists say of themselves. */
+/** What differs between the delivery and the pickup list. */
 const lists = {
   DELIVERY: {
     diningOption: TolvikDiningOptionView.DELIVERY,
@@ -33,7 +33,7 @@ const lists = {
   },
 } as const satisfies Record<RestaurantListSource, object>;
 
-/** Opens what is known of a restaurant: its menu, or the page about it while it is still to come. */
+/** Opens a restaurant's menu, or its About page if it is coming soon. */
 export function openRestaurant({ restaurant, source: list, position, count }: TappedCard): void {
   const { diningOption, pageSource, source, kitchenId } = lists[list];
   const { id, brand_category } = restaurant;

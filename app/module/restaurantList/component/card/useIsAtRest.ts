@@ -4,7 +4,7 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 
 const RESTING_TIME = 150;
 
-/** Whether the list has come to rest since this restaurant's card came up. What costs time to draw waits for it. */
+/** Whether scrolling has stopped since this card appeared. Expensive parts wait for that to render. */
 export function useIsAtRest(restaurantId: string): boolean {
   const [restingId, setRestingId] = useState<string>();
   const isAtRest = restingId === restaurantId;

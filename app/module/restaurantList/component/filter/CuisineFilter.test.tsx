@@ -70,7 +70,7 @@ test('a cuisine shows what serves it; a second tap and "Reset" end that without 
   expect(eventsNamed('Search_Performed').length).toBe(2);
 });
 
-test('the strip tells how far it was seen, and leads to all cuisines', () => {
+test('the strip reports how far it was seen, and leads to all cuisines', () => {
   fireEvent(screen.getByText('Chinese'), 'scrollEndDrag', { nativeEvent: { contentOffset: { x: 0 } } });
   expect(eventsNamed('Cuisine_Filters_Scrolled')).toMatchObject([
     { attributes: { Position_Achieved: '5', Brand_Category: 'Tolvik Mixed', HDR_ID: 'harborside' } },
@@ -93,7 +93,7 @@ async function openSort(): Promise<void> {
   await screen.findByText('SORT BY');
 }
 
-test('the chosen order is asked for once it is applied', async () => {
+test('the chosen sort order is requested once it is applied', async () => {
   await openSort();
   expect([isDisabled('Apply'), isDisabled('Reset')]).toEqual([true, true]);
   pressText('Price (Low to High)');

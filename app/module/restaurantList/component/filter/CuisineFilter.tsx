@@ -23,7 +23,7 @@ const BEFORE_ARMED = 100;
 
 interface CuisineFilterProps {
   data: readonly CuisineFilterRecord[];
-  /** The list shows what was found for a cuisine. */
+  /** The list shows cuisine results. */
   showCuisine: boolean;
   cuisineSelected: string | null;
 }

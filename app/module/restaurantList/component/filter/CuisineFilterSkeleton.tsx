@@ -9,7 +9,7 @@ const card = `<svg viewBox="0 0 315 386" preserveAspectRatio="none" xmlns="http:
   <path fill="white" fill-rule="evenodd" d="M0 0H315V386H0ZM0 0V213H315V0ZM16 233V255H180V233ZM16 267V283H299V267ZM16 291V307H240V291ZM16 325V326H299V325ZM16 344V362H140V344Z"/>
 </svg>`;
 
-/** Stands in the place of a found restaurant while it is looked for. */
+/** Shown in place of a cuisine result while it loads. */
 export const CuisineFilterSkeleton = () => (
   <View style={styles.card}>
     <Sheen

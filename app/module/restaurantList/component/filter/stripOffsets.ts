@@ -13,6 +13,6 @@ export function offsetOfCuisine(index: number): number {
   return Math.max(0, Math.min(centred, index * (ITEM_WIDTH + ITEM_MARGIN)));
 }
 
-/** The last cuisine that a strip of so many has shown. */
+/** The index of the last cuisine visible at this offset. */
 export const reachedCuisine = (offset: number, count: number): number =>
   Math.min(Math.floor((Math.max(offset, 0) + windowWidth - padding) / CUISINE_ITEM_STEP), count - 1);

@@ -25,7 +25,7 @@ const choose = (diningOption: TolvikDiningOptionView) =>
     }),
   );
 
-/** Turns the list between what is delivered and what the customer collects. */
+/** Switches the list between delivery and pickup. */
 export const DiningOptionSwitch = ({ diningOption }: { diningOption: TolvikDiningOptionView }) => (
   <View role="tablist" style={styles.pill}>
     {segments.map(({ option, label, width, testID: id }) => {

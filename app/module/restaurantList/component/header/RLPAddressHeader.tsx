@@ -9,11 +9,11 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { changePlace } from './changePlace';
+import { openAddressPicker } from './openAddressPicker';
 
 interface Place {
   icon: ReactNode;
-  /** None while the customer hasn't said where to order. */
+  /** Absent until the customer has chosen an address. */
   name?: string;
 }
 
@@ -34,7 +34,7 @@ function usePlace(isDelivery: boolean): Place {
   return { icon: house, name: isDelivery ? undefined : currentHdrItem?.name };
 }
 
-/** Says where the shown restaurants deliver or hand out, and leads to the other places. */
+/** Shows the delivery address or pickup location; a tap lets the customer change it. */
 export function RLPAddressHeader({ isDelivery }: { isDelivery: boolean }) {
   const { icon, name } = usePlace(isDelivery);
   return (
@@ -44,7 +44,7 @@ export function RLPAddressHeader({ isDelivery }: { isDelivery: boolean }) {
       activeOpacity={0.8}
       hitSlop={CommonStyles.hitSlop12}
       style={styles.bar}
-      onPress={() => PreventDoublePress.onPress(() => changePlace(isDelivery))}
+      onPress={() => PreventDoublePress.onPress(() => openAddressPicker(isDelivery))}
     >
       {icon}
       <Text numberOfLines={1} style={[styles.name, !name && styles.placeholder]}>

@@ -48,7 +48,7 @@ test('the address leads to the saved ones, and without one to the search', async
   expect(Navigation.currentRoute).toMatchObject({ name: 'AddressSearch', params: { source: 'Default' } });
 });
 
-test('who is on the wait list reads for which address, and can give another one', async () => {
+test('a wait-list customer sees their address, and can change it', async () => {
   await beginSession(backend, 'ines@tolvik.example');
   dispatch(actionsOf('user').init());
   await SessionService.refreshAddress();

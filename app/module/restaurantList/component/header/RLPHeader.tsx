@@ -22,7 +22,7 @@ function openSearch(): void {
 interface RLPHeaderProps {
   showSearchIcon: boolean;
   showSortIcon: boolean;
-  /** The list delivers; else it is the pickup list. */
+  /** False for the pickup list. */
   isDelivery: boolean;
   /** The list is scrolled further than the header is high. */
   showHighLight: boolean;
@@ -30,7 +30,7 @@ interface RLPHeaderProps {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** What lies over the top of the list, and slides away as the customer scrolls down. */
+/** The header over the list, which slides away as the customer scrolls down. */
 export function RLPHeader(props: RLPHeaderProps) {
   const { showSearchIcon, showSortIcon, isDelivery, showHighLight, onLayout } = props;
   const { rlp, main } = useModuleState({ rlp: ['sortType'], main: ['tolvikSpotClientName'] });

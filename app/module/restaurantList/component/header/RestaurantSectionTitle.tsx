@@ -14,15 +14,15 @@ interface RestaurantSectionTitleProps {
   title: string;
   /** The row carries the switch between delivery and pickup; one section at most does. */
   showToggle: boolean;
-  /** The list shows what was found for a cuisine. */
+  /** The list shows cuisine results. */
   showCuisine: boolean;
-  /** The restaurants of a cuisine are being looked for. */
+  /** The cuisine results are loading. */
   showCuisineSkeleton: boolean;
 }
 
 const clearCuisine = () => dispatch(rlpActions.setCuisineSelected({ cuisineSelected: null }));
 
-/** What the row's right end offers: nothing at an organisation's delivery point. */
+/** The control at the row's right end; there is none at an organisation's delivery point. */
 function TitleControl({
   showCuisine,
   showToggle,

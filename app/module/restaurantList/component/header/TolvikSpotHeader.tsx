@@ -16,7 +16,7 @@ interface TolvikSpotHeaderProps {
   showHighLight: boolean;
 }
 
-/** Until when an organisation's people can order, and when the food comes. */
+/** An organisation's order deadline and delivery time. */
 export function TolvikSpotHeader({ isDelivery, showHighLight }: TolvikSpotHeaderProps) {
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
   const texts = useMemo(() => RLPUtil.formatTolvikSpotETA(tolvikSpotInfo), [tolvikSpotInfo]);

@@ -7,16 +7,16 @@ import { CuisineFilterSkeleton } from '../filter/CuisineFilterSkeleton';
 import { ListError } from './ListError';
 
 interface ListEndProps {
-  /** What the list was narrowed to. */
+  /** The selected cuisine. */
   cuisine: string | null;
   showCuisineSkeleton: boolean;
-  /** The last load gave no restaurants. */
-  showFailure: boolean;
+  /** The last load failed. */
+  showError: boolean;
 }
 
 /** What follows the last restaurant. */
-export const ListEnd = memo(function ListEnd({ cuisine, showCuisineSkeleton, showFailure }: ListEndProps) {
-  if (showFailure) {
+export const ListEnd = memo(function ListEnd({ cuisine, showCuisineSkeleton, showError }: ListEndProps) {
+  if (showError) {
     return <ListError cuisine={cuisine} />;
   }
   if (showCuisineSkeleton) {

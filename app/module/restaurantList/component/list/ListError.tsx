@@ -3,16 +3,16 @@ import { PageNotice } from '@/component/LoadError/PageNotice';
 import { useModuleState } from '@/framework';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import { changePlace } from '../header/changePlace';
+import { openAddressPicker } from '../header/openAddressPicker';
 import { refresh } from './refresh';
 
-interface ListFailureProps {
-  /** What the list was narrowed to. */
+interface ListErrorProps {
+  /** The selected cuisine. */
   cuisine: string | null;
 }
 
-/** Stands where the restaurants would, when there was no answer or none for this address. */
-export function ListError({ cuisine }: ListFailureProps) {
+/** Shown in place of the restaurants when the load failed or the address isn't served. */
+export function ListError({ cuisine }: ListErrorProps) {
   const { rlp, restaurant } = useModuleState({ rlp: ['diningOption'], restaurant: ['outOfServiceHopup'] });
   if (restaurant.outOfServiceHopup && rlp.diningOption === TolvikDiningOptionView.DELIVERY) {
     return (
@@ -20,7 +20,7 @@ export function ListError({ cuisine }: ListFailureProps) {
         title={PromptConfig.OUT_OF_SERVICE_ADDRESS_TITLE}
         description={PromptConfig.OUT_OF_SERVICE_ADDRESS_DESC}
         buttonText={PromptConfig.OUT_OF_SERVICE_ADDRESS_SEC_TITLE}
-        onPress={() => changePlace(true)}
+        onPress={() => openAddressPicker(true)}
       />
     );
   }

@@ -20,10 +20,10 @@ import type { ListRow } from './rowsOf';
 import { useRLPListData } from './useRLPListData';
 import { useScrollOffset } from './useScrollOffset';
 
-/** Of an organisation's header, the order window stays in sight. */
+/** The order window in an organisation's header stays visible. */
 const STICKY_HEIGHT = scale(72);
 
-const drawRow = ({ item }: { item: ListRow }) => item.element;
+const renderRow = ({ item }: { item: ListRow }) => item.element;
 const keyOf = ({ key }: ListRow) => key;
 const typeOf = ({ type }: ListRow) => type;
 
@@ -39,7 +39,7 @@ function useEndSpace(showToggle: boolean): number {
 }
 
 /** The restaurants under a header that makes room for them. */
-// No `memo` here: in such components this React never renews what `useEffectEvent` has taken from the first drawing.
+// No `memo` here: in such components this React never renews what `useEffectEvent` has taken from the first render.
 export function RLPList() {
   const list = useRef<FlashListRef<ListRow>>(null);
   const { rows, onScroll, cardDistance, ...shown } = useRLPListData(list);
@@ -57,10 +57,10 @@ export function RLPList() {
       <CardDistanceContext value={cardDistance}>
         <FlashList
           ref={list}
-          // Else the first restaurants would come up under the header and jump.
+          // Otherwise the first restaurants would come up under the header and jump.
           style={headerHeight === 0 && styles.unplaced}
           data={rows}
-          renderItem={drawRow}
+          renderItem={renderRow}
           keyExtractor={keyOf}
           getItemType={typeOf}
           CellRendererComponent={ListCell}
@@ -92,7 +92,7 @@ export function RLPList() {
             <ListEnd
               cuisine={cuisine}
               showCuisineSkeleton={shown.showCuisineSkeleton}
-              showFailure={shown.showFailure}
+              showError={shown.showError}
             />
           }
         />

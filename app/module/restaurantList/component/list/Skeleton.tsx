@@ -25,7 +25,7 @@ const page = `<svg viewBox="0 0 375 ${HEIGHT}" preserveAspectRatio="none" xmlns=
   <path fill="${CommonStyles.Surface.Subdued}" fill-rule="evenodd" d="M0 0H375V${HEIGHT}H0Z${openings}"/>
 </svg>`;
 
-/** Stands in the place of a list that is loading. */
+/** Shown in place of a list that is loading. */
 export const Skeleton = () => (
   <Sheen width={CommonStyles.width} height={scale(HEIGHT)} duration={2000}>
     <SvgMarkup xml={page} width="100%" height="100%" />

@@ -1,7 +1,7 @@
 import { dispatch } from '@/framework';
 import { rlpActions } from '../../index';
 
-/** Loads the shown list again, and what it shows for a cuisine. */
+/** Reloads the shown list and the selected cuisine's results. */
 export function refresh(cuisineSelected: string | null): void {
   if (cuisineSelected) {
     dispatch(rlpActions.setCuisineSelected({ cuisineSelected }));

@@ -3,10 +3,10 @@ import type { CardDistance } from '../card/useArrowWindow';
 import { type ListHandle, rowFrame } from './ListHandle';
 import type { ListRow } from './rowsOf';
 
-/** Tells a card where it stands: the cards themselves only know their places in the list's recycled cells. */
+/** Gives each card its position in the list: the cards themselves only know their places in the list's recycled cells. */
 export function useCardDistance(list: ListHandle, rows: readonly ListRow[]): CardDistance {
   const rowOf = useRef(new Map<string, number>());
-  // Before the cards ask.
+  // Runs before the cards' own effects read it.
   useLayoutEffect(() => {
     rowOf.current = new Map(
       rows.flatMap(({ restaurant }, row) => (restaurant ? [[restaurant.id, row]] : [])),

@@ -7,7 +7,7 @@ import { RestaurantListEvent } from '../../delivery/RestaurantListEvent';
 import { type ListHandle, rowFrame } from './ListHandle';
 import type { ListRow } from './rowsOf';
 
-/** A card counts as seen although so much of it is still below the list's lower edge. */
+/** A card counts as seen with up to this much of it below the list's lower edge. */
 const RESTAURANT_CARD_VIEWED_OFFSET_BOTTOM = scale(30);
 
 /** Reports the restaurants that come into sight, each once until the list has been loaded anew. */

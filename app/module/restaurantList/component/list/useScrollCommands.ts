@@ -35,7 +35,7 @@ export function useScrollCommands(
   }, [list]);
 }
 
-/** A link to the restaurants to come waits until there are some. */
+/** A link to the coming-soon restaurants waits until there are some. */
 export function useComingSoonScroll(list: ListHandle, rows: readonly ListRow[]): void {
   const { comingSoonLocationData } = useModuleState('restaurant', ['comingSoonLocationData']);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { hasNativeDriver } from '@/platform/view/nativeDriver';
 
 type ScrollerProps = ScrollViewProps & { ref?: Ref<ScrollView> };
 
-/** An animated value that follows the scrolling without the script's help. */
+/** An animated value that follows the scrolling on the native driver. */
 export function useScrollOffset() {
   const [followed] = useState(() => {
     const offset = new Animated.Value(0);

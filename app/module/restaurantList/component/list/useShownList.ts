@@ -27,23 +27,23 @@ export function useShownList() {
     ? lists.pickUp
     : lists.restaurant;
   const showCuisine = RLPUtil.checkHasCuisineSelected(rlp.cuisineSelected, cuisineFilters);
-  // A list of another kitchen comes before what it holds of the cuisine.
+  // When the kitchen changes, its list loads before its cuisine results.
   const showCuisineSkeleton = showCuisine && (!!rlp.showCuisineSkeleton || (!cuisineFilterData && isLoading));
   const list = isPickup
     ? {
         sections: showCuisine ? pickup.pickupCuisineSections : pickup.pickupSections,
         showSkeleton: pickup.pickupShowSkeleton,
-        showFailure: pickup.pickupShowFailure,
+        showError: pickup.pickupShowError,
       }
     : {
         sections: showCuisine ? delivery.deliveryCuisineSections : delivery.deliverySections,
         showSkeleton: delivery.deliveryShowSkeleton,
-        showFailure: delivery.deliveryShowFailure,
+        showError: delivery.deliveryShowError,
       };
 
   return {
     ...list,
-    showFailure: showCuisine ? !showCuisineSkeleton && !cuisineFilterData : list.showFailure,
+    showError: showCuisine ? !showCuisineSkeleton && !cuisineFilterData : list.showError,
     isPickup,
     isWaitList: !isPickup && !main.currentLocation && !!user.userInfo?.is_wait_list_user,
     showCuisine,

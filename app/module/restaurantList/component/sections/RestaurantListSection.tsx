@@ -5,7 +5,7 @@ import { RestaurantItem, type RestaurantItemProps } from '../card/RestaurantItem
 /** A restaurant in its place in the list. */
 export interface ListedCard {
   id: string;
-  /** Absent for what was found for a cuisine. */
+  /** Absent for cuisine results. */
   restaurant?: RestaurantCardRecord;
   /** Stays the same element while nothing changes that the card shows. */
   element: ReactElement;

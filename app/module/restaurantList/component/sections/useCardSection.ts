@@ -5,7 +5,7 @@ import { type CardSection, cardSection, type SectionLook } from './RestaurantLis
 
 export type AppState = RootState['app'];
 
-/** Gives the same section, with the same cards, until one of the values changes that it is drawn from. */
+/** Memoizes a section and its cards until one of its inputs changes. */
 export function useCardSection(lookOf: (state: AppState) => SectionLook): CardSection {
   const look = useSelector(({ app }: RootState) => lookOf(app), shallowEqual);
   return useMemo(() => cardSection(look), [look]);

@@ -14,7 +14,7 @@ interface CuisineResult {
   diningOption: TolvikDiningOptionView;
 }
 
-/** What was found for the chosen cuisine. It has a title even when that is nothing. */
+/** The section of cuisine results. It has a title even when it is empty. */
 export function useCuisineRestaurants({
   data,
   cuisineFilterData,

@@ -53,6 +53,6 @@ export function useDeliveryList() {
     deliverySections,
     deliveryCuisineSections,
     deliveryShowSkeleton: isEmpty && isComing,
-    deliveryShowFailure: isEmpty && !isComing && restaurant.hasFailed,
+    deliveryShowError: isEmpty && !isComing && restaurant.hasFailed,
   };
 }

@@ -65,6 +65,6 @@ export function usePickupList() {
     pickupSections,
     pickupCuisineSections,
     pickupShowSkeleton: isEmpty && isLoading,
-    pickupShowFailure: isEmpty && !isLoading && pickUp.hasFailed,
+    pickupShowError: isEmpty && !isLoading && pickUp.hasFailed,
   };
 }

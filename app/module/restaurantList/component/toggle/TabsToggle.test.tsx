@@ -70,7 +70,7 @@ test('a closed banner stays away, for both kinds', async () => {
   expect(storage.getBoolean(StorageKey.RLP_HIDE_LOCAL_BANNER)).toBe(true);
 });
 
-test('a cuisine that the chosen kind lacks is given up with a word, and comes back with "ALL"', async () => {
+test('a cuisine that the chosen kind lacks is reset with a toast, and comes back with "ALL"', async () => {
   fireEvent.press(screen.getByText('Chicken'));
   await screen.findByText('Reset');
   choose('local_toggle_on_rlp');

@@ -11,7 +11,7 @@ import { scale } from '@/shared/scale';
 
 const learnMore = () => Navigation.switch('CommonWebView', { url: companySite });
 
-/** In the place of the delivery list for who waits until their area is served. */
+/** Replaces the delivery list for customers on the wait list. */
 export function WaitListRLP({ style }: { style?: StyleProp<ViewStyle> }) {
   const { userInfo } = useModuleState('user', ['userInfo']);
   const { address_short_name, state, zip_code } = userInfo?.wait_list_address ?? {};

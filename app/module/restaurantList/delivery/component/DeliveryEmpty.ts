@@ -1,4 +1,4 @@
 import { restaurantModule } from '../RestaurantModule';
 
-/** Draws nothing; the delivery list refreshes itself while it is mounted. */
+/** Renders nothing; the delivery list refreshes itself while it is mounted. */
 export const DeliveryEmpty = restaurantModule.attachLifecycle(() => null);

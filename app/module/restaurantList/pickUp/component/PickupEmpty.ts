@@ -1,4 +1,4 @@
 import { pickUpModule } from '../PickUpModule';
 
-/** Draws nothing; the pickup list's visit lasts while it is mounted. */
+/** Renders nothing; the pickup list's visit lasts while it is mounted. */
 export const PickupEmpty = pickUpModule.attachLifecycle(() => null);

@@ -2,8 +2,8 @@ import { actionsOf, getRootState, dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 
-/** Opens the places to which the shown list can deliver, or where it can be collected. */
-export function changePlace(isDelivery: boolean): void {
+/** Opens the page for changing the delivery address or pickup location. */
+export function openAddressPicker(isDelivery: boolean): void {
   const { main, user } = getRootState().app;
   const source = user.userInfo?.wait_list_address ? AddressSource.WaitList : AddressSource.Default;
   if (!isDelivery) {

@@ -12,19 +12,19 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { RestaurantListSource } from '../../delivery/type';
 
-/** A restaurant that was found for a cuisine, in the answer and the list in which it stands. */
-export interface Found {
+/** A restaurant that was found for a cuisine, with the response and the list that it belongs to. */
+export interface CuisineResult {
   restaurant: CuisineRestaurantRecord;
   cuisineFilterData: CuisineFilterResultRecord | null;
   source: RestaurantListSource;
 }
 
-const diningOptionOf = ({ source }: Found) =>
+const diningOptionOf = ({ source }: CuisineResult) =>
   source === RestaurantListSource.HDR_PICK_UP
     ? TolvikDiningOptionView.PICKUP
     : TolvikDiningOptionView.DELIVERY;
 
-const clickedResult = ({ restaurant, cuisineFilterData }: Found) => ({
+const clickedResult = ({ restaurant, cuisineFilterData }: CuisineResult) => ({
   searchResultType: SearchResultType.Cuisine_Filter_Result,
   restaurantId: restaurant.id,
   eligibleFYS: cuisineFilterData?.fys_eligible_for_tolvik ?? false,
@@ -33,7 +33,7 @@ const clickedResult = ({ restaurant, cuisineFilterData }: Found) => ({
   brandCategory: restaurant.formatted_restaurant_brand_category,
 });
 
-export function openMenu(found: Found): void {
+export function openMenu(found: CuisineResult): void {
   const { id, brand_category, hdr_id } = found.restaurant;
   const pageSource = RDPViewed$PageSource.CUISINE_FILTER_RESULT;
   const page = {
@@ -50,13 +50,13 @@ export function openMenu(found: Found): void {
   }
 }
 
-export function clickRestaurant(found: Found): void {
+export function clickRestaurant(found: CuisineResult): void {
   SearchRestaurantEvent.searchResultClick(clickedResult(found));
   openMenu(found);
 }
 
 /** @param index the dish's place among the restaurant's, from 0 */
-export function dishItemClick(found: Found, dish: MatchedDishRecord, index: number): void {
+export function dishItemClick(found: CuisineResult, dish: MatchedDishRecord, index: number): void {
   const { restaurant, cuisineFilterData } = found;
   const diningOption = diningOptionOf(found);
   if (GlobalUtil.checkIsMP(restaurant.brand_category)) {
