@@ -14,7 +14,7 @@ const LOOKS_FOR_CLIENT = 5;
 
 const harmless = harmlessWith('AMPLITUDE_FAILED');
 
-/** Leaves no record of a failure: the next login or return to the foreground tries again. */
+/** Errors aren't logged: the next login or return to the foreground tries again. */
 const quietly = (run: () => Promise<unknown>) => (): void => void run().catch(() => undefined);
 
 async function untilDeviceHasId(): Promise<void> {

@@ -18,12 +18,12 @@ const ONBOARDING_LABELS = new Map([
   ['variant-b', 'I’m new here'],
 ]);
 
-/** A page never fails for an experiment: it goes on as for somebody who takes no part. */
+/** On an error the user counts as outside the experiment, so that no page fails because of one. */
 async function valueOf(flag: ExperimentKey): Promise<string> {
   try {
     return (await AmplitudeService.getVariant(flag)).value ?? '';
-  } catch (failure) {
-    logger.exception(errorToException(failure), {}, 'GET_VARIANT');
+  } catch (error) {
+    logger.exception(errorToException(error), {}, 'GET_VARIANT');
     return '';
   }
 }

@@ -4,7 +4,7 @@ import { harmlessWith } from './harmless';
 
 const harmless = harmlessWith('BUGSNAG_FAILED');
 
-/** Tells the crash reporter whose phone this is; without a user, which phone. */
+/** Identifies the user to the crash reporter, or the device when nobody is logged in. */
 export class BugsnagService {
   static client: typeof Bugsnag | null = null;
 

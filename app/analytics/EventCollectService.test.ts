@@ -16,7 +16,7 @@ const maya = {
   last_name: 'Lund',
 };
 const omar = { ...maya, user_id: 'u2', email: 'omar@tolvik.example', first_name: 'Omar' };
-const refusal = { httpCode: 503, message: 'try later' };
+const error = { httpCode: 503, message: 'try later' };
 
 const records = (action: string) => logger.collect().filter((record) => record.action === action);
 const settle = () => jest.advanceTimersByTimeAsync(0);
@@ -53,7 +53,7 @@ describe('an event', () => {
     expect(analytics.events).toEqual([{ name: 'Logged_Out', attributes: { ...sent, ...platform } }]);
   });
 
-  test('that the SDK refuses, or that cannot be written, only leaves a record', () => {
+  test('that the SDK rejects, or that cannot be written, only leaves a record', () => {
     jest.spyOn(analytics, 'logEvent').mockImplementation(() => {
       throw new Error('no SDK');
     });
@@ -90,8 +90,8 @@ describe('a login', () => {
     });
   });
 
-  test('is tried four times, and its attributes are set after the last answer', async () => {
-    const login = jest.spyOn(analytics, 'login').mockResolvedValue(refusal);
+  test('is tried four times, and its attributes are set after the last response', async () => {
+    const login = jest.spyOn(analytics, 'login').mockResolvedValue(error);
     EventCollectService.logUserLogin(maya);
     await jest.advanceTimersByTimeAsync(3 * RETRY - 1);
     expect(analytics.user.attributes).toEqual({});
@@ -105,11 +105,11 @@ describe('a login', () => {
   });
 
   test.each([
-    ['while it waits for the next try', async () => refusal],
-    ['while the answer is on its way', () => pause(RETRY / 2).then(() => refusal)],
+    ['while it waits for the next try', async () => error],
+    ['while the response is on its way', () => pause(RETRY / 2).then(() => error)],
     ['while the SDK throws', () => Promise.reject(new Error('no SDK'))],
-  ])('never acts for a user who has left %s', async (_, answer) => {
-    const login = jest.spyOn(analytics, 'login').mockImplementation(answer);
+  ])('never acts for a user who has left %s', async (_, response) => {
+    const login = jest.spyOn(analytics, 'login').mockImplementation(response);
     EventCollectService.logUserLogin(maya);
     await settle();
     EventCollectService.logUserLoginStatus(false);
@@ -120,7 +120,7 @@ describe('a login', () => {
   });
 
   test('of another user takes the place of the one before and has four tries of its own', async () => {
-    const login = jest.spyOn(analytics, 'login').mockResolvedValue(refusal);
+    const login = jest.spyOn(analytics, 'login').mockResolvedValue(error);
     EventCollectService.logUserLogin(maya);
     await jest.advanceTimersByTimeAsync(RETRY * 1.5);
     login.mockClear();
@@ -153,12 +153,12 @@ test('an empty user attribute is taken away', () => {
   expect(analytics.user.attributes).toEqual({});
 });
 
-test('a changed identity that the SDK refuses leaves a warning', async () => {
+test('a changed identity that the SDK rejects leaves a warning', async () => {
   EventCollectService.logEmailChanged('new@tolvik.example');
   await settle();
   expect(analytics.user.identities).toEqual({ 7: 'new@tolvik.example' });
 
-  jest.spyOn(analytics, 'modify').mockResolvedValue(refusal);
+  jest.spyOn(analytics, 'modify').mockResolvedValue(error);
   EventCollectService.logPhoneChanged('+15550199');
   await settle();
   expect(records('MPARTICLE_MODIFY')).toEqual([

@@ -32,14 +32,14 @@ interface AddressParts {
 
 const PLATFORM_ATTRIBUTES = { Platform: 'App', OS_Type: isIos ? 'iOS' : 'Android' };
 
-/** Writes into `attributes`: hand over a record made for this call. */
+/** Mutates `attributes`: pass an object made for this call. */
 function logCustomAction(name: string, attributes: object = {}): void {
   let info: Record<string, string> = {};
   try {
     info = FormatUtil.toStringAttributes(Object.assign(attributes, PLATFORM_ATTRIBUTES));
     MParticle.logEvent(name, EventType.Other, info);
-  } catch (failure) {
-    logger.error({ action: name, errorCode: 'MPARTICLE_FAILED', errorMessage: messageOf(failure), info });
+  } catch (error) {
+    logger.error({ action: name, errorCode: 'MPARTICLE_FAILED', errorMessage: messageOf(error), info });
   }
 }
 
@@ -55,7 +55,7 @@ function getFullAddress(address: Maybe<AddressParts>): string {
   return [address_name, city, county, state, zip_code].filter(Boolean).join(', ');
 }
 
-/** The product analytics, but for commerce events. Nothing here fails its caller, and nobody waits for it. */
+/** Sends product analytics other than commerce events. No operation throws or needs to be awaited. */
 export const EventCollectService = {
   logCustomAction,
   logUserLogin,

@@ -79,7 +79,7 @@ export const itemTypeAttributes = (item: Customizing & { menu_item_type?: Maybe<
   Item_Sub_Type: getItemSubType(item),
 });
 
-/** The sub-type is the word, not a missing value. */
+/** A bundle's sub-type is sent as the text "null" instead of being left out. */
 export const bundleTypeAttributes = { Item_Type: 'Bundle', Item_Sub_Type: 'null' } as const;
 
 interface CatalogueItem {

@@ -48,7 +48,7 @@ test('an add goes out with its texts, and with a revenue unless it was for nothi
   ]);
 });
 
-test('a refused event ends in the record of its writer', () => {
+test('a rejected event ends in the record of its writer', () => {
   jest.spyOn(analytics, 'logCommerceEvent').mockImplementation(() => {
     throw new Error('no SDK');
   });

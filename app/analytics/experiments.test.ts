@@ -38,30 +38,30 @@ test.each([
     AmplitudeUtil.getOnboardingCTATest,
     { 'variant-a': 'Browse Restaurants', 'variant-b': 'I’m new here', control: 'Order', none: 'Order' },
   ],
-])('%s decides by its value alone', async (flag, decide, answers) => {
+])('%s decides by its value alone', async (flag, decide, responses) => {
   await startClient();
-  for (const [value, answer] of Object.entries(answers)) {
+  for (const [value, response] of Object.entries(responses)) {
     experiments.variants = value === 'none' ? {} : { [flag]: { key: value, value } };
-    expect([value, await decide()]).toEqual([value, answer]);
+    expect([value, await decide()]).toEqual([value, response]);
   }
-  expect(experiments.exposures).toEqual(Object.keys(answers).map(() => flag));
-  expect(records('GET_VARIANT')).toHaveLength(Object.keys(answers).length);
+  expect(experiments.exposures).toEqual(Object.keys(responses).map(() => flag));
+  expect(records('GET_VARIANT')).toHaveLength(Object.keys(responses).length);
 });
 
 test('a decision waits for the client, but not for long', async () => {
   experiments.variants = { 'cart-upsell-v2': { value: 'treatment' } };
-  const answers: boolean[] = [];
-  void AmplitudeUtil.getShowUpsellTreatment().then((answer) => answers.push(answer));
+  const responses: boolean[] = [];
+  void AmplitudeUtil.getShowUpsellTreatment().then((response) => responses.push(response));
   await jest.advanceTimersByTimeAsync(2_499);
-  expect(answers).toEqual([]);
+  expect(responses).toEqual([]);
   await jest.advanceTimersByTimeAsync(1);
-  expect(answers).toEqual([false]);
+  expect(responses).toEqual([false]);
 
-  void AmplitudeUtil.getShowUpsellTreatment().then((answer) => answers.push(answer));
+  void AmplitudeUtil.getShowUpsellTreatment().then((response) => responses.push(response));
   await jest.advanceTimersByTimeAsync(1_200);
   await startClient();
   await jest.advanceTimersByTimeAsync(300);
-  expect(answers).toEqual([false, true]);
+  expect(responses).toEqual([false, true]);
 });
 
 test.each(['variant', 'exposure'] as const)('a client whose %s throws fails no page', async (operation) => {

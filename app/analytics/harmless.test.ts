@@ -9,8 +9,8 @@ beforeEach(() => {
 const circular = { message: 'circular' };
 Object.assign(circular, { itself: circular });
 
-const fail = (failure: unknown) => () => {
-  throw failure;
+const fail = (error: unknown) => () => {
+  throw error;
 };
 
 test.each<[string, () => unknown, string, string | undefined]>([

@@ -1,9 +1,9 @@
 import { logger, messageOf } from '@/framework';
 
-function failureText(failure: unknown): string | undefined {
+function errorText(error: unknown): string | undefined {
   try {
     // An error's own JSON text is "{}".
-    return JSON.stringify(failure instanceof Error ? [failure.name, failure.message] : failure);
+    return JSON.stringify(error instanceof Error ? [error.name, error.message] : error);
   } catch {
     return undefined;
   }
@@ -15,9 +15,9 @@ export function harmlessWith(errorCode: string) {
     const run = async (...args: Args) => {
       try {
         await operation(...args);
-      } catch (failure) {
-        const info = { errorObject: failureText(failure) };
-        logger.error({ action, errorCode, errorMessage: messageOf(failure), info });
+      } catch (error) {
+        const info = { errorObject: errorText(error) };
+        logger.error({ action, errorCode, errorMessage: messageOf(error), info });
       }
     };
     return (...args: Args): void => void run(...args);
@@ -28,6 +28,6 @@ export function harmlessWith(errorCode: string) {
  * An event operation that never fails its caller, from its first line on. It starts at once and nobody waits for it;
  * what goes wrong ends as one record in the log, under `action`. Every operation of an event class is made with it:
  *
- *     static readonly quickAdd = harmless('ADD_TO_CART', (answer: AddAnswer) => { ... });
+ *     static readonly quickAdd = harmless('ADD_TO_CART', (response: AddResponse) => { ... });
  */
 export const harmless = harmlessWith('MPARTICLE_FAILED');

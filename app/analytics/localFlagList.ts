@@ -81,5 +81,5 @@ const flags: readonly Flag[] = [
   },
 ];
 
-/** The experiments that need no answer of a server. Overlapping ranges are the vendor's own. */
+/** The experiments that need no response of a server. Overlapping ranges are the vendor's own. */
 export const localFlagList = flags.map(toDefinition);

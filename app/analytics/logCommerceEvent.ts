@@ -8,7 +8,7 @@ interface CommerceEvent {
   attributes: object;
 }
 
-/** An add for nothing is no turnover, while a purchase tells its total whatever it is. */
+/** An add with a total of 0 carries no revenue; a purchase always carries its total. */
 function transactionOf({ action, transaction }: CommerceEvent): Transaction {
   const { revenue, ...others } = transaction;
   return action === ProductAction.AddToCart && !revenue ? others : transaction;

@@ -1,5 +1,5 @@
 import { EventCollectService } from './EventCollectService';
 import { harmless } from './harmless';
 
-/** An event that says no more than that it happened. */
+/** An event without attributes. */
 export const plainEvent = (name: string) => harmless(name, () => EventCollectService.logCustomAction(name));

@@ -2,7 +2,7 @@ import { MParticle } from '@/platform/vendor/MParticle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { harmless } from './harmless';
 
-/** On the analytics' current user; an empty value takes the attribute away. */
+/** Sets an attribute of the current analytics user; an empty value removes it. */
 export const logSetUserAttribute = harmless(
   'MPARTICLE_SET_USER_ATTRIBUTE',
   (name: string, value?: Maybe<string>) =>

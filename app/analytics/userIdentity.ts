@@ -27,7 +27,7 @@ function warnOfError(action: string, error: IdentityError, info: Record<string, 
   logger.warn({ action, errorCode: String(httpCode ?? ''), errorMessage: message ?? '', info });
 }
 
-/** Without a phone there is no such identity: many customers would share it. */
+/** Left out when there is no phone number, or many customers would share one identity. */
 function identitiesOf({ user_id, email, phone, country_calling_code }: UserInfoRecord): UserIdentities {
   return {
     ...(user_id && { [UserIdentityType.CustomerId]: user_id }),
@@ -40,8 +40,8 @@ async function attemptLogin(user: UserInfoRecord): Promise<IdentityError | null 
   AmplitudeService.clear();
   try {
     return await MParticle.login(identitiesOf(user));
-  } catch (failure) {
-    return { message: messageOf(failure) };
+  } catch (error) {
+    return { message: messageOf(error) };
   }
 }
 

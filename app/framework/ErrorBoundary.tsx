@@ -17,9 +17,9 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
 
   override state: ErrorBoundaryState = { exception: null };
 
-  override componentDidCatch(failure: unknown, { componentStack }: ErrorInfo): void {
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo): void {
     const extras = componentStack ? { extraStacktrace: componentStack } : {};
-    this.setState({ exception: captureError(failure, '@@framework/error-boundary', extras) });
+    this.setState({ exception: captureError(error, '@@framework/error-boundary', extras) });
   }
 
   override render(): ReactNode {

@@ -17,7 +17,7 @@ type FieldsOf<State, Update> = { [Key in keyof Update]: Key extends keyof State 
  * feature's operations, and each of them is an action.
  */
 export class Module<Name extends string, State extends object> {
-  /** Operations ask here, after each wait, whether their page or their search still counts. */
+  /** Operations check here, after each wait, whether their response is still wanted. */
   readonly visits = new Visits();
   readonly subscriptions = new Subscriptions();
 

@@ -20,7 +20,7 @@ type Binary<Rest extends readonly unknown[], Sent> = [Rest[0], Rest[1]] extends 
   ? (next: Rest[0], last: Rest[1]) => Sent
   : never;
 
-/** Stays the same function while the fixed arguments stay the same values, so memoised children don't draw again. */
+/** Stays the same function while the fixed arguments stay the same values, so memoised children don't render again. */
 function useCallbackWith<Args extends unknown[], Sent extends Action>(
   creator: Creator<Args, Sent>,
   fixed: readonly unknown[],

@@ -6,7 +6,7 @@ import { uri } from './uri';
 
 let server: Server;
 let address: string;
-let answer = { status: 200, body: '' };
+let nextResponse = { status: 200, body: '' };
 let requests: { method?: string; url?: string; token?: unknown; body: string }[] = [];
 
 beforeAll(async () => {
@@ -16,7 +16,7 @@ beforeAll(async () => {
     request.on('data', (chunk) => (body += chunk));
     request.on('end', () => {
       requests.push({ method, url, token: headers['x-token'], body });
-      response.writeHead(answer.status, { 'x-server': 'log' }).end(answer.body);
+      response.writeHead(nextResponse.status, { 'x-server': 'log' }).end(nextResponse.body);
     });
   });
   await new Promise<void>((resolve) => server.listen(0, resolve));
@@ -27,14 +27,14 @@ afterAll(() => server.close());
 
 beforeEach(() => {
   requests = [];
-  answer = { status: 200, body: '' };
+  nextResponse = { status: 200, body: '' };
 });
 
 test('a GET carries its body in the address, a POST as JSON', async () => {
-  answer.body = '{"at":"2024-05-01T10:20:30Z"}';
+  nextResponse.body = '{"at":"2024-05-01T10:20:30Z"}';
   const order = await frameworkAjax('GET', `${address}/order/:id`, { id: 'a b' }, { q: 1, z: null });
   expect(order).toEqual({ at: new Date('2024-05-01T10:20:30Z') });
-  answer.body = '';
+  nextResponse.body = '';
   expect(await frameworkAjax('POST', address, {}, { q: 1 })).toEqual({});
   expect(requests).toMatchObject([
     { method: 'GET', url: '/order/a%20b?q=1', body: '' },
@@ -48,11 +48,11 @@ test.each([
   [502, '', NetworkConnectionException, 'Gateway error (502)'],
   [502, '{"id":"e1"}', APIException, '[No Response]'],
   [200, '<html>', NetworkConnectionException, 'Failed to connect: '],
-])('an answer %s %j fails', async (status, body, kind, message) => {
-  answer = { status, body };
-  const failure = await frameworkAjax('POST', address, {}).catch((reason: unknown) => reason);
-  expect(failure).toBeInstanceOf(kind);
-  expect(failure).toMatchObject({ message: expect.stringContaining(message), requestURL: address });
+])('a response %s %j fails', async (status, body, kind, message) => {
+  nextResponse = { status, body };
+  const error = await frameworkAjax('POST', address, {}).catch((reason: unknown) => reason);
+  expect(error).toBeInstanceOf(kind);
+  expect(error).toMatchObject({ message: expect.stringContaining(message), requestURL: address });
 });
 
 test('interceptors see the headers of both directions unless they are skipped', async () => {

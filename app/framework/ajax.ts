@@ -23,13 +23,13 @@ const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
 const textOrNull = (value: unknown) => (typeof value === 'string' ? value : null);
 
 function exceptionOf(status: number, url: string, body: unknown): Exception {
-  const answer = isRecord(body) ? body : {};
-  const errorId = textOrNull(answer.id);
+  const responseData = isRecord(body) ? body : {};
+  const errorId = textOrNull(responseData.id);
   if (errorId === null && GATEWAY_ERRORS.includes(status)) {
     return new NetworkConnectionException(`Gateway error (${status})`, url);
   }
-  const message = textOrNull(answer.message) ?? '[No Response]';
-  return new APIException(message, status, url, answer, errorId, textOrNull(answer.errorCode));
+  const message = textOrNull(responseData.message) ?? '[No Response]';
+  return new APIException(message, status, url, responseData, errorId, textOrNull(responseData.errorCode));
 }
 
 async function exchange(url: string, request: RequestInit, skipInterceptors: boolean): Promise<unknown> {
@@ -63,11 +63,11 @@ export async function frameworkAjax(
   const request = { method, headers, body: inQuery || !body ? undefined : JSON.stringify(body), signal };
   try {
     return await exchange(filledUrl, request, skipInterceptors);
-  } catch (failure) {
-    if (failure instanceof Exception) {
-      throw failure;
+  } catch (error) {
+    if (error instanceof Exception) {
+      throw error;
     }
-    const reason = failure instanceof Error ? messageOf(failure) : '[Unknown]';
+    const reason = error instanceof Error ? messageOf(error) : '[Unknown]';
     throw new NetworkConnectionException(`Failed to connect: ${filledUrl}`, filledUrl, reason);
   }
 }

@@ -30,7 +30,7 @@ export interface App {
   errorHandler: ErrorSink;
 }
 
-interface FailureExtras {
+interface ErrorExtras {
   readonly actionPayload?: string;
   readonly severity?: 'fatal';
   readonly extraStacktrace?: string;
@@ -41,8 +41,8 @@ const ERROR_HANDLER = '@@framework/error-handler';
 
 function createApp(): App {
   const taskRunner = createSagaMiddleware({
-    onError: (failure, { sagaStack }) => {
-      captureError(failure, DETACHED_TASK, { extraStacktrace: sagaStack });
+    onError: (error, { sagaStack }) => {
+      captureError(error, DETACHED_TASK, { extraStacktrace: sagaStack });
     },
   });
   // Modules add their branches while their files load, so the state holds less than its type at first.
@@ -61,22 +61,22 @@ function createApp(): App {
   };
 }
 
-/** Turns any failure into one log record and hands it to the app's error listener. */
-export function captureError(failure: unknown, label: string, extras: FailureExtras = {}): Exception {
-  const exception = errorToException(failure);
+/** Turns any error into one log record and hands it to the app's error listener. */
+export function captureError(error: unknown, label: string, extras: ErrorExtras = {}): Exception {
+  const exception = errorToException(error);
   const { extraStacktrace, ...info } = extras;
-  const stacktrace = failure instanceof Error ? failure.stack : undefined;
+  const stacktrace = error instanceof Error ? error.stack : undefined;
   app.logger.exception(exception, { ...info, stacktrace, extra_stacktrace: extraStacktrace }, label);
   app.taskRunner.run(reportException, exception);
   return exception;
 }
 
-/** A failure of the listener itself is logged and goes no further, or it would come back to the listener. */
+/** An error of the listener itself is only logged, since reporting it would call the listener again. */
 function* reportException(exception: Exception) {
   try {
     yield app.errorHandler(exception);
-  } catch (failure) {
-    app.logger.exception(errorToException(failure), {}, ERROR_HANDLER);
+  } catch (error) {
+    app.logger.exception(errorToException(error), {}, ERROR_HANDLER);
   }
 }
 
@@ -89,7 +89,7 @@ export function payloadText(args: readonly unknown[], { secretPayload }: Operati
 const isOperation = (running: unknown): running is Operation<unknown> =>
   typeof running === 'object' && running !== null && 'next' in running;
 
-/** Runs an operation to its end; its failure is captured and goes no further. */
+/** Runs an operation to its end; its error is captured and goes no further. */
 export function* executeAction(type: string, handler: ActionHandler, ...args: readonly unknown[]) {
   try {
     const running = handler(...(args as never[]));
@@ -99,8 +99,8 @@ export function* executeAction(type: string, handler: ActionHandler, ...args: re
     } else {
       yield running;
     }
-  } catch (failure) {
-    captureError(failure, type, { actionPayload: payloadText(args, handler) });
+  } catch (error) {
+    captureError(error, type, { actionPayload: payloadText(args, handler) });
   }
 }
 

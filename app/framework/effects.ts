@@ -19,7 +19,7 @@ type Settled<Returned> =
 
 type SettledAll<Effects> = { -readonly [Key in keyof Effects]: Settled<Effects[Key]> };
 
-/** `yield* call(fetchOrder, id)` waits for a promise or a generator operation and gives its result. */
+/** `yield* call(fetchOrder, id)` waits for a promise or a generator operation and returns its result. */
 export function* call<Args extends unknown[], Returned>(
   fn: (...args: Args) => Returned,
   ...args: Args
@@ -34,7 +34,7 @@ export function* all<const Effects extends readonly unknown[] | Readonly<Record<
   return (yield allEffect(effects as never)) as SettledAll<Effects>;
 }
 
-/** `yield* race({answer: call(a), late: delay(3000)})` gives a record in which only the first to end has a value. */
+/** `yield* race({response: call(a), late: delay(3000)})` gives a record in which only the first to end has a value. */
 export function* race<const Effects extends Readonly<Record<string, unknown>>>(
   effects: Effects,
 ): Operation<Partial<SettledAll<Effects>>> {
@@ -49,12 +49,12 @@ export function delay(ms: number): Effect {
   return delayEffect(ms);
 }
 
-/** Starts a task that nobody waits for; its failure is logged and stops nothing else. */
+/** Starts a task that nobody waits for; its error is logged and stops nothing else. */
 export function spawn<Args extends unknown[]>(fn: (...args: Args) => unknown, ...args: Args): Effect {
   return spawnEffect(fn, ...args);
 }
 
-/** Starts a task that ends with this one; its failure is this one's failure. */
+/** Starts a task that ends with this one; its error is this one's error. */
 export function fork<Args extends unknown[]>(fn: (...args: Args) => unknown, ...args: Args): Effect {
   return forkEffect(fn, ...args);
 }

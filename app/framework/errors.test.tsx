@@ -47,7 +47,7 @@ endTasksAfterTests();
 
 beforeAll(() => {
   startApp({
-    registeredAppName: 'failures',
+    registeredAppName: 'errors',
     componentType: () => null,
     errorListener: {
       *onError(exception) {
@@ -72,7 +72,7 @@ test.each<[string, () => unknown, string]>([
   ['a rejected promise in a handler', () => dispatch(actions.rejectLater()), 'failing/rejectLater'],
   ['a detached task', () => dispatch(actions.failDetached()), '@@framework/detached-saga'],
   ['an attached task', () => dispatch(actions.failAttached()), '@@framework/detached-saga'],
-  ['a failure outside every task', () => reportGlobalError(new Error('broken'), true), '@@framework/global'],
+  ['an error outside every task', () => reportGlobalError(new Error('broken'), true), '@@framework/global'],
   [
     'a failing render',
     () => {
@@ -92,7 +92,7 @@ test.each<[string, () => unknown, string]>([
   expect(module.state.done).toBeGreaterThan(done);
 });
 
-test('a failing error listener is logged and not asked about its own failure', async () => {
+test('a failing error listener is logged and not asked about its own error', async () => {
   captureError(new Error('break the listener'), 'test');
   await settle();
   expect(app.logger.collect().map(({ action }) => action)).toEqual(['test', '@@framework/error-handler']);
@@ -110,6 +110,6 @@ test.each([
 });
 
 test('a framework exception is passed on as it is', () => {
-  const refusal = new APIException('no', 404, 'http://api/x', {}, null, null);
-  expect(captureError(refusal, 'test')).toBe(refusal);
+  const apiError = new APIException('no', 404, 'http://api/x', {}, null, null);
+  expect(captureError(apiError, 'test')).toBe(apiError);
 });

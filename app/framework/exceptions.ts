@@ -1,9 +1,9 @@
-/** Carries a message and no stack: most of these report what a server answered, not a fault in the program. */
+/** Carries a message and no stack: most of these report a server's response, not a fault in the program. */
 export class Exception {
   constructor(readonly message: string) {}
 }
 
-/** The server answered with an error. */
+/** The server responded with an error. */
 export class APIException extends Exception {
   constructor(
     message: string,
@@ -17,7 +17,7 @@ export class APIException extends Exception {
   }
 }
 
-/** No usable answer came. */
+/** No usable response came. */
 export class NetworkConnectionException extends Exception {
   constructor(
     message: string,
@@ -39,13 +39,13 @@ export class ScriptException extends Exception {
 }
 
 /** Anything can be thrown, also a text or nothing at all. */
-export function messageOf(failure: unknown): string {
-  if (typeof failure !== 'object' || failure === null) {
-    return String(failure);
+export function messageOf(error: unknown): string {
+  if (typeof error !== 'object' || error === null) {
+    return String(error);
   }
-  return 'message' in failure ? String(failure.message) : '[Unknown]';
+  return 'message' in error ? String(error.message) : '[Unknown]';
 }
 
-export function errorToException(failure: unknown): Exception {
-  return failure instanceof Exception ? failure : new ScriptException(messageOf(failure), failure);
+export function errorToException(error: unknown): Exception {
+  return error instanceof Exception ? error : new ScriptException(messageOf(error), error);
 }

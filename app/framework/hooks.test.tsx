@@ -34,8 +34,8 @@ declare module './modules' {
 const actions = register(new ScreenModule('screen', { title: 'a', lines: [], other: 0 })).getActions();
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={app.store}>{children}</Provider>;
 
-/** The hook's newest value, and how often its component was drawn. */
-function draw<Value>(hook: () => Value) {
+/** The hook's newest value, and how often its component was rendered. */
+function renderCounted<Value>(hook: () => Value) {
   let count = 0;
   const { result } = renderHook(
     () => {
@@ -44,7 +44,7 @@ function draw<Value>(hook: () => Value) {
     },
     { wrapper },
   );
-  return { result, drawn: () => count };
+  return { result, renderCount: () => count };
 }
 
 test.each<[string, () => unknown, boolean, boolean]>([
@@ -55,26 +55,31 @@ test.each<[string, () => unknown, boolean, boolean]>([
   ['an absent whole module', () => useStoreState('absent'), false, false],
   ['a counter', () => useLoadingStatus('X'), false, false],
   ['several counters', () => useMapLoadings(['X', 'Y']), false, false],
-])('%s: a component draws again only for what it selected', (_, hook, drawsForOther, drawsForLines) => {
-  const { result, drawn } = draw(hook);
+])('%s: a component renders again only for what it selected', (_, hook, rendersForOther, rendersForLines) => {
+  const { result, renderCount } = renderCounted(hook);
   const first = result.current;
   act(() => void dispatch(actions.store({ other: Math.random() })));
-  expect(drawn()).toBe(drawsForOther ? 2 : 1);
-  expect(result.current === first).toBe(!drawsForOther);
-  const before = drawn();
+  expect(renderCount()).toBe(rendersForOther ? 2 : 1);
+  expect(result.current === first).toBe(!rendersForOther);
+  const before = renderCount();
   act(() => void dispatch(actions.store({ lines: [] })));
-  expect(drawn() - before).toBe(drawsForLines ? 1 : 0);
+  expect(renderCount() - before).toBe(rendersForLines ? 1 : 0);
 });
 
 test('selected values', () => {
   dispatch(actions.store({ title: 'b' }));
-  expect(draw(() => useModuleState('screen', ['title'])).result.current).toEqual({ title: 'b' });
-  const several = draw(() => useModuleState({ screen: ['title'], absent: ['title'] })).result.current;
+  expect(renderCounted(() => useModuleState('screen', ['title'])).result.current).toEqual({ title: 'b' });
+  const several = renderCounted(() => useModuleState({ screen: ['title'], absent: ['title'] })).result
+    .current;
   expect(several).toEqual({ screen: { title: 'b' }, absent: {} });
 });
 
 test('loading counters', () => {
-  const { result } = draw(() => [useLoadingStatus(), useLoadings(['X', 'Y']), useMapLoadings(['X', 'Y'])]);
+  const { result } = renderCounted(() => [
+    useLoadingStatus(),
+    useLoadings(['X', 'Y']),
+    useMapLoadings(['X', 'Y']),
+  ]);
   expect(result.current).toEqual([false, false, [false, false]]);
   act(() => void [loadingAction(true), loadingAction(true, 'Y'), loadingAction(false, 'X')].map(dispatch));
   expect(result.current).toEqual([true, true, [false, true]]);

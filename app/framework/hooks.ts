@@ -49,7 +49,7 @@ function areAllEqual(a: unknown, b: unknown): boolean {
 
 /**
  * Some fields of a module's state: `useModuleState('cart', ['cartInfo'])`; of several modules:
- * `useModuleState({cart: ['cartInfo'], main: ['muted']})`. Draws again only when one of them changes.
+ * `useModuleState({cart: ['cartInfo'], main: ['muted']})`. Renders again only when one of them changes.
  */
 export function useModuleState<Name extends ModuleName, Field extends FieldOf<Name>>(
   name: Name,
@@ -64,7 +64,7 @@ export function useModuleState(chosen: string | FieldNames, fields: readonly str
   );
 }
 
-/** A module's whole state: draws again after every change of it. */
+/** A module's whole state: renders again after every change of it. */
 export function useStoreState<Name extends ModuleName>(name: Name): Picked<ModuleState<Name>, FieldOf<Name>> {
   return useSelector(({ app }: RootState) => app[name] ?? EMPTY) as Picked<ModuleState<Name>, FieldOf<Name>>;
 }
@@ -73,12 +73,12 @@ export function useLoadingStatus(identifier?: string): boolean {
   return useSelector((rootState: RootState) => showLoading(rootState, identifier));
 }
 
-/** Whether any of them is busy. */
+/** Whether any of the loading identifiers is active. */
 export function useLoadings(identifiers: readonly string[]): boolean {
   return useSelector((rootState: RootState) => identifiers.some((name) => showLoading(rootState, name)));
 }
 
-/** Which of them are busy, in the same order. */
+/** Whether each of the loading identifiers is active, in the same order. */
 export function useMapLoadings(identifiers: readonly string[]): readonly boolean[] {
   return useSelector(
     (rootState: RootState) => identifiers.map((name) => showLoading(rootState, name)),

@@ -101,7 +101,7 @@ test('an action without a handler changes nothing and is not logged', () => {
   expect(app.logger.collect()).toEqual([]);
 });
 
-/** Compiled only: the types must refuse each of these. */
+/** Compiled only: the types must reject each of these. */
 export const misuses = () => [
   // @ts-expect-error -- add takes a number
   actionsOf('probe').add('2'),

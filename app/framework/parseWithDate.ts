@@ -5,7 +5,7 @@ function reviveDate(_key: string, value: unknown): unknown {
     return value;
   }
   const date = new Date(value);
-  // A month 19 has the form of a date; an invalid date would only fail later, far from here.
+  // A text with month 19 matches the pattern too. It stays a text, since an invalid Date would only fail later.
   return Number.isNaN(date.getTime()) ? value : date;
 }
 

@@ -12,7 +12,7 @@ type Methods = readonly (readonly [name: string, operation: ActionHandler])[];
 
 /** The operations that the module's own class declares, in their decorated form. */
 function getMethods(module: Module<string, object>): Methods {
-  // A getter isn't read here: what it reads may not be there yet.
+  // Getters aren't called here, since what they read may not exist yet.
   const members = Object.getOwnPropertyDescriptors(Object.getPrototypeOf(module));
   return Object.entries<PropertyDescriptor>(members).flatMap(([name, { value }]) =>
     name !== 'constructor' && typeof value === 'function' ? [[name, value as ActionHandler] as const] : [],

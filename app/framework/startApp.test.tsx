@@ -42,7 +42,7 @@ function start(prepare: () => Promise<void>) {
 
 const written = () => logger.collect().map(({ action, info }) => [action, info]);
 
-test('nothing is drawn and no change of the app state is logged before the start-up steps have ended', async () => {
+test('nothing is rendered and no change of the app state is logged before the start-up steps have ended', async () => {
   let finish = () => {};
   const { queryByText, unmount } = start(() => new Promise((resolve) => (finish = resolve)));
   changeAppState('inactive');
@@ -61,7 +61,7 @@ test('nothing is drawn and no change of the app state is logged before the start
   changeAppState('active');
 });
 
-test('the app is drawn although a start-up step has failed', async () => {
+test('the app is rendered although a start-up step has failed', async () => {
   const { findByText } = start(async () => {
     throw new Error('no session');
   });

@@ -20,18 +20,18 @@ interface AppOptions {
   readonly registeredAppName: string;
   readonly componentType: ComponentType;
   readonly errorListener: ErrorListener;
-  /** Nothing is drawn before it has ended. */
+  /** The app isn't rendered until this has finished. */
   readonly beforeRendering?: () => Promise<void>;
   readonly loggerConfig?: LoggerConfig;
 }
 
-const GLOBAL_FAILURE = '@@framework/global';
+const GLOBAL_ERROR = '@@framework/global';
 const UPLOAD_PERIOD = 15_000;
 
 function setupGlobalErrorHandler(listener: ErrorListener): void {
   app.errorHandler = (exception) => listener.onError(exception);
-  setGlobalErrorHandler((failure, isFatal) => {
-    captureError(failure, GLOBAL_FAILURE, isFatal ? { severity: 'fatal' } : {});
+  setGlobalErrorHandler((error, isFatal) => {
+    captureError(error, GLOBAL_ERROR, isFatal ? { severity: 'fatal' } : {});
   });
 }
 
@@ -69,7 +69,7 @@ function renderRoot(name: string, Root: ComponentType, beforeRendering?: () => P
       // A failed step must not leave the app on an empty screen for good.
       const prepare = async () => beforeRendering?.();
       void prepare()
-        .catch((failure: unknown) => captureError(failure, GLOBAL_FAILURE))
+        .catch((error: unknown) => captureError(error, GLOBAL_ERROR))
         .then(() => setInitialized(true));
     }, []);
 
@@ -91,7 +91,7 @@ function renderRoot(name: string, Root: ComponentType, beforeRendering?: () => P
   registerRootComponent(name, WrappedAppComponent);
 }
 
-/** Switches the framework on and draws the app as soon as `beforeRendering` has ended. */
+/** Switches the framework on and renders the app as soon as `beforeRendering` has ended. */
 export function startApp(options: AppOptions): void {
   setupGlobalErrorHandler(options.errorListener);
   runBackgroundLoop(options.loggerConfig ?? null);

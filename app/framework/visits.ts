@@ -31,7 +31,7 @@ export class Visits {
     return this.current;
   }
 
-  /** Also over once the task with this key, such as "search", has begun again. */
+  /** Like `current`, but also over as soon as `newest` is called again with the same key, such as "search". */
   newest(key: string): Visit {
     const visit = this.current;
     const turn = (this.turns.get(key) ?? 0) + 1;

@@ -3,7 +3,7 @@ import { KeyValueStore } from './keyValueStore';
 const looksLikeJson = (text: string): boolean =>
   (text.startsWith('{') && text.endsWith('}')) || (text.startsWith('[') && text.endsWith(']'));
 
-/** The record or list that a stored text stands for, or nothing. Dates stay texts. */
+/** Parses a stored text into an object or array; undefined for anything else. Dates stay strings. */
 export function parseStoredObject<T extends object>(text: string | undefined): T | null {
   if (text === undefined || !looksLikeJson(text)) {
     return null;

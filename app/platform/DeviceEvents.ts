@@ -5,7 +5,7 @@ import type { Subscription } from './Subscription';
  * `declare module '@/platform/DeviceEvents' { interface DeviceEventValues { MY_EVENT: [id: string] } }`
  */
 export interface DeviceEventValues {
-  CHECKOUT_ERROR_MESSAGE: [failure: { message?: string | null; errorCode?: string | null }];
+  CHECKOUT_ERROR_MESSAGE: [error: { message?: string | null; errorCode?: string | null }];
   CLOSE_CHOICE_SECTION: [sectionId: string];
   GIFT_CARD_BALANCE_UPDATED: [balance: string];
   GLOBAL_CART_EMIT: [isShown: boolean];
@@ -43,7 +43,7 @@ function registrationsOf<Name extends string>(name: Name): Set<Registration<Name
   return known as Set<Registration<Name>>;
 }
 
-/** The process-wide event channel. Nothing is kept for those who listen later. */
+/** The process-wide event emitter. A listener added later doesn't get earlier events. */
 export const DeviceEvents = {
   emit<Name extends string>(name: Name, ...values: ValuesOf<Name>): void {
     [...registrationsOf(name)].forEach(({ listener }) => listener(...values));

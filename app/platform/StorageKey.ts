@@ -1,4 +1,4 @@
-/** The keys of everything that the app keeps on the phone. Their texts stand in the stores of installed apps. */
+/** The keys of everything that the app stores on the phone. Installed apps hold data under them, so they must not change. */
 export const StorageKey = {
   KEY_SESSION_ADDRESS: 'KEY_SESSION_ADDRESS',
   KEY_IS_RETURN_USER: 'KEY_IS_RETURN_USER',

@@ -18,7 +18,7 @@ export interface AppConfig {
   readonly supportEmail: string;
   readonly supportPhone: string;
   readonly supportSMS: string;
-  /** "QA" and "QA-BETA" show failures in alerts. */
+  /** "QA" and "QA-BETA" show errors in alerts. */
   readonly env: string;
   /** Seconds until a request to the API is given up. */
   readonly timeout: number;
@@ -40,7 +40,7 @@ export interface AppConfig {
   readonly organisationProgrammeURL: string;
   /** Country codes to which place searches are limited. */
   readonly locationLimitation?: readonly string[];
-  /** Opens the encrypted stores: a phone that gets another one loses what it has stored. */
+  /** The key of the encrypted stores. Changing it makes everything stored on a phone unreadable. */
   readonly storePassPhrase: string;
   /** The hash with which requests are signed, as the backend expects it. */
   readonly hmacHash: string;

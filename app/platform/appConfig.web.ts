@@ -3,7 +3,7 @@ import settings from './developmentSettings.json';
 
 type Addresses = Pick<AppConfig, 'apiURL' | 'logServerURL'>;
 
-/** The development server answers for the backend too. A signed host ends at its port, so the port is never left out. */
+/** The development server also serves the backend. Request signing reads the host up to its port, so the port is always written. */
 function addressesOfPage({ protocol, hostname, port }: Location): Addresses {
   const origin = `${protocol}//${hostname}:${port || (protocol === 'https:' ? 443 : 80)}`;
   return { apiURL: `${origin}/api`, logServerURL: `${origin}/event/tolvik` };
@@ -14,7 +14,7 @@ export const appConfig: AppConfig = {
   ...(globalThis.location?.hostname ? addressesOfPage(location) : {}),
 };
 
-/** Tests lead the app to their own backend with this. */
+/** Lets tests point the app at their own backend. */
 export function changeAddresses(addresses: Addresses): void {
   Object.assign(appConfig, addresses);
 }

@@ -3,7 +3,7 @@ import type { Subscription } from './Subscription';
 
 export type StoredValue = string | number | boolean;
 
-/** The cipher has always used the first 16 bytes of a longer key; the library now refuses such a key. */
+/** The cipher has always used the first 16 bytes of a longer key; the library now rejects such a key. */
 const KEY_LENGTH = 16;
 
 /** A named store on the phone. Without an id it is the phone's default store, without a key it is not encrypted. */

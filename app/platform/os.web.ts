@@ -2,12 +2,12 @@ import { Platform } from 'react-native';
 import { pageParam } from './browser/pageParams.web';
 import type { PlatformName } from './os';
 
-/** In tests the toolkit itself plays a phone; then both play the same one. */
+/** In tests React Native simulates a phone itself, and the same system is used here. */
 function playsAndroid(): boolean {
   return Platform.OS === 'web' ? pageParam('os') === 'android' : Platform.OS === 'android';
 }
 
-/** The browser plays an iPhone, or with `?os=android` in the address an Android phone. */
+/** The browser simulates an iPhone, or with `?os=android` in the address an Android phone. */
 export const platformName: PlatformName = playsAndroid() ? 'android' : 'ios';
 
 export const isIos = platformName === 'ios';

@@ -8,11 +8,11 @@ const standIn = {
   isReady: true,
 };
 
-test('in the browser and in tests the stand-in answers', () => {
+test('in the browser and in tests the stand-in is used', () => {
   expect(standInModule('WalletManager', standIn).pay(5)).toBe('paid 5');
 });
 
-test('on a phone the native module answers', () => {
+test('on a phone the native module is used', () => {
   NativeModules.WalletManager = { pay: () => 'really paid' };
   expect(phoneModule('WalletManager', standIn).pay(5)).toBe('really paid');
   delete NativeModules.WalletManager;

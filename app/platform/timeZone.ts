@@ -1,2 +1,2 @@
-/** The IANA name of the zone in which the phone is now; a journey changes it. */
+/** The IANA name of the phone's current time zone, which can change while the app runs. */
 export const currentTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;

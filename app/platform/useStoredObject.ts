@@ -1,11 +1,11 @@
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import { type CustomKeyValueStore, parseStoredObject } from './CustomKeyValueStore';
 
-/** The record under the key; the screen draws again whenever it is written or deleted. */
+/** The record under the key; the screen renders again whenever it is written or deleted. */
 export function useStoredObject<T extends object>(store: CustomKeyValueStore, key: string): T | null {
   const subscribe = useCallback(
-    (redraw: () => void) => {
-      const subscription = store.onChange((changedKey) => changedKey === key && redraw());
+    (rerender: () => void) => {
+      const subscription = store.onChange((changedKey) => changedKey === key && rerender());
       return () => subscription.remove();
     },
     [store, key],

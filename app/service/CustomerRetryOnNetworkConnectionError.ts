@@ -1,24 +1,24 @@
 import { createActionHandlerDecorator, delay, NetworkConnectionException } from '@/framework';
 
-/** Tries again after network failures, at most so many times; the last failure passes on. */
-export function CustomerRetryOnNetworkConnectionError(seconds: number, mostRetries: number) {
+/** Retries after network errors a limited number of times, then throws the last error. */
+export function CustomerRetryOnNetworkConnectionError(seconds: number, maxRetries: number) {
   return createActionHandlerDecorator(function* retryAtMost(handler, { logger }) {
     for (let retry = 1; ; retry += 1) {
       const start = Date.now();
       try {
         return yield* handler();
-      } catch (failure) {
-        if (!(failure instanceof NetworkConnectionException) || retry > mostRetries) {
-          throw failure;
+      } catch (error) {
+        if (!(error instanceof NetworkConnectionException) || retry > maxRetries) {
+          throw error;
         }
         logger.warn({
           action: handler.actionName,
           errorCode: 'NETWORK_FAILURE_RETRY',
-          errorMessage: `Retry #${retry} after ${seconds} seconds: ${failure.message}`,
+          errorMessage: `Retry #${retry} after ${seconds} seconds: ${error.message}`,
           info: {
-            requestURL: failure.requestURL,
+            requestURL: error.requestURL,
             actionPayload: handler.maskedParams,
-            originalErrorMessage: failure.originalErrorMessage,
+            originalErrorMessage: error.originalErrorMessage,
           },
           elapsedTime: Date.now() - start,
         });

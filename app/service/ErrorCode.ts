@@ -1,4 +1,4 @@
-/** HTTP statuses and the backend's error codes, against which every failure of an API call is compared. */
+/** HTTP statuses and the backend's error codes, against which every error of an API call is compared. */
 export const ErrorCode = {
   UNAUTHORIZED: 401,
   INTERNAL_SERVER_ERROR: 500,

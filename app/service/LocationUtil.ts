@@ -23,7 +23,7 @@ interface LocatedAddress {
   state?: Maybe<string>;
 }
 
-/** An answer that comes after the time limit is still noted. */
+/** A position that arrives after the time limit is still stored. */
 async function locate(): Promise<Position> {
   const position = await currentPosition();
   const { longitude, latitude } = position.coords;
@@ -44,13 +44,13 @@ export const LocationUtil = {
   async getCurrentPositionWithLog(): Promise<Position> {
     try {
       return await getCurrentPosition();
-    } catch (failure) {
-      logPositionError(failure);
-      throw failure;
+    } catch (error) {
+      logPositionError(error);
+      throw error;
     }
   },
 
-  /** Asks the system's question only when it was never asked. */
+  /** Shows the system's permission prompt only if it was never shown. */
   checkAndRequestPermission: async (): Promise<boolean> =>
     (await PermissionsUtil.checkLocationPermissions()) ??
     (await PermissionsUtil.requestLocationPermissions()) ??

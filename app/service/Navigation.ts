@@ -35,7 +35,7 @@ import type { TabName, TabParams } from './navigation/TabsType';
 
 const isModalRoute = (name: string) => modalRoutes.some((modalRoute) => modalRoute === name);
 
-/** Pages that only lead on: nobody returns to them. */
+/** Transitional pages: going back never returns to them. */
 const passedPages: readonly string[] = ['IntermediatePage', 'OrderProcessing'];
 
 const slidingRoute = ({ isFromTop, transparent }: HopUpTraits): ModalRoute => {
@@ -53,7 +53,7 @@ type HomepageOptions = {
   isResetRoute?: boolean;
 };
 
-/** The one road between screens, to hop-ups, toasts and the layers above all screens. The shell hands over the parts. */
+/** All navigation goes through here: screens, hop-ups, toasts and overlays. The shell supplies the stack and the overlays. */
 export class Navigation {
   static rootNavigator: Navigator | null = null;
   static mask: LoadingMaskHandle | null = null;
@@ -294,7 +294,7 @@ export class Navigation {
     Navigation.changeStack((navigator) => navigateTo(navigator, name, params, merge));
   }
 
-  /** A page that came up behind the moving mask would be half hidden. */
+  /** Waits for the loading mask to go, since a page that opened behind it would be half hidden. */
   private static afterMask(task: () => void): void {
     if (Navigation.mask && Navigation.hasMask) {
       Navigation.mask.routeQueue.push(task);

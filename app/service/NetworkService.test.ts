@@ -37,7 +37,7 @@ const checkVersion = () =>
   NetworkService.ajax('GET', '/version', {}, { client_version: '1.0.0', zone: null });
 const setZipCode = () => NetworkService.ajax('PUT', '/session/zip-code', {}, { zip_code: '02139' });
 
-const outcomeOf = (call: Promise<unknown>) => call.catch((failure: unknown) => failure);
+const outcomeOf = (call: Promise<unknown>) => call.catch((error: unknown) => error);
 
 describe('the signature', () => {
   const sendAgain = async (change: { path?: string; search?: string; text?: string; later?: number }) => {
@@ -104,10 +104,10 @@ test.each<{ fault: Fault; fails: object }>([
 ])('$fault is a lost connection', async ({ fault, fails }) => {
   backend.faults.add('/version', fault);
   const startedAt = Date.now();
-  const failure = await outcomeOf(checkVersion());
+  const error = await outcomeOf(checkVersion());
 
-  expect(failure).toBeInstanceOf(NetworkConnectionException);
-  expect(failure).toMatchObject({
+  expect(error).toBeInstanceOf(NetworkConnectionException);
+  expect(error).toMatchObject({
     ...fails,
     action: 'api:get:/version',
     requestURL: `${backendURL}/version?client_version=1.0.0`,
@@ -134,19 +134,19 @@ test.each<{ status: number; body?: object; fails: object }>([
     body: { error_code: 'PRICE_CHANGED', status_code: 409, error_message: 'New price' },
     fails: { statusCode: 409, errorCode: 'PRICE_CHANGED', message: 'New price' },
   },
-])('the answer $status $body is a refusal', async ({ status, body, fails }) => {
+])('the response $status $body is an error', async ({ status, body, fails }) => {
   backend.faults.add('/version', { status, body });
-  const failure = await outcomeOf(checkVersion());
-  expect(failure).toBeInstanceOf(APIException);
-  expect(failure).toMatchObject(fails);
+  const error = await outcomeOf(checkVersion());
+  expect(error).toBeInstanceOf(APIException);
+  expect(error).toMatchObject(fails);
 });
 
-test('an empty answer is an empty record', async () => {
+test('an empty response is an empty record', async () => {
   backend.faults.add('/version', { status: 200, body: empty });
   expect(await checkVersion()).toEqual({});
 });
 
-test('an order waits for its answer, an escalation for two seconds', async () => {
+test('an order waits for its response, an escalation for two seconds', async () => {
   backend.faults.add('*', { slow: 2_500 });
   const put = (path: string) => outcomeOf(NetworkService.ajax('PUT', path, {}, {}));
   const [order, escalation] = await Promise.all([put('/v3/checkout/order'), put('/self-service/escalation')]);
@@ -154,7 +154,7 @@ test('an order waits for its answer, an escalation for two seconds', async () =>
   expect(escalation).toMatchObject({ message: 'APP_FORCE_TIMEOUT', elapsedTime: 2_000 });
 });
 
-test('an answer that breaks off in the middle is a lost connection; its SessionId header is kept', async () => {
+test('a response that breaks off in the middle is a lost connection; its SessionId header is kept', async () => {
   const heard: unknown[] = [];
   const server = createServer((request, response) => {
     heard.push(request.headers.sessionid);
@@ -164,17 +164,17 @@ test('an answer that breaks off in the middle is a lost connection; its SessionI
   await once(server, 'listening');
   connect(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
 
-  const failures = [await outcomeOf(checkVersion()), await outcomeOf(checkVersion())];
+  const errors = [await outcomeOf(checkVersion()), await outcomeOf(checkVersion())];
   server.close();
 
-  expect(failures).toEqual([expect.any(NetworkConnectionException), expect.any(NetworkConnectionException)]);
+  expect(errors).toEqual([expect.any(NetworkConnectionException), expect.any(NetworkConnectionException)]);
   expect(heard).toEqual([undefined, 's1']);
 });
 
 test('neither log records nor exceptions hold the signing secret', async () => {
   await checkVersion();
-  const failure = await outcomeOf(setZipCode());
-  const written = JSON.stringify([logger.collect(), failure]);
+  const error = await outcomeOf(setZipCode());
+  const written = JSON.stringify([logger.collect(), error]);
   expect(written).toContain('api:get:/version');
   expect(written).not.toContain(appConfig.iOSAPISecretKey);
 });

@@ -17,7 +17,7 @@ import {
 } from './requestHeaders';
 import type { PathParamsOf } from './requestURL';
 
-/** What requests need of the session. The session itself is kept by requests, so it comes in through `attachSession`. */
+/** What requests need of the session. `attachSession` injects it, since the session service itself sends requests. */
 interface SessionSource {
   readonly deviceId: string | null;
   getToken(): Promise<string | null>;
@@ -100,13 +100,13 @@ export const NetworkService = {
     session = source;
   },
 
-  /** Sends a request to an endpoint. The caller states what record the endpoint answers. */
-  ajax<Answer, Template extends string>(
+  /** Sends a request to an endpoint. The caller states the response's type. */
+  ajax<ResponseBody, Template extends string>(
     method: Method,
     template: Template,
     pathParams: PathParamsOf<Template>,
     body: object | null,
-  ): Promise<Answer> {
-    return ajax<Answer>(method, config.apiURL + template, pathParams, body, template);
+  ): Promise<ResponseBody> {
+    return ajax<ResponseBody>(method, config.apiURL + template, pathParams, body, template);
   },
 };

@@ -19,7 +19,7 @@ export const DiningOptionPageSource = {
 } as const;
 export type DiningOptionPageSource = (typeof DiningOptionPageSource)[keyof typeof DiningOptionPageSource];
 
-/** Where the block stands that leads beyond an organisation's delivery point. */
+/** The position of the block that offers restaurants outside an organisation's delivery point. */
 export const RLPUpsellSource = {
   RLP: 0,
   Search: 1,

@@ -7,27 +7,27 @@ import {
   type SessionAddressResponse,
 } from './api/SessionWebService';
 
-/** Takes only the address of a session answer, which also carries the session's token. */
-const addressIn = (answer: SessionAddressResponse): SessionAddressRecord => ({
-  latitude: answer.latitude || null,
-  longitude: answer.longitude || null,
-  state: answer.state || null,
-  city: answer.city || null,
-  address_name: answer.address_name || null,
-  address_short_name: answer.address_short_name || null,
-  zip_code: answer.zip_code || null,
-  county: answer.county || null,
-  street_number: answer.street_number || null,
-  delivery_instructions: answer.delivery_instructions || null,
-  unit_number_or_company: answer.unit_number_or_company || null,
-  corporate_client_name: answer.corporate_client_name || null,
-  corporate_client_id: answer.corporate_client_id || null,
-  address_alias_name: answer.address_alias_name || null,
+/** Takes only the address of a session response, which also carries the session's token. */
+const addressIn = (response: SessionAddressResponse): SessionAddressRecord => ({
+  latitude: response.latitude || null,
+  longitude: response.longitude || null,
+  state: response.state || null,
+  city: response.city || null,
+  address_name: response.address_name || null,
+  address_short_name: response.address_short_name || null,
+  zip_code: response.zip_code || null,
+  county: response.county || null,
+  street_number: response.street_number || null,
+  delivery_instructions: response.delivery_instructions || null,
+  unit_number_or_company: response.unit_number_or_company || null,
+  corporate_client_name: response.corporate_client_name || null,
+  corporate_client_id: response.corporate_client_id || null,
+  address_alias_name: response.address_alias_name || null,
 });
 
 let current: SessionAddressRecord | null = null;
 
-/** Requests for the address are numbered: an answer to an earlier one than was applied last is out of date. */
+/** Address requests are numbered, so that a response older than the last applied one is ignored. */
 let lastRequest = 0;
 let lastApplied = 0;
 
@@ -57,14 +57,14 @@ export class SessionAddress {
       .join();
   }
 
-  static setSessionAddress(answer: SessionAddressResponse): void {
-    current = addressIn(answer);
+  static setSessionAddress(response: SessionAddressResponse): void {
+    current = addressIn(response);
     const { addressLine, tolvikSpotName } = SessionAddress;
     dispatch(actionsOf('main').setCurrentLocation(addressLine, tolvikSpotName));
   }
 
-  static saveSessionAddress(answer: SessionAddressResponse): void {
-    storage.setObject(StorageKey.KEY_SESSION_ADDRESS, answer);
+  static saveSessionAddress(response: SessionAddressResponse): void {
+    storage.setObject(StorageKey.KEY_SESSION_ADDRESS, response);
   }
 
   static getSessionAddress(): void {
@@ -72,11 +72,11 @@ export class SessionAddress {
     if (stored) SessionAddress.setSessionAddress(stored);
   }
 
-  /** Applies an answer's address. Unless `silent`, the restaurant list follows the customer to another address. */
-  static persistLocation(answer: SessionAddressResponse, silent = false): void {
+  /** Applies a response's address. Unless `silent`, the restaurant list is told when the address has changed. */
+  static persistLocation(response: SessionAddressResponse, silent = false): void {
     const previousName = current?.address_short_name;
-    SessionAddress.setSessionAddress(answer);
-    const name = answer.address_short_name;
+    SessionAddress.setSessionAddress(response);
+    const name = response.address_short_name;
     if (!name) {
       storage.delete(StorageKey.KEY_SESSION_ADDRESS);
     } else if (previousName && previousName !== name) {
@@ -85,26 +85,26 @@ export class SessionAddress {
     }
   }
 
-  /** Called before a request whose answer carries the address; tells afterwards whether that is still news. */
+  /** Call this before a request that returns the address. The returned function is false once a newer response was applied. */
   static awaitAddress(): () => boolean {
     lastRequest += 1;
     const request = lastRequest;
     return () => {
-      const isNews = request > lastApplied;
+      const isCurrent = request > lastApplied;
       lastApplied = Math.max(lastApplied, request);
-      return isNews;
+      return isCurrent;
     };
   }
 
-  /** Reloads the address from the backend and gives its short name. */
+  /** Reloads the address from the backend and returns its short name. */
   static async refreshAddress(silent = false): Promise<string | null> {
-    const isNews = SessionAddress.awaitAddress();
-    const answer = await SessionWebService.getAddress();
-    if (isNews()) {
-      SessionAddress.saveSessionAddress(answer);
-      SessionAddress.persistLocation(answer, silent);
+    const isCurrent = SessionAddress.awaitAddress();
+    const response = await SessionWebService.getAddress();
+    if (isCurrent()) {
+      SessionAddress.saveSessionAddress(response);
+      SessionAddress.persistLocation(response, silent);
     }
-    return answer.address_short_name || null;
+    return response.address_short_name || null;
   }
 
   static clearLocation(): void {

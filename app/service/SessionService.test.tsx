@@ -57,7 +57,7 @@ beforeEach(() => {
     </NavigationContainer>,
   );
   Navigation.hasReady = true;
-  // From here on answers over HTTP move the pages.
+  // From here on, HTTP responses drive the navigation.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 });
 
@@ -75,19 +75,19 @@ test('the first requests wait for the first session, and go out with its token',
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 
-const askTwentyTimes = () =>
+const sendTwentyRequests = () =>
   Promise.all(
-    Array.from({ length: 20 }, () => SessionWebService.getAddress().catch((failure: unknown) => failure)),
+    Array.from({ length: 20 }, () => SessionWebService.getAddress().catch((error: unknown) => error)),
   );
 
-test('twenty requests that meet an expired session renew it once, and all are answered', async () => {
+test('twenty requests that meet an expired session renew it once, and all succeed', async () => {
   await start();
   userStorage.setObject(StorageKey.KEY_USER_INFO, { user_id: 'u1' });
   const expired = SessionService.sessionToken;
   backend.clock.advance(MONTH);
   backend.requests.length = 0;
 
-  expect(await askTwentyTimes()).toEqual(Array(20).fill({}));
+  expect(await sendTwentyRequests()).toEqual(Array(20).fill({}));
 
   expect(sent('/v2/session').length).toBe(1);
   expect(SessionService.sessionToken).not.toBe(expired);
@@ -109,19 +109,19 @@ test.each<Fault>([
   backend.faults.add('/v2/session', fault);
   const startedAt = Date.now();
 
-  const outcomes = await askTwentyTimes();
+  const outcomes = await sendTwentyRequests();
 
   expect(outcomes).toEqual(Array(20).fill(expect.any(Exception)));
   expect(Date.now() - startedAt).toBeLessThan(4 * TIMEOUT);
 });
 
-test('a token that the backend refuses without the phone it belongs to is forgotten', async () => {
+test('a token that the backend rejects without the phone it belongs to is forgotten', async () => {
   await start({ token: 'stale' });
   expect(SessionService.sessionToken).toMatch(/^[\da-f-]{36}$/);
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 
-test('a refusal that stays ends a request as well', async () => {
+test('a repeated 401 ends a request as well', async () => {
   backend.faults.add('/v2/session', { status: 400, body: { error_code: 'BAD_REQUEST' } });
   await start({ token: 'stale' });
   await expect(SessionWebService.getAddress()).rejects.toMatchObject({ statusCode: 401 });
@@ -145,8 +145,8 @@ test('after an account deletion the session is renewed again from its first new 
   await start();
   UserService.deleteAccount = true;
   backend.clock.advance(MONTH);
-  const refused = SessionWebService.getAddress();
-  await expect(refused).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
+  const rejected = SessionWebService.getAddress();
+  await expect(rejected).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
 
   await start();
   backend.clock.advance(MONTH);
@@ -158,8 +158,8 @@ test('requests that need a login end the old one once and lead to the login page
   UserService.isLogin = true;
   const logout = jest.spyOn(UserService, 'logout');
   backend.faults.add('/session/address', { status: 401, body: { error_code: 'LOGIN_REQUIRED' } });
-  const refusal = expect.objectContaining({ errorCode: 'UNAUTHORIZED_ERROR' });
-  expect(await askTwentyTimes()).toEqual(Array(20).fill(refusal));
+  const error = expect.objectContaining({ errorCode: 'UNAUTHORIZED_ERROR' });
+  expect(await sendTwentyRequests()).toEqual(Array(20).fill(error));
   expect(logout).toHaveBeenCalledTimes(1);
   expect(UserService.isLogin).toBe(false);
   expect(Navigation.currentRoute).toMatchObject({ name: 'Login' });
@@ -169,7 +169,7 @@ test('requests that need a login end the old one once and lead to the login page
   });
 });
 
-test('a refusal of the app itself is logged', async () => {
+test('a 401 that rejects the app itself is logged', async () => {
   await start();
   backend.faults.add('/session/address', { status: 401, body: { error_code: 'INVALID_CLIENT' } });
   await expect(SessionWebService.getAddress()).rejects.toMatchObject({ errorCode: 'UNAUTHORIZED_ERROR' });
@@ -233,20 +233,20 @@ test.each([
 test.each([
   { who: 'has moved on', moveOn: () => SessionService.refreshAddress(), address: 'Elm St' },
   { who: 'has deleted the address', moveOn: () => SessionService.clearLocation(), address: null },
-])('a late answer does not take a customer back who $who', async ({ moveOn, address }) => {
+])('a late response does not take a customer back who $who', async ({ moveOn, address }) => {
   await start();
-  const answerWith = (address_short_name: string, slow?: number) =>
+  const respondWith = (address_short_name: string, slow?: number) =>
     backend.faults.add('/session/address', { status: 200, body: { address_short_name }, slow }, 1);
-  answerWith('Oak St', 200);
+  respondWith('Oak St', 200);
   const late = SessionService.refreshAddress();
   await waitFor(() => expect(sent('/session/address')).toHaveLength(1));
-  answerWith('Elm St');
+  respondWith('Elm St');
   await moveOn();
   expect(await late).toBe('Oak St');
   expect(SessionService.addressLine).toBe(address);
 });
 
-test('a renewed session that answers late does not bring the former address back', async () => {
+test('a renewed session that responds late does not bring the former address back', async () => {
   await start();
   const { sessionToken: session_token, deviceId: device_id } = SessionService;
   const renewed = { session_token, device_id, address_short_name: 'Oak St' };
@@ -264,7 +264,7 @@ test('a renewed session that answers late does not bring the former address back
 test('no log record holds the token', async () => {
   await start();
   backend.faults.add('/session/address', { status: 500 });
-  await askTwentyTimes();
+  await sendTwentyRequests();
   backend.faults.add('/v2/session', 'broken');
   await SessionService.refreshToken();
   expect(JSON.stringify(logger.collect())).not.toContain(SessionService.sessionToken);

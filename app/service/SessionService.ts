@@ -10,21 +10,21 @@ import { errorRecord } from './errorRecord';
 import { NetworkConnectionException } from './exceptions';
 import { handleUnauthorized } from './handleUnauthorized';
 import { logNetworkError } from './logNetworkError';
-import { endExpiredSession } from './loseLogin';
 import { NetworkService } from './NetworkService';
 import { responseErrorCode } from './responseErrorCode';
 import { SessionAddress } from './SessionAddress';
+import { endExpiredSession } from './sessionLogout';
 import { UserService } from './UserService';
 
 const tellBraze = harmlessWith('BRAZE_FAILED')('BrazeManager.setSessionToken', (token: string | null) =>
   BrazeManager.setSessionToken(token),
 );
 
-function logSessionError(failure: unknown): void {
-  if (failure instanceof NetworkConnectionException) {
-    logNetworkError(failure);
+function logSessionError(error: unknown): void {
+  if (error instanceof NetworkConnectionException) {
+    logNetworkError(error);
   } else {
-    logger.error({ ...errorRecord(failure), errorCode: 'SESSION_ERROR' });
+    logger.error({ ...errorRecord(error), errorCode: 'SESSION_ERROR' });
   }
 }
 
@@ -55,21 +55,21 @@ async function sessionRequest(): Promise<SessionRequest> {
 async function requestSession(): Promise<void> {
   const isAfterDeletion = UserService.deleteAccount;
   const request = await sessionRequest();
-  const isAddressNews = SessionService.awaitAddress();
-  const answer = await SessionWebService.createV2(request);
-  if (!answer?.session_token) throw new Exception('the session answer carries no token');
+  const isAddressCurrent = SessionService.awaitAddress();
+  const response = await SessionWebService.createV2(request);
+  if (!response?.session_token) throw new Exception('the session answer carries no token');
 
-  if (!answer.is_user && userStorage.getObject(StorageKey.KEY_USER_INFO)) UserService.logout();
+  if (!response.is_user && userStorage.getObject(StorageKey.KEY_USER_INFO)) UserService.logout();
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
-  // The customer may have moved on within this session since; a new session brings its own address.
-  if (!isAddressNews() && answer.session_token === SessionService.sessionToken) {
-    SessionService.persistIdentity(answer);
+  // The customer may have changed the address meanwhile. A new session's address is always applied.
+  if (!isAddressCurrent() && response.session_token === SessionService.sessionToken) {
+    SessionService.persistIdentity(response);
     return;
   }
-  SessionService.saveSessionAddress(answer);
-  SessionService.persistSession(answer);
+  SessionService.saveSessionAddress(response);
+  SessionService.persistSession(response);
 }
 
 /** The session request under way: there is never more than one. */
@@ -83,7 +83,7 @@ function renew(): Promise<void> {
 }
 
 /** The backend no longer knows the token that this phone has kept. */
-const isTokenRefused = (failure: unknown): boolean => responseErrorCode(failure) === 'BAD_REQUEST';
+const isTokenRejected = (error: unknown): boolean => responseErrorCode(error) === 'BAD_REQUEST';
 
 /** The backend session: its token, the backend's id of this phone, and the current delivery address. */
 export class SessionService extends SessionAddress {
@@ -94,27 +94,27 @@ export class SessionService extends SessionAddress {
 
   static init(): void {
     NetworkService.attachSession(SessionService);
-    setUnauthorizedHandler((refusal, request) =>
-      handleUnauthorized(refusal, request, SessionService.replaceToken),
+    setUnauthorizedHandler((error, request) =>
+      handleUnauthorized(error, request, SessionService.replaceToken),
     );
     SessionService.getSessionAddress();
     SessionService.sessionToken = storage.getString(StorageKey.KEY_SESSION_TOKEN) || null;
     SessionService.setDeviceId(storage.getString(StorageKey.KEY_DEVICE_ID) || null);
-    // Who started the request under way logs its failure.
+    // The caller that started the pending request logs its error.
     SessionService.refreshToken().catch(() => undefined);
   }
 
   /**
-   * Creates or renews the session. Who starts the request goes on even when it fails, with the token it has;
-   * who joins one under way fails with it.
+   * Creates or renews the session. If the request fails, the caller that started it goes on with the old token;
+   * a caller that joined the pending request gets the error.
    */
   static async refreshToken(this: void): Promise<void> {
     if (renewal) return renewal;
     try {
       await renew();
-    } catch (failure) {
-      if (!isTokenRefused(failure) || SessionService.deviceId) {
-        logSessionError(failure);
+    } catch (error) {
+      if (!isTokenRejected(error) || SessionService.deviceId) {
+        logSessionError(error);
         return;
       }
       SessionService.updateToken(null);
@@ -130,15 +130,15 @@ export class SessionService extends SessionAddress {
     return SessionService.sessionToken;
   }
 
-  static persistSession(answer: SessionResponse): void {
+  static persistSession(response: SessionResponse): void {
     const { sessionToken } = SessionService;
-    const hasExpired = sessionToken !== null && sessionToken !== answer.session_token;
-    SessionService.persistIdentity(answer);
-    SessionService.setSessionAddress(answer);
+    const hasExpired = sessionToken !== null && sessionToken !== response.session_token;
+    SessionService.persistIdentity(response);
+    SessionService.setSessionAddress(response);
     if (hasExpired) {
       endExpiredSession();
     } else {
-      SessionService.persistLocation(answer);
+      SessionService.persistLocation(response);
     }
   }
 
@@ -159,8 +159,8 @@ export class SessionService extends SessionAddress {
     keepText(StorageKey.KEY_DEVICE_ID, id);
   }
 
-  /** Requests that are refused together need one renewal: for the later ones the token is a new one already. */
-  private static async replaceToken(this: void, refusedToken: string | undefined): Promise<void> {
-    if (refusedToken === (SessionService.sessionToken ?? undefined)) await SessionService.refreshToken();
+  /** Requests that are rejected together share one renewal: the later ones find the token already replaced. */
+  private static async replaceToken(this: void, rejectedToken: string | undefined): Promise<void> {
+    if (rejectedToken === (SessionService.sessionToken ?? undefined)) await SessionService.refreshToken();
   }
 }

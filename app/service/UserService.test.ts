@@ -64,7 +64,7 @@ test.each<Fault>([
   { status: 500 },
   { status: 502 },
   { status: 401, body: { error_code: 'LOGIN_REQUIRED' } },
-])('start-up ends in time when every answer is %j', async (fault) => {
+])('start-up ends in time when every response is %j', async (fault) => {
   backend.faults.add('*', fault);
   storage.set(StorageKey.KEY_IS_RETURN_USER, true);
   const startedAt = Date.now();

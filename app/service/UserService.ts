@@ -9,14 +9,14 @@ import { StorageKey } from '@/platform/StorageKey';
 import { SessionAddress } from './SessionAddress';
 import { withTimeLimit } from './withTimeLimit';
 
-/** Start-up waits for this: time for a session and for its address, then it goes on without. */
+/** How long start-up waits for the session and its address before it goes on without them. */
 async function hasSessionAddress(): Promise<boolean> {
   if (SessionAddress.addressLine) return true;
   try {
     const limit = 2 * appConfig.timeout * 1_000;
     return Boolean(await withTimeLimit(SessionAddress.refreshAddress(), limit, () => null));
-  } catch (failure) {
-    logger.exception(errorToException(failure), {}, 'UserService.init');
+  } catch (error) {
+    logger.exception(errorToException(error), {}, 'UserService.init');
     return false;
   }
 }
@@ -33,7 +33,7 @@ export class UserService {
   /** An account was deleted, and nobody has logged in and no new session has begun since. */
   static deleteAccount = false;
 
-  /** Always ends, whatever fails: nothing is drawn before. */
+  /** Always resolves, whatever fails, since the first render waits for it. */
   static async init(): Promise<void> {
     const user = userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO);
     UserService.isLogin = user !== null;
@@ -49,9 +49,9 @@ export class UserService {
     EventCollectService.logUserLogin(user);
   }
 
-  /** Leaves nothing of the user behind. Where the app goes next and the session's token are the caller's. */
+  /** Clears all of the user's data. Navigating and replacing the session token are left to the caller. */
   static logout(): void {
-    // First, for the reloads below start at once and must find a guest.
+    // This comes first: the reloads below start at once and must see a logged-out user.
     UserService.isLogin = false;
     userStorage.clearAll();
     EventCollectService.logUserLoginStatus(false);

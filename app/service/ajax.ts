@@ -6,7 +6,7 @@ import {
   interceptors,
   requestIdOf,
   textOrNull,
-  type Answer,
+  type APIResponse,
   type APIRequest,
   type Call,
   type Method,
@@ -14,8 +14,8 @@ import {
 import { REQUEST_ID } from './requestHeaders';
 import { queryString, url, type PathParams } from './requestURL';
 
-/** Answers a 401; gives true when a new session was made and the request may be sent once more. */
-type UnauthorizedHandler = (refusal: APIException, request: APIRequest) => Promise<boolean>;
+/** Handles a 401; returns true when a new session was made and the request may be sent once more. */
+type UnauthorizedHandler = (backendError: APIException, request: APIRequest) => Promise<boolean>;
 
 let unauthorizedHandler: UnauthorizedHandler | undefined;
 
@@ -31,9 +31,12 @@ export function setUnauthorizedHandler(handler: UnauthorizedHandler): void {
   unauthorizedHandler = handler;
 }
 
-/** What an answer refuses, or null for a success. A 2xx answer may carry a business error. */
-function refusalIn({ status, body: answered, elapsedTime }: Answer, call: Call): BackendError | null {
-  const body = answered ?? {};
+/** The error in a response, or null for a success. A 2xx response may carry a business error. */
+function backendErrorIn(
+  { status, body: responseBody, elapsedTime }: APIResponse,
+  call: Call,
+): BackendError | null {
+  const body = responseBody ?? {};
   const isSuccess = status >= 200 && status < 300;
   if (isSuccess && !body.error_code) return null;
   return {
@@ -49,19 +52,19 @@ function refusalIn({ status, body: answered, elapsedTime }: Answer, call: Call):
   };
 }
 
-async function send(call: Call, isRepeat: boolean): Promise<Answer['body']> {
-  const answer = await exchange(call, isRepeat);
-  const refusal = refusalIn(answer, call);
-  if (refusal === null) {
+async function send(call: Call, isRepeat: boolean): Promise<APIResponse['body']> {
+  const response = await exchange(call, isRepeat);
+  const backendError = backendErrorIn(response, call);
+  if (backendError === null) {
     const { action } = call;
-    logger.info({ action, elapsedTime: answer.elapsedTime, info: { [REQUEST_ID]: requestIdOf(call) } });
-    return answer.body;
+    logger.info({ action, elapsedTime: response.elapsedTime, info: { [REQUEST_ID]: requestIdOf(call) } });
+    return response.body;
   }
-  const exception = new APIException(refusal);
-  if (answer.status !== ErrorCode.UNAUTHORIZED) throw exception;
+  const exception = new APIException(backendError);
+  if (response.status !== ErrorCode.UNAUTHORIZED) throw exception;
 
   const hasNewSession = await unauthorizedHandler?.(exception, call.request);
-  if (!hasNewSession) throw new APIException({ ...refusal, errorCode: ErrorCode.UNAUTHORIZED_ERROR });
+  if (!hasNewSession) throw new APIException({ ...backendError, errorCode: ErrorCode.UNAUTHORIZED_ERROR });
   if (isRepeat) throw exception;
   return send(call, true);
 }
@@ -79,20 +82,20 @@ function createRequest(method: Method, path: string, content: object | null): AP
 }
 
 /**
- * Sends one request and gives the parsed answer. `body` becomes the query string of a GET or DELETE.
- * Every failure is an `APIException` (the backend refused) or a `NetworkConnectionException` (no usable answer).
+ * Sends one request and returns the parsed response. `body` becomes the query string of a GET or DELETE.
+ * Every error is an `APIException` (the backend rejected) or a `NetworkConnectionException` (no usable response).
  */
-export async function ajax<Answered>(
+export async function ajax<ResponseBody>(
   method: Method,
   template: string,
   pathParams: PathParams,
   body: object | null,
   label: string,
-): Promise<Answered> {
+): Promise<ResponseBody> {
   const request = createRequest(method, url(template, pathParams), body);
   await interceptors.request?.(request);
   const requestURL = request.path + (request.params ?? '');
   const call = { request, requestURL, action: `api:${method.toLowerCase()}:${label}` };
-  // What record an endpoint answers is stated where the endpoint is called.
-  return (await send(call, false)) as Answered;
+  // The caller of each endpoint states the response's type.
+  return (await send(call, false)) as ResponseBody;
 }

@@ -1,10 +1,10 @@
 import { logger, messageOf } from '@/framework';
 
-/** Runs a step whose failure must not stop what follows it. The failure is logged. */
+/** Runs a step and logs its error instead of throwing, so that the following steps still run. */
 export async function carryOn(action: string, step: () => unknown): Promise<void> {
   try {
     await step();
-  } catch (failure) {
-    logger.error({ action, errorCode: 'STEP_FAILED', errorMessage: messageOf(failure) });
+  } catch (error) {
+    logger.error({ action, errorCode: 'STEP_FAILED', errorMessage: messageOf(error) });
   }
 }

@@ -25,22 +25,22 @@ interface LostConnection extends FailedCall {
   statusCode: number | null;
 }
 
-/** The backend answered, and refused. */
+/** The backend responded with an error. */
 export class APIException extends BaseAPIException {
   readonly action: string;
   readonly elapsedTime: number;
   readonly requestId: string;
 
-  constructor(refusal: BackendError) {
-    const { message, statusCode, requestURL, responseData, errorId, errorCode } = refusal;
+  constructor(error: BackendError) {
+    const { message, statusCode, requestURL, responseData, errorId, errorCode } = error;
     super(message, statusCode, requestURL, responseData, errorId, errorCode);
-    this.action = refusal.action;
-    this.elapsedTime = refusal.elapsedTime;
-    this.requestId = refusal.requestId;
+    this.action = error.action;
+    this.elapsedTime = error.elapsedTime;
+    this.requestId = error.requestId;
   }
 }
 
-/** No usable answer came. */
+/** No usable response came. */
 export class NetworkConnectionException extends BaseNetworkConnectionException {
   readonly action: string;
   readonly elapsedTime: number;

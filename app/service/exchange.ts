@@ -26,7 +26,7 @@ export interface Call {
   action: string;
 }
 
-export interface Answer {
+export interface APIResponse {
   status: number;
   /** Null where an endpoint has nothing to give, such as the cart of a customer without one. */
   body: Record<string, unknown> | null;
@@ -63,10 +63,10 @@ const timeoutException = (call: Call, elapsedTime: number): NetworkConnectionExc
     statusCode: null,
   });
 
-function connectionException(call: Call, failure: unknown, elapsedTime: number): NetworkConnectionException {
+function connectionException(call: Call, error: unknown, elapsedTime: number): NetworkConnectionException {
   const { requestURL, action } = call;
   const fields: { message?: unknown; statusCode?: unknown } =
-    typeof failure === 'object' && failure !== null ? failure : {};
+    typeof error === 'object' && error !== null ? error : {};
   return new NetworkConnectionException({
     message: textOrNull(fields.message) ?? `failed to connect to ${requestURL}`,
     requestURL,
@@ -99,16 +99,16 @@ async function fetchWithTimeout(call: Call) {
   }
 }
 
-const isRecordOrNull = (value: unknown): value is Answer['body'] => typeof value === 'object';
+const isRecordOrNull = (value: unknown): value is APIResponse['body'] => typeof value === 'object';
 
-function parseBody(text: string): Answer['body'] {
+function parseBody(text: string): APIResponse['body'] {
   const body: unknown = text === '' ? {} : parseWithDate(text);
   if (!isRecordOrNull(body)) throw new TypeError('the answer is no record');
   return body;
 }
 
-/** Sends a request and reads its answer; whatever prevents that becomes a `NetworkConnectionException`. */
-export async function exchange(call: Call, isRepeat: boolean): Promise<Answer> {
+/** Sends a request and reads its response; whatever prevents that becomes a `NetworkConnectionException`. */
+export async function exchange(call: Call, isRepeat: boolean): Promise<APIResponse> {
   const startedAt = Date.now();
   try {
     if (isRepeat) await interceptors.request?.(call.request);
@@ -117,8 +117,8 @@ export async function exchange(call: Call, isRepeat: boolean): Promise<Answer> {
       throw Object.assign(new Error(`gateway error (${status})`), { statusCode: status });
     }
     return { status, body: parseBody(text), elapsedTime: Date.now() - startedAt };
-  } catch (failure) {
-    const isTimeout = failure instanceof NetworkConnectionException && failure.message === APP_FORCE_TIMEOUT;
-    throw isTimeout ? failure : connectionException(call, failure, Date.now() - startedAt);
+  } catch (error) {
+    const isTimeout = error instanceof NetworkConnectionException && error.message === APP_FORCE_TIMEOUT;
+    throw isTimeout ? error : connectionException(call, error, Date.now() - startedAt);
   }
 }

@@ -1,11 +1,11 @@
 import { responseErrorCode } from './responseErrorCode';
 
-/** Answers a refusal by the backend's code. Every other failure goes on to the app's own error handler. */
+/** Runs the handler for the backend's error code. Any other error is rethrown, for the app's error handler. */
 export function handleErrorByCode(
-  failure: unknown,
-  answers: { readonly [code: string]: (() => void) | undefined },
+  error: unknown,
+  handlers: { readonly [code: string]: (() => void) | undefined },
 ): void {
-  const answer = answers[responseErrorCode(failure) ?? ''];
-  if (!answer) throw failure;
-  answer();
+  const handler = handlers[responseErrorCode(error) ?? ''];
+  if (!handler) throw error;
+  handler();
 }

@@ -4,7 +4,7 @@ import type { NetworkConnectionException as LostCall } from './exceptions';
 import { APP_FORCE_TIMEOUT } from './exchange';
 import { REQUEST_ID } from './requestHeaders';
 
-/** Logs a connection failure that its caller answers itself: a broken gateway as an error, all else as a warning. */
+/** Logs a connection error that its caller handles itself: a broken gateway as an error, all else as a warning. */
 export function logNetworkError(exception: NetworkConnectionException & Partial<LostCall>): void {
   const { action, elapsedTime, message, requestURL, requestId, statusCode } = exception;
   const record = {

@@ -1,11 +1,11 @@
 import { logger, messageOf } from '@/framework';
 
-export function logPositionError(failure: unknown): void {
+export function logPositionError(error: unknown): void {
   logger.warn({
     action: 'GET_POSITION',
     errorCode: 'GET_POSITION_FAILED',
-    errorMessage: messageOf(failure),
+    errorMessage: messageOf(error),
     elapsedTime: 0,
-    info: { errorObject: JSON.stringify(failure) },
+    info: { errorObject: JSON.stringify(error) },
   });
 }

@@ -29,7 +29,7 @@ export function url(template: string, pathParams: PathParams): string {
   return filled;
 }
 
-/** The backend's order: the first differing code unit decides, and a key that begins another equals it. */
+/** Sorts as the backend does: by the first differing code unit; a key that is a prefix of another counts as equal. */
 function compareKeys([left]: [string, unknown], [right]: [string, unknown]): number {
   const length = Math.min(left.length, right.length);
   for (let index = 0; index < length; index++) {

@@ -1,6 +1,6 @@
 import { APIException } from '@/framework';
 import { textOrNull } from './exchange';
 
-/** The backend's own code for what it refused; the exception's `errorCode` may be another. */
-export const responseErrorCode = (failure: unknown): string | null =>
-  failure instanceof APIException ? textOrNull(failure.responseData.error_code) : null;
+/** The error code in the backend's response, which may differ from the exception's `errorCode`. */
+export const responseErrorCode = (error: unknown): string | null =>
+  error instanceof APIException ? textOrNull(error.responseData.error_code) : null;

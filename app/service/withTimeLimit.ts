@@ -1,4 +1,4 @@
-/** What the promise gives, or what `expire` gives or throws when the promise hasn't settled in time. */
+/** Settles like the promise, or with what `expire` returns or throws when the time is up first. */
 export async function withTimeLimit<Result>(
   promise: Promise<Result>,
   milliseconds: number,

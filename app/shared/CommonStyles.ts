@@ -95,7 +95,7 @@ const dividers = {
   dividerFromNewDesign: { height: 1, backgroundColor: designSystemColor.Border.Default },
 };
 
-// Every shadow is cast upwards. Android draws the elevation, iOS the other members.
+// Every shadow is cast upwards. Android renders the elevation, iOS the other members.
 const shadow = (shadowColor: string, shadowOpacity: number, shadowRadius: number, elevation: number) => ({
   shadowColor,
   shadowOpacity,

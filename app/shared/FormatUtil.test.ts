@@ -284,7 +284,7 @@ test.each([
   expect(text).toBe(expected);
 });
 
-test('allSettled keeps the order and hands over a failure by its code', async () => {
+test('allSettled keeps the order and hands over an error by its code', async () => {
   const slow = Promise.resolve().then(() => 'slow');
   const results = await allSettled([
     slow,

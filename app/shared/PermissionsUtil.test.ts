@@ -1,5 +1,5 @@
 import { locationPermission, type PermissionState } from '@/platform/native/permissions';
-import { answerPermissionQuestions, setPermission } from '@/platform/native/permissions.web';
+import { setPermissionChoice, setPermission } from '@/platform/native/permissions.web';
 import { storage } from '@/platform/storage';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { PermissionsUtil } from './PermissionsUtil';
@@ -23,9 +23,9 @@ test.each<[PermissionState, string, boolean | undefined, boolean | undefined, st
   expect(mParticleStandIn.user.attributes[attribute]).toBe(reported);
 });
 
-test('a refusal counts only once the app has asked', async () => {
+test('a denial counts only once the app has asked', async () => {
   setPermission(locationPermission, 'denied');
-  answerPermissionQuestions('denied');
+  setPermissionChoice('denied');
 
   expect(await PermissionsUtil.checkLocationPermissions()).toBeUndefined();
   expect(await PermissionsUtil.requestLocationPermissions()).toBe(false);
@@ -41,7 +41,7 @@ test.each<[PermissionState, boolean | undefined, boolean]>([
   ['denied', undefined, false],
 ])('notifications that are %s', async (state, checked, requested) => {
   setPermission('notifications', state);
-  answerPermissionQuestions(state);
+  setPermissionChoice(state);
 
   expect(await PermissionsUtil.checkNotificationsPermission()).toBe(checked);
   expect(await PermissionsUtil.requestNotificationsPermission([])).toBe(requested);

@@ -11,8 +11,8 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { MParticle } from '@/platform/vendor/MParticle';
 
-/** Nothing while the user was never asked, so that the system's own question can still be put. */
-export type PermissionAnswer = boolean | undefined;
+/** Undefined while the user was never asked, so that the system's prompt can still be shown. */
+export type PermissionResult = boolean | undefined;
 
 type NotificationOptions = Parameters<typeof permissions.requestNotifications>[0];
 
@@ -25,29 +25,29 @@ const noteRequest = (permission: string): void =>
   storage.setObject(StorageKey.IS_REQUEST_PERMISSION, { ...readRequested(), [permission]: true });
 
 /** The system says "denied" also of a permission that nobody has asked for yet. */
-const wasRefused = (permission: string): PermissionAnswer =>
+const storedDenial = (permission: string): PermissionResult =>
   readRequested()[permission] ? false : undefined;
 
 const isGrantedForNotifications = (state: PermissionState): boolean =>
   state === 'granted' || state === 'limited';
 
-/** The user's answer holds also when the analytics fail. */
+/** An analytics error must not lose the user's choice. */
 function reportLocationServices(isEnabled: boolean): void {
   const attribute = 'Preference_Location_Services_Enabled';
   try {
     MParticle.setUserAttribute(attribute, isEnabled ? 'True' : 'False');
-  } catch (failure) {
-    logger.error({ action: attribute, errorCode: 'MPARTICLE_FAILED', errorMessage: messageOf(failure) });
+  } catch (error) {
+    logger.error({ action: attribute, errorCode: 'MPARTICLE_FAILED', errorMessage: messageOf(error) });
   }
 }
 
-async function checkPermission(permission: Permission): Promise<PermissionAnswer> {
+async function checkPermission(permission: Permission): Promise<PermissionResult> {
   const state = await permissions.check(permission);
   if (state === 'limited') return undefined;
-  return state === 'denied' ? wasRefused(permission) : state === 'granted';
+  return state === 'denied' ? storedDenial(permission) : state === 'granted';
 }
 
-async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+async function requestPermission(permission: Permission): Promise<PermissionResult> {
   const state = await permissions.request(permission);
   noteRequest(permission);
   if (state === 'limited') return undefined;
@@ -56,9 +56,9 @@ async function requestPermission(permission: Permission): Promise<PermissionAnsw
   return isGranted;
 }
 
-async function checkNotificationsPermission(): Promise<PermissionAnswer> {
+async function checkNotificationsPermission(): Promise<PermissionResult> {
   const state = await permissions.checkNotifications();
-  return state === 'denied' ? wasRefused(NOTIFICATION) : isGrantedForNotifications(state);
+  return state === 'denied' ? storedDenial(NOTIFICATION) : isGrantedForNotifications(state);
 }
 
 async function requestNotificationsPermission(options: NotificationOptions): Promise<boolean> {
@@ -76,8 +76,8 @@ async function checkLocationAccuracy(): Promise<boolean> {
 export const PermissionsUtil = {
   checkPermission,
   requestPermission,
-  checkLocationPermissions: (): Promise<PermissionAnswer> => checkPermission(locationPermission),
-  requestLocationPermissions: (): Promise<PermissionAnswer> => requestPermission(locationPermission),
+  checkLocationPermissions: (): Promise<PermissionResult> => checkPermission(locationPermission),
+  requestLocationPermissions: (): Promise<PermissionResult> => requestPermission(locationPermission),
   checkLocationAccuracy,
   checkNotificationsPermission,
   requestNotificationsPermission,

@@ -14,7 +14,7 @@ export const PreventDoublePress = {
   },
 };
 
-/** Owns one pending call; a further one takes its place. */
+/** Holds one pending call; a new call replaces it. */
 export class Debounce {
   private timeout?: ReturnType<typeof setTimeout>;
 

@@ -17,7 +17,7 @@ const email = new RegExp(`^${localPart}@${domain}$`);
 const daysOfMonth: Partial<Record<string, number>> = { '02': 29, '04': 30, '06': 30, '09': 30, '11': 30 };
 
 export const RegexpUtil = {
-  /** Capital letters are refused. */
+  /** Capital letters are rejected. */
   regexpEmail: (text: string): boolean => email.test(text),
 
   regexpPhone: (text: string): boolean => /^[2-9]\d{2}[2-9]\d{6}$/.test(text.replaceAll('-', '')),

@@ -73,7 +73,7 @@ async function getTextLayout(request: StyledTextRequest): Promise<{ width: numbe
   return { width, height: await getFullTextHeight(request) };
 }
 
-/** How large a text will be, before it is drawn. A style's own margins are added to the result, never taken off `width`. */
+/** How large a text will be, before it is rendered. A style's own margins are added to the result, never taken off `width`. */
 export const TextSize = {
   getTextHeight,
   getTextTest,

@@ -1,7 +1,7 @@
 import { PromptConfig } from './PromptConfig';
 import { RegexpUtil } from './RegexpUtil';
 
-/** True once the card has expired, whatever the name says. A card is good through its last month. */
+/** Despite its name, returns true when the card has expired. A card is valid through its last month. */
 function checkDateIsFuture(text: string): boolean {
   const now = new Date();
   const month = Number(text.slice(0, 2));
@@ -9,7 +9,7 @@ function checkDateIsFuture(text: string): boolean {
   return year < now.getFullYear() || (year === now.getFullYear() && month < now.getMonth() + 1);
 }
 
-/** The validators of forms: nothing for a valid text, else the message that the field shows. */
+/** Form validators: each returns the field's error message, or no value for a valid text. */
 export const ValidatorUtil = {
   checkDateIsFuture,
 

@@ -1,6 +1,6 @@
 export type Settled<T> = { status: 'fulfilled'; value: T } | { status: 'rejected'; reason: unknown };
 
-/** Never fails. The reason of a failure is its `code`. */
+/** Never rejects. The reason of a rejected entry is the error's `code`. */
 export async function allSettled<T>(promises: readonly Promise<T>[]): Promise<Settled<T>[]> {
   const results = await Promise.allSettled(promises);
   return results.map((result) =>
@@ -8,6 +8,6 @@ export async function allSettled<T>(promises: readonly Promise<T>[]): Promise<Se
   );
 }
 
-function codeOf(failure: unknown): unknown {
-  return typeof failure === 'object' && failure !== null && 'code' in failure ? failure.code : undefined;
+function codeOf(error: unknown): unknown {
+  return typeof error === 'object' && error !== null && 'code' in error ? error.code : undefined;
 }

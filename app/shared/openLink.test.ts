@@ -3,7 +3,7 @@ import { openLink } from './openLink';
 
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-test('opens only what the phone can open, and a failure reaches nobody', async () => {
+test('opens only what the phone can open, and an error reaches nobody', async () => {
   const canOpen = jest.spyOn(linkOpener, 'canOpenLink');
   const open = jest.spyOn(linkOpener, 'openLink');
   canOpen

@@ -1,6 +1,6 @@
 import * as linkOpener from '@/platform/native/linkOpener';
 
-/** Opens the address outside the app where the phone can; a refusal or failure reaches nobody. */
+/** Opens the address outside the app if the phone can; errors are ignored. */
 export function openLink(address: string): void {
   linkOpener
     .canOpenLink(address)

@@ -5,7 +5,7 @@ const DELAY = 1000;
 let followUp: () => void = () => undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** The shell says here what follows once the first page stands: the check of the app's version. */
+/** The shell registers here what runs once the first page is shown: the version check. */
 export function afterReadyToUse(next: () => void): void {
   followUp = next;
 }

@@ -5,7 +5,7 @@ const DESIGN_WIDTH = 375;
 // Read once: sizes computed while files load and sizes computed later must fit together.
 const { width: windowWidth } = windowSize();
 
-/** Converts a length drawn on a window 375 units wide to this window. A hairline of 1 stays one unit. */
+/** Scales a length designed for a window 375 units wide to this window. A hairline of 1 stays one unit. */
 export function scale(size: number, floor?: boolean): number;
 export function scale(size: number | undefined, floor?: boolean): number | undefined;
 export function scale(size: number | undefined, floor = false): number | undefined {

@@ -8,12 +8,12 @@ export function RetryOnNetworkConnectionError(seconds = 3) {
     for (let count = 1; ; count += 1) {
       try {
         return yield* handler();
-      } catch (failure) {
-        if (!(failure instanceof NetworkConnectionException)) {
-          throw failure;
+      } catch (error) {
+        if (!(error instanceof NetworkConnectionException)) {
+          throw error;
         }
         const info = { payload: handler.maskedParams, process_method: `will retry #${count}` };
-        logger.exception(failure, info, handler.actionName);
+        logger.exception(error, info, handler.actionName);
       }
       yield delay(seconds * 1000);
     }

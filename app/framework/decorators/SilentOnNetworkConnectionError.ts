@@ -1,17 +1,17 @@
 import { NetworkConnectionException } from '../exceptions';
 import { createActionHandlerDecorator } from './createActionHandlerDecorator';
 
-/** For loads that the user doesn't wait for: a network failure is logged and shows nothing. */
+/** For loads that the user doesn't wait for: a network error is logged and shows nothing. */
 export function SilentOnNetworkConnectionError() {
-  return createActionHandlerDecorator<void>(function* swallowNetworkFailure(handler, { logger }) {
+  return createActionHandlerDecorator<void>(function* swallowNetworkError(handler, { logger }) {
     try {
       yield* handler();
-    } catch (failure) {
-      if (!(failure instanceof NetworkConnectionException)) {
-        throw failure;
+    } catch (error) {
+      if (!(error instanceof NetworkConnectionException)) {
+        throw error;
       }
       logger.exception(
-        failure,
+        error,
         { payload: handler.maskedParams, process_method: 'silent' },
         handler.actionName,
       );

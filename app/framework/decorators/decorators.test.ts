@@ -17,20 +17,20 @@ import {
 import { dispatch } from '../modules';
 
 const offline = new NetworkConnectionException('Offline', 'http://api/list', 'no route');
-const refusal = new APIException('No', 500, 'http://api/list', {}, null, null);
+const apiError = new APIException('No', 500, 'http://api/list', {}, null, null);
 
 /** What the next requests come to. */
-let answers: (Error | object | string)[] = [];
+let responses: (Error | object | string)[] = [];
 
 async function request(): Promise<string> {
-  const answer = answers.shift();
-  if (typeof answer === 'string') {
-    return answer;
+  const response = responses.shift();
+  if (typeof response === 'string') {
+    return response;
   }
-  throw answer;
+  throw response;
 }
 
-class DecoratedModule extends Module<'decorated', { answer?: string }> {
+class DecoratedModule extends Module<'decorated', { response?: string }> {
   @Loading('LIST')
   *count() {
     return yield* call(request);
@@ -39,7 +39,7 @@ class DecoratedModule extends Module<'decorated', { answer?: string }> {
   @Loading()
   *countTwice() {
     yield* this.count();
-    this.setState({ answer: yield* call(request) });
+    this.setState({ response: yield* call(request) });
   }
 
   @Log()
@@ -55,12 +55,12 @@ class DecoratedModule extends Module<'decorated', { answer?: string }> {
 
   @RetryOnNetworkConnectionError(0.01)
   *retryForever() {
-    this.setState({ answer: yield* call(request) });
+    this.setState({ response: yield* call(request) });
   }
 
   @CustomerRetryOnNetworkConnectionError(0.01, 1)
   *retryOnce(_restaurant?: string) {
-    this.setState({ answer: yield* call(request) });
+    this.setState({ response: yield* call(request) });
   }
 
   @SilentOnNetworkConnectionError()
@@ -94,9 +94,9 @@ beforeEach(() => {
 
 test.each([
   ['success', ['a', 'b']],
-  ['a failure', [refusal]],
+  ['an error', [apiError]],
 ])('Loading counts an operation until %s, also when another calls it', async (_, results) => {
-  answers = [...results];
+  responses = [...results];
   dispatch(actions.countTwice());
   expect([isBusy(), isBusy('LIST')]).toEqual([true, true]);
   await settle();
@@ -111,7 +111,7 @@ test('Loading counts down when the task is cancelled', () => {
 });
 
 test('Log writes the duration and the masked arguments of a call that failed too', async () => {
-  answers = [refusal];
+  responses = [apiError];
   dispatch(actions.log({ password: 'secret' }));
   await settle();
   expect(takeRecords()).toMatchObject([
@@ -121,7 +121,7 @@ test('Log writes the duration and the masked arguments of a call that failed too
 });
 
 test('a bare secret is logged nowhere', async () => {
-  answers = [refusal];
+  responses = [apiError];
   dispatch(actions.confirm('123456'));
   await settle();
   const records = takeRecords();
@@ -129,8 +129,8 @@ test('a bare secret is logged nowhere', async () => {
   expect(JSON.stringify(records)).not.toContain('123456');
 });
 
-test('Mutex drops calls while one runs and lets the next one in after a failure', async () => {
-  answers = [refusal, 'late'];
+test('Mutex drops calls while one runs and lets the next one in after an error', async () => {
+  responses = [apiError, 'late'];
   dispatch(actions.runAlone('first'));
   await settle(10);
   dispatch(actions.runAlone('second'));
@@ -140,7 +140,7 @@ test('Mutex drops calls while one runs and lets the next one in after a failure'
   await settle();
   dispatch(actions.runAlone('third'));
   await settle();
-  expect(answers).toEqual([]);
+  expect(responses).toEqual([]);
 });
 
 test.each([
@@ -149,24 +149,24 @@ test.each([
     [offline, offline, offline, 'there'],
     ['NETWORK_FAILURE', 'NETWORK_FAILURE', 'NETWORK_FAILURE'],
   ],
-  ['retryForever', [refusal], ['API_ERROR_500']],
+  ['retryForever', [apiError], ['API_ERROR_500']],
   ['retryOnce', [offline, 'there'], ['NETWORK_FAILURE_RETRY']],
   ['retryOnce', [offline, offline], ['NETWORK_FAILURE_RETRY', 'NETWORK_FAILURE']],
   ['silent', [offline], ['NETWORK_FAILURE']],
-  ['silent', [refusal], ['API_ERROR_500']],
+  ['silent', [apiError], ['API_ERROR_500']],
 ] as const)('%s #%#', async (operation, results, errorCodes) => {
-  answers = [...results];
+  responses = [...results];
   dispatch(actions[operation]());
   await settle();
-  expect(answers).toEqual([]);
+  expect(responses).toEqual([]);
   expect(takeRecords().map(({ errorCode }) => errorCode)).toEqual(errorCodes);
 });
 
 test('the record of a bounded retry', async () => {
-  answers = [offline, 'there'];
+  responses = [offline, 'there'];
   dispatch(actions.retryOnce());
   await settle();
-  expect(module.state.answer).toBe('there');
+  expect(module.state.response).toBe('there');
   expect(takeRecords()).toMatchObject([
     {
       result: 'WARN',

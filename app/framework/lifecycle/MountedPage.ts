@@ -49,6 +49,7 @@ export class MountedPage {
     if (!former || this.startsVisit) {
       this.module.visits.start();
     }
+    this.module.subscriptions.open();
     this.run('onEnter', routeParams);
     this.startTicks();
   }
@@ -63,7 +64,7 @@ export class MountedPage {
       this.endVisit();
     }
     if (wasLast) {
-      this.module.subscriptions.removeAll();
+      this.module.subscriptions.close();
     }
   }
 

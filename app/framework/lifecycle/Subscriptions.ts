@@ -8,13 +8,24 @@ import type { Subscription } from '@/platform/Subscription';
  */
 export class Subscriptions {
   private readonly kept = new Map<string, Subscription>();
+  private isClosed = false;
 
+  /** An `onEnter` that waited may get here after the last unmount; its subscription is removed at once. */
   keep(key: string, subscription: Subscription): void {
+    if (this.isClosed) {
+      subscription.remove();
+      return;
+    }
     this.kept.get(key)?.remove();
     this.kept.set(key, subscription);
   }
 
-  removeAll(): void {
+  open(): void {
+    this.isClosed = false;
+  }
+
+  close(): void {
+    this.isClosed = true;
     this.kept.forEach((subscription) => subscription.remove());
     this.kept.clear();
   }

@@ -6,7 +6,7 @@ interface ForegroundListener {
   readonly onInactive: (next: AppStateName) => void;
 }
 
-/** A change between "inactive" and "background" is neither a return nor a departure. */
+/** Reports moves to and from the foreground; a change between "inactive" and "background" is ignored. */
 export function watchForeground({ onActive, onInactive }: ForegroundListener): Subscription {
   let current = currentAppState();
   return onAppStateChange((next) => {

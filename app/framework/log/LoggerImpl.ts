@@ -20,7 +20,7 @@ interface Surroundings {
 }
 
 const MOST_RECORDS = 5000;
-/** In characters of all records together: one that holds the app's state may be as large as a thousand others. */
+/** The size limit of all records together, in characters: one with the app's state can be as large as a thousand others. */
 const LARGEST_QUEUE = 20_000_000;
 const OUTDATED_AFTER = 7 * 24 * 60 * 60 * 1000;
 
@@ -31,7 +31,7 @@ export class LoggerImpl {
   private contextMap: LogContext = {};
   private logQueue: LogEntry[] = [];
   private queueSize = 0;
-  /** How many records, from the head of the queue, are out for an upload. */
+  /** How many records at the head of the queue are being uploaded. */
   private collectPosition = 0;
   private persistInstance: PersistInstance | null = null;
 

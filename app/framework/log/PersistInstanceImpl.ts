@@ -2,7 +2,7 @@ import { KeyValueStore } from '@/platform/keyValueStore';
 import { parseWithDate } from '../parseWithDate';
 import type { LogEntry } from './LogEntry';
 
-/** Keeps log records over the end of the process. */
+/** Stores log records so that they survive a restart. */
 export interface PersistInstance {
   recover(): readonly LogEntry[];
   onCreate(entry: LogEntry): void;
@@ -37,7 +37,7 @@ export class PersistInstanceImpl implements PersistInstance {
     this.store.clearAll();
   }
 
-  /** A broken record is worth no failure: the app would not start. */
+  /** An unreadable record is ignored, since throwing would keep the app from starting. */
   private read(id: string): readonly LogEntry[] {
     try {
       return [parseWithDate(this.store.getString(id) ?? '') as LogEntry];

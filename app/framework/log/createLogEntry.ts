@@ -18,8 +18,8 @@ function contextValue(value: ContextValue): unknown {
   }
   try {
     return value();
-  } catch (failure) {
-    return `ERR# ${errorToException(failure).message}`;
+  } catch (error) {
+    return `ERR# ${errorToException(error).message}`;
   }
 }
 

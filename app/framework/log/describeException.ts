@@ -7,7 +7,7 @@ interface Description {
   readonly info: LogInput['info'];
 }
 
-function describeAnswer({
+function describeAPIException({
   requestURL,
   responseData,
   errorId,
@@ -27,7 +27,7 @@ function describeAnswer({
   };
 }
 
-/** How grave a failure is and what it tells. An error answer is the server's affair, unless it refused our input. */
+/** The log level and details of an exception. An error response is only a warning, unless it is a validation error. */
 export function describeException(exception: Exception): Description {
   if (exception instanceof NetworkConnectionException) {
     return {
@@ -37,6 +37,6 @@ export function describeException(exception: Exception): Description {
     };
   }
   return exception instanceof APIException
-    ? describeAnswer(exception)
+    ? describeAPIException(exception)
     : { result: 'ERROR', errorCode: 'PROGRAM_ERROR', info: {} };
 }

@@ -54,15 +54,19 @@ test.each([
   expect(parseWithDate(JSON.stringify({ list: [text] }))).toEqual({ list: [isDate ? new Date(text) : text] });
 });
 
-const answer = (status: number, errorCode: string | null) =>
+const apiError = (status: number, errorCode: string | null) =>
   new APIException('No', status, 'http://api/x?code=77', { password: 'x' }, 'e1', errorCode);
 
 test.each<[string, Exception, Partial<LogEntry>]>([
-  ['rejected input', answer(400, 'VALIDATION_ERROR'), { result: 'ERROR', errorCode: 'API_VALIDATION_ERROR' }],
-  ['another 400', answer(400, 'OTHER'), { result: 'WARN', errorCode: 'API_ERROR_400' }],
   [
-    'an error answer',
-    answer(500, null),
+    'rejected input',
+    apiError(400, 'VALIDATION_ERROR'),
+    { result: 'ERROR', errorCode: 'API_VALIDATION_ERROR' },
+  ],
+  ['another 400', apiError(400, 'OTHER'), { result: 'WARN', errorCode: 'API_ERROR_400' }],
+  [
+    'an error response',
+    apiError(500, null),
     {
       result: 'WARN',
       errorCode: 'API_ERROR_500',
@@ -75,7 +79,7 @@ test.each<[string, Exception, Partial<LogEntry>]>([
     },
   ],
   [
-    'no answer',
+    'no response',
     new NetworkConnectionException('No', 'http://api/x', 'timeout'),
     {
       result: 'WARN',
@@ -92,7 +96,7 @@ test.each<[string, Exception, Partial<LogEntry>]>([
       info: { page: 'p', app_state: '{"user":{"password":"***"}}' },
     },
   ],
-  ['another failure', new Exception('No'), { result: 'ERROR', info: { page: 'p' } }],
+  ['another error', new Exception('No'), { result: 'ERROR', info: { page: 'p' } }],
 ])('the record of %s', (_, exception, expected) => {
   const logger = createLogger({ user: { password: 'x' } });
   logger.exception(exception, { page: 'p' }, 'cart/add');

@@ -58,7 +58,7 @@ export function stringifyWithMask(
   }
   try {
     return JSON.stringify(data.length === 1 ? data[0] : data, maskingReplacer(masks, replacement));
-  } catch (failure) {
-    return `ERR# ${messageOf(failure)}`;
+  } catch (error) {
+    return `ERR# ${messageOf(error)}`;
   }
 }

@@ -3,24 +3,24 @@ import type { AddressInfo } from 'node:net';
 import { app, logger } from '../app';
 import { sendEventLogs } from './sendEventLogs';
 
-type Answer = { status: number; body?: string } | 'none';
+type ServerResponse = { status: number; body?: string } | 'none';
 
 let server: Server;
-let answer: Answer;
+let nextResponse: ServerResponse;
 let batches: string[][];
 
 beforeEach(async () => {
   logger.collect();
   logger.emptyLastCollection();
-  answer = { status: 200 };
+  nextResponse = { status: 200 };
   batches = [];
   server = createServer((request, response) => {
     let text = '';
     request.on('data', (chunk) => (text += chunk));
     request.on('end', () => {
       batches.push(JSON.parse(text).events.map(({ action }: { action: string }) => action));
-      if (answer !== 'none') {
-        response.writeHead(answer.status).end(answer.body);
+      if (nextResponse !== 'none') {
+        response.writeHead(nextResponse.status).end(nextResponse.body);
       }
     });
   });
@@ -51,20 +51,20 @@ test('450 records leave in three uploads, and then none is made', async () => {
   expect(queued()).toEqual([]);
 });
 
-test.each<[string, Answer, readonly string[]]>([
-  ['a refusal drops the batch', { status: 500, body: '{"message":"full"}' }, ['@@framework/logger']],
+test.each<[string, ServerResponse, readonly string[]]>([
+  ['an error response drops the batch', { status: 500, body: '{"message":"full"}' }, ['@@framework/logger']],
   ['a gateway error keeps it', { status: 502 }, ['0', '1']],
   ['a gateway error with an id drops it', { status: 502, body: '{"id":"x"}' }, ['@@framework/logger']],
-  ['an unreadable answer keeps it', { status: 200, body: '<html>' }, ['0', '1']],
+  ['an unreadable response keeps it', { status: 200, body: '<html>' }, ['0', '1']],
 ])('%s', async (_, given, left) => {
-  answer = given;
+  nextResponse = given;
   write(2);
   await sendEventLogs();
   expect(queued()).toEqual(left);
 });
 
-test('a refusal is logged with the number of lost records', async () => {
-  answer = { status: 500 };
+test('a rejected batch is logged with the number of lost records', async () => {
+  nextResponse = { status: 500 };
   write(2);
   await sendEventLogs();
   expect(logger.collect()).toMatchObject([{ errorCode: 'API_ERROR_500', info: { dropped_logs: '2' } }]);
@@ -95,8 +95,8 @@ test('records dropped for want of room during an upload cost no record that was 
   expect(queued()[0]).toBe('200');
 });
 
-test('a server that never answers holds an upload for 30 s, and the batch stays', async () => {
-  answer = 'none';
+test('a server that never responds holds an upload for 30 s, and the batch stays', async () => {
+  nextResponse = 'none';
   write(1);
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   const upload = sendEventLogs();

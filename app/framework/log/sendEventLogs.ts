@@ -24,11 +24,11 @@ async function uploadBatch(): Promise<void> {
   try {
     await post(loggerConfig.serverURL, { events });
     logger.emptyLastCollection();
-  } catch (failure) {
-    // A refused batch would be refused again; without a usable answer it stays queued.
-    if (failure instanceof APIException) {
+  } catch (error) {
+    // A rejected batch would be rejected again; without a usable response it stays queued.
+    if (error instanceof APIException) {
       logger.emptyLastCollection();
-      logger.exception(failure, { dropped_logs: String(events.length) }, '@@framework/logger');
+      logger.exception(error, { dropped_logs: String(events.length) }, '@@framework/logger');
     }
   }
 }

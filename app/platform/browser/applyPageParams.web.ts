@@ -10,13 +10,13 @@ interface OpenedSession {
 }
 
 function setFlags(): void {
-  for (const wish of pageParams('flag')) {
-    const [key = '', value = ''] = wish.split(':');
+  for (const flag of pageParams('flag')) {
+    const [key = '', value = ''] = flag.split(':');
     experimentStandIn.variants[key] = { key: value, value };
   }
 }
 
-/** The phone is as it was left by somebody who has logged in, ordered and closed the app. */
+/** Fills the stores as if this account had logged in, ordered and closed the app. */
 function keepLogin({ session, user }: OpenedSession): void {
   storage.set(StorageKey.KEY_SESSION_TOKEN, session.session_token);
   storage.set(StorageKey.KEY_DEVICE_ID, session.device_id);
@@ -40,7 +40,7 @@ async function signIn(account: string): Promise<void> {
   }
 }
 
-/** Prepares the phone that the browser plays as the page's address asks: `?account=maya&flag=browse-etas:treatment`. */
+/** Sets up the simulated phone from the page's query: `?account=maya&flag=browse-etas:treatment`. */
 export async function applyPageParams(): Promise<void> {
   setFlags();
   const account = pageParam('account');

@@ -3,7 +3,7 @@ type Axis = 'x' | 'y';
 interface Drag {
   node: Element;
   axis: Axis;
-  /** Where the pointer and the content were when it began. */
+  /** The pointer's position and the scroll offset at the start of the drag. */
   pointer: number;
   scrolled: number;
 }
@@ -86,7 +86,7 @@ const isTyping = ({ target }: Event) => target instanceof Element && !!target.cl
 
 /** Lets a mouse drag what a finger would scroll: browsers move a list by touch and by wheel only. */
 export function scrollByMouse(): void {
-  // Before the app's own gestures, which keep some events to themselves.
+  // Listens in the capture phase, since the app's own gestures stop some events.
   const options = { capture: true };
   addEventListener(
     'pointerdown',

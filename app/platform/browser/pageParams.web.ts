@@ -1,6 +1,6 @@
-/** What the page's address asks of the phone that the browser plays, such as `?os=android`. */
-const wishes = new URLSearchParams(globalThis.location?.search);
+/** The page's query, which configures the simulated phone: `?os=android`. */
+const query = new URLSearchParams(globalThis.location?.search);
 
-export const pageParam = (name: string): string | undefined => wishes.get(name) || undefined;
+export const pageParam = (name: string): string | undefined => query.get(name) || undefined;
 
-export const pageParams = (name: string): string[] => wishes.getAll(name);
+export const pageParams = (name: string): string[] => query.getAll(name);

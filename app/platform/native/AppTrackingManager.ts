@@ -3,7 +3,7 @@ import type { Subscription } from '../Subscription';
 import { onPhoneEvent } from './phoneEvents';
 
 interface AppTrackingManager {
-  /** Shows the system's question whether the app may track, while it is still open. */
+  /** Shows the system's tracking prompt, unless the user has already decided. */
   checkTracking(): void;
 }
 
@@ -12,6 +12,6 @@ export const AppTrackingManager = phoneModule<AppTrackingManager>('AppTrackingMa
   checkTracking() {},
 });
 
-/** The answer to that question: "granted", or anything else for no. */
-export const onTrackingCompleted = (listener: (answer: { status: string }) => void): Subscription =>
+/** Reports the user's choice in the tracking prompt: any status but "granted" means no. */
+export const onTrackingCompleted = (listener: (result: { status: string }) => void): Subscription =>
   onPhoneEvent('AppTrackingManager', 'TrackingCompletedEvent', listener);

@@ -4,5 +4,5 @@ interface BrazeManager {
   setSessionToken(token: string | null): void;
 }
 
-/** The marketing messages' SDK, as far as the app's own phone side wraps it. */
+/** The shell app's wrapper around the marketing messages SDK. */
 export const BrazeManager = phoneModule<BrazeManager>('BrazeManager', { setSessionToken() {} });

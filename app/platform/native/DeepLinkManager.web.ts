@@ -6,7 +6,7 @@ import { onPhoneEvent, sendPhoneEvent } from './phoneEvents.web';
 const MODULE = 'DeepLinkManager';
 const EVENT = 'DeepLink.initSessionComplete';
 
-/** Plays a tap on a link outside the app. */
+/** Simulates a tap on a link outside the app. */
 export const openDeepLink = (address: string): void =>
   sendPhoneEvent(MODULE, EVENT, { params: { tolvik_deep_link: address } });
 

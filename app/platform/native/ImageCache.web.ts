@@ -1,10 +1,10 @@
 import { Image } from 'react-native';
 
-/** The browser keeps loaded images itself, and forgets them itself. */
+/** The browser manages its image cache itself. */
 export const ImageCache = {
   preload(addresses: readonly string[]): void {
     addresses.forEach((address) => {
-      // Whoever shows the image loads it again and hears of the failure.
+      // The component that shows the image loads it again and handles the error.
       Image.prefetch(address).catch(() => undefined);
     });
   },

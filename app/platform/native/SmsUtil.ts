@@ -4,7 +4,7 @@ type OnCode = (code: string) => void;
 
 interface SmsUtil {
   startListener(onCode: OnCode): void;
-  /** Listens on after the user has asked for a new code. */
+  /** Keeps listening after the user has asked for a new code. */
   reStartListener(onCode: OnCode): void;
   removeListener(): void;
 }

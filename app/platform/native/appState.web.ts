@@ -18,7 +18,7 @@ export function onAppStateChange(listener: (state: AppStateName) => void): Subsc
   return { remove: () => listeners.delete(listener) };
 }
 
-/** Tests send the app away and bring it back with this. */
+/** Lets tests move the app to the background and back. */
 export function changeAppState(next: AppStateName): void {
   if (next !== current) {
     current = next;

@@ -1,6 +1,6 @@
 import type * as phoneForm from './globalErrorHook';
 
-const failure = new TypeError('nobody waits');
+const error = new TypeError('nobody waits');
 
 /** Lets a promise be rejected where the app runs. */
 type Reject = (reason: Error) => void;
@@ -29,7 +29,7 @@ test.each([
   const [{ setGlobalErrorHandler }, reject] = open();
   const reported: unknown[] = [];
   setGlobalErrorHandler((...report) => reported.push(report));
-  reject(failure);
+  reject(error);
   jest.advanceTimersByTime(3_000);
-  expect(reported).toEqual([[failure, false]]);
+  expect(reported).toEqual([[error, false]]);
 });

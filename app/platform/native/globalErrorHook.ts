@@ -1,18 +1,18 @@
-export type GlobalErrorHandler = (failure: unknown, isFatal: boolean) => void;
+export type GlobalErrorHandler = (error: unknown, isFatal: boolean) => void;
 
 interface ScriptEngine {
   enablePromiseRejectionTracker?(options: {
     readonly allRejections: boolean;
-    readonly onUnhandled: (id: number, failure: unknown) => void;
+    readonly onUnhandled: (id: number, error: unknown) => void;
   }): void;
 }
 
-/** Takes the place of the phone's own handler, which would end the app and pass over rejected promises. */
+/** Replaces the phone's own handler, which would crash the app and ignore rejected promises. */
 export function setGlobalErrorHandler(handler: GlobalErrorHandler): void {
-  ErrorUtils.setGlobalHandler((failure, isFatal) => handler(failure, isFatal ?? false));
+  ErrorUtils.setGlobalHandler((error, isFatal) => handler(error, isFatal ?? false));
   const engine: ScriptEngine | null = HermesInternal;
   engine?.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_id, failure) => handler(failure, false),
+    onUnhandled: (_id, error) => handler(error, false),
   });
 }

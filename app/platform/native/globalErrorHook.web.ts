@@ -2,9 +2,9 @@ import type { GlobalErrorHandler } from './globalErrorHook';
 
 let handle: GlobalErrorHandler | undefined;
 
-/** Tests let a failure escape with this. */
-export function reportGlobalError(failure: unknown, isFatal = false): void {
-  handle?.(failure, isFatal);
+/** Lets tests simulate an uncaught error. */
+export function reportGlobalError(error: unknown, isFatal = false): void {
+  handle?.(error, isFatal);
 }
 
 export function setGlobalErrorHandler(handler: GlobalErrorHandler): void {

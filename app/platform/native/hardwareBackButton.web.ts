@@ -13,13 +13,13 @@ export function onBackButton(handler: () => boolean): Subscription {
   return { remove: () => registrations.delete(registration) };
 }
 
-/** Plays a press, and tells whether a handler has used it. */
+/** Simulates a press; returns whether a handler has used it. */
 export const pressBackButton = (): boolean =>
   [...registrations].toReversed().some(({ handler }) => handler());
 
 const APP = 'app';
 
-/** Whoever goes back leaves the entry on top, which is then put back for the next press. */
+/** Going back pops our history entry, so it is pushed again for the next press. */
 function onHistoryChange({ state }: PopStateEvent): void {
   if (state === APP) {
     if (!pressBackButton()) {
@@ -29,7 +29,7 @@ function onHistoryChange({ state }: PopStateEvent): void {
   }
 }
 
-/** The browser's back button is the phone's; it never leaves the page. */
+/** The browser's back button acts as the phone's and never leaves the page. */
 export function goBackByBackButton(navigatorGoesBack: () => void): void {
   goBack = navigatorGoesBack;
   if (typeof globalThis.history?.pushState === 'function') {

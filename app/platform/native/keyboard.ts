@@ -5,11 +5,11 @@ export const dismissKeyboard = (): void => Keyboard.dismiss();
 
 export const isKeyboardShown = (): boolean => Keyboard.isVisible();
 
-/** Android tells only what has happened, never what will. */
+/** Android sends only the "did" events, never the "will" ones. */
 export const onKeyboard = (name: KeyboardEventName, listener: (event: KeyboardEvent) => void): Subscription =>
   Keyboard.addListener(name, listener);
 
-/** Tells where in the window the text field that has the focus ends; nothing when none has it. */
+/** Reports the bottom edge of the focused text field in the window, if a field has the focus. */
 export function findFocusedField(tellBottom: (bottom: number) => void): void {
   TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => tellBottom(y + height));
 }

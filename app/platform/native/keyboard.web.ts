@@ -30,7 +30,7 @@ export function findFocusedField(tellBottom: (bottom: number) => void): void {
   if (field) tellBottom(field.getBoundingClientRect().bottom);
 }
 
-/** Plays a phone's keyboard that comes up to this height, or with 0 goes away. A browser's own keyboard tells nothing. */
+/** Simulates a keyboard of this height; 0 hides it. A browser's own keyboard sends no events. */
 export function playKeyboard(height: number): void {
   const window = windowSize();
   const metrics = (shown: number) => ({

@@ -4,5 +4,5 @@ import { onPhoneEvent, sendPhoneEvent } from './phoneEvents.web';
 export const onLowMemory = (listener: () => void): Subscription =>
   onPhoneEvent('AppState', 'memoryWarning', listener);
 
-/** Plays the phone's notice. */
+/** Simulates the phone's low-memory warning. */
 export const reportLowMemory = (): void => sendPhoneEvent('AppState', 'memoryWarning');

@@ -17,7 +17,7 @@ export function onNetworkChange(listener: (state: NetworkState) => void): Subscr
   return { remove: () => listeners.delete(listener) };
 }
 
-/** Plays a phone that moves to another network, or loses it. */
+/** Simulates a change or loss of the network. */
 export function changeNetwork(next: NetworkState): void {
   current = next;
   [...listeners].forEach((listener) => listener(next));

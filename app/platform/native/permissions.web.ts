@@ -9,28 +9,28 @@ export const locationPermission: Permission = isAndroid
 
 const store = new CustomKeyValueStore('phone');
 
-/** Answers outlive a reload, as they do on a phone. Nobody can send this page notifications. */
+/** Permissions outlive a reload, as they do on a phone. This page can't receive notifications. */
 const readStates = () =>
   store.getObject<Record<string, PermissionState>>('permissions', { notifications: 'blocked' });
 
 const stateOf = (permission: string): PermissionState => readStates()[permission] ?? 'denied';
 
-/** Plays a change in the system's settings; notifications go by the name "notifications". */
+/** Simulates a change in the system's settings; notifications go by the name "notifications". */
 export function setPermission(permission: string, state: PermissionState): void {
   store.setObject('permissions', { ...readStates(), [permission]: state });
 }
 
-let answer: PermissionState = pageParam('permissions') === 'refused' ? 'blocked' : 'granted';
+let userChoice: PermissionState = pageParam('permissions') === 'refused' ? 'blocked' : 'granted';
 
-/** Decides what the user answers to the system's next questions. */
-export function answerPermissionQuestions(next: PermissionState): void {
-  answer = next;
+/** Sets what the simulated user chooses in the next permission prompts. */
+export function setPermissionChoice(next: PermissionState): void {
+  userChoice = next;
 }
 
 /** The system asks only while the permission is "denied". */
 async function request(permission: string): Promise<PermissionState> {
   if (stateOf(permission) === 'denied') {
-    setPermission(permission, answer);
+    setPermission(permission, userChoice);
   }
   return stateOf(permission);
 }

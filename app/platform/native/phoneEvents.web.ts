@@ -19,7 +19,7 @@ export function onPhoneEvent<Payload>(
   return { remove: () => registrations.delete(registration) };
 }
 
-/** Plays an event that only a phone would send. */
+/** Simulates an event that only a phone would send. */
 export function sendPhoneEvent(moduleName: string, eventName: string, payload?: unknown): void {
   const eventId = idOf(moduleName, eventName);
   [...registrations]

@@ -7,7 +7,7 @@ const [latitude = 40.7441, longitude = -74.0324] = pageParam('position')?.split(
 
 let coords: Coordinates | Promise<Coordinates> = { latitude, longitude };
 
-/** Tests take the phone elsewhere with this, or let it look for its place for as long as they like. */
+/** Lets tests set the phone's position, or delay finding it. */
 export function placePhone(place: Coordinates | Promise<Coordinates>): void {
   coords = place;
 }

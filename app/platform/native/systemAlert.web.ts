@@ -3,7 +3,7 @@ import type { AlertButton } from 'react-native';
 /** Every alert so far, oldest first. */
 export const shownAlerts: { title: string; text: string; buttons: AlertButton[] }[] = [];
 
-/** The button that the page's own dialogue stands for: with two of them the last one agrees. */
+/** The button that the browser's dialog stands for: of two buttons, the last one confirms. */
 function askInPage(message: string, buttons: AlertButton[]): AlertButton | undefined {
   if (buttons.length > 1) {
     return window.confirm(message) ? buttons.at(-1) : buttons[0];

@@ -28,6 +28,6 @@ const textSize = phoneModule<TextSize>('TextSize', {
   measure: async () => ({ height: 0, width: 0, lineCount: 0 }),
 });
 
-/** Lays a text out as the text views will draw it, whatever text size the user has set. */
+/** Lays a text out as the text views will render it, whatever text size the user has set. */
 export const measureText = (request: TextMeasureRequest): Promise<TextMeasure> =>
   textSize.measure({ ...request, allowFontScaling: false });

@@ -2,12 +2,12 @@ import { phoneModule } from '../phoneModule';
 
 interface Amplitude {
   init(apiKey: string): Promise<void>;
-  /** Nothing while it is unknown. */
+  /** Has no value while it is unknown. */
   getDeviceId(): string | null | undefined;
   setUserId(userId: string): Promise<void>;
 }
 
-/** The analytics' SDK on which the experiments stand. */
+/** The analytics SDK that the experiments depend on. */
 export const Amplitude = phoneModule<Amplitude>('Amplitude', {
   init: async () => {},
   getDeviceId: () => 'stand-in-device',

@@ -31,7 +31,7 @@ const updates = phoneModule<CodePush>('CodePush', {
   notifyAppReady() {},
 });
 
-/** The script package that runs, where it came over the air. */
+/** The running script package, if it was installed over the air. */
 export const runningPackage = (): Promise<UpdatePackage | null> => updates.getUpdateMetadata();
 
 /** Looks for a newer script package and installs it; fails where the SDK fails. */
@@ -47,5 +47,5 @@ export async function synchronisePackage(
   }
 }
 
-/** To be called when the root is drawn: the SDK takes a package that never says so for broken, and goes back. */
+/** Call this once the root has rendered, or the SDK takes the package for broken and rolls it back. */
 export const confirmPackage = (): void => updates.notifyAppReady();

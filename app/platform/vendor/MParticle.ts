@@ -60,7 +60,7 @@ export interface ProductActionEvent {
 export interface MParticle {
   logEvent(name: string, type: number, attributes: TextAttributes): void;
   logCommerceEvent(event: ProductActionEvent): void;
-  /** Answers with nothing when the new user is the current one. */
+  /** Resolves without an error once the new user is the current one. */
   login(identities: UserIdentities): Promise<IdentityError | null | undefined>;
   modify(identities: UserIdentities): Promise<IdentityError | null | undefined>;
   /** Asks for an id for the current user. */

@@ -4,5 +4,5 @@ interface StripeManager {
   setDefaultPublishableKey(key: string): void;
 }
 
-/** The card payments' SDK, as far as the app's own phone side wraps it. */
+/** The shell app's wrapper around the card payments SDK. */
 export const StripeManager = phoneModule<StripeManager>('StripeManager', { setDefaultPublishableKey() {} });

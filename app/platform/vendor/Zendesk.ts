@@ -8,7 +8,7 @@ interface HelpCenterOptions {
 }
 
 interface Zendesk {
-  /** Holds for the calls that follow. */
+  /** Applies to the calls that follow. */
   setAnonymousIdentity(name: string, email: string): void;
   /** Opens above the app. */
   gotoHelpCenter(options: HelpCenterOptions): void;

@@ -1,6 +1,6 @@
 import { setAccessToken } from '@rnmapbox/maps';
 
-/** Once, before any map. */
+/** Call this once, before any map is rendered. */
 export const setMapAccessToken = async (token: string): Promise<void> => {
   await setAccessToken(token);
 };

@@ -7,7 +7,7 @@ const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice' } as const;
 
 const fill = { width: '100%', height: '100%' } as const;
 
-/** The library writes into the document that it plays, so no part of it may stand there twice. */
+/** The library mutates the document that it plays, so it gets a deep copy without shared parts. */
 const ownCopy = (document: AnimationDocument): unknown => JSON.parse(JSON.stringify(document));
 
 interface PlayerProps extends Omit<AnimationPlayerProps, 'progress'> {
@@ -27,7 +27,7 @@ function Player({
   const player = useRef<AnimationItem>(null);
 
   useEffect(() => {
-    // Tests draw without a page.
+    // Tests have no DOM.
     if (!box.current) return undefined;
     const item = lottie.loadAnimation({
       container: box.current,

@@ -18,7 +18,7 @@ export interface CachedImageProps {
 const AnimatedImage = Animated.createAnimatedComponent(FastImage);
 
 /**
- * A remote image, kept in memory and on disk. Each load is told as a start, then as a success or a failure.
+ * A remote image, cached in memory and on disk. Each load reports its start, then success or an error.
  * Another `key` loads afresh.
  */
 export const CachedImage = ({ uri, style, opacity = 1, onLoad, ...rest }: CachedImageProps) => (

@@ -2,14 +2,14 @@ import DatePicker from 'react-native-date-picker';
 
 export interface DatePickerModalProps {
   open: boolean;
-  /** Where the choice starts. */
+  /** The date that is selected at first. */
   date: Date;
   minimumDate: Date;
   onConfirm: (date: Date) => void;
   onCancel: () => void;
 }
 
-/** The phone's own way to ask for a day. */
+/** The phone's native date picker. */
 export const DatePickerModal = (props: DatePickerModalProps) => (
   <DatePicker modal mode="date" title={null} {...props} />
 );

@@ -19,7 +19,7 @@ export interface HtmlViewProps {
   initialScale?: number;
   /** Android: the size of the texts, in percent. */
   textZoom?: number;
-  /** In place of the content's height. */
+  /** A fixed height, used instead of the content's height. */
   height?: number;
   style?: StyleProp<ViewStyle>;
   onMessage?: (text: string) => void;

@@ -139,7 +139,7 @@ export interface MapPinProps {
   onPress?: () => void;
 }
 
-/** The map itself draws pins: a third of their image's size, with their foot at the place. */
+/** The map itself renders pins: a third of their image's size, with their foot at the place. */
 export const MapPin = ({ id, coordinate, image, onPress }: MapPinProps) => (
   <ShapeSource id={id} shape={{ type: 'Point', coordinates: toPosition(coordinate) }} onPress={onPress}>
     <SymbolLayer

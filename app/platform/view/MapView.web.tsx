@@ -23,7 +23,7 @@ const Images = createContext<MapViewProps['images']>(undefined);
 /** In ms after the last movement. */
 const RESTING_TIME = 100;
 
-/** Draws a land of its own, so that a browser needs no map service. */
+/** Renders a built-in map, so that a browser needs no map service. */
 export function MapView({
   center,
   zoom,
@@ -92,7 +92,7 @@ function Land({ part, size: { width, height } }: { part: MapPart; size: WindowSi
   const ratio = pixelRatio();
 
   useLayoutEffect(() => {
-    // Tests draw without a page.
+    // Tests have no DOM.
     const context = canvas.current?.getContext('2d');
     if (context) renderMap(context, part, ratio);
   }, [part, ratio]);
@@ -100,7 +100,7 @@ function Land({ part, size: { width, height } }: { part: MapPart; size: WindowSi
   return <canvas ref={canvas} width={width * ratio} height={height * ratio} style={{ width, height }} />;
 }
 
-/** Its child stands with its foot on a place of the map. */
+/** Places its child with the bottom centre on a coordinate. */
 function Standing({ coordinate, children }: Pick<MapMarkerProps, 'children' | 'coordinate'>) {
   const spot = use(ShownPart)?.toScreen(coordinate);
   return (

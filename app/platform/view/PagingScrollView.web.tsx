@@ -5,7 +5,7 @@ import type { PagingScrollViewProps } from './PagingScrollView';
 
 const restingTime = 120;
 
-/** Browsers tell neither that a drag begins nor, all of them, that a scroll has ended. */
+/** Browsers send no event for the start of a drag, and not all send one for the end of a scroll. */
 export function PagingScrollView({ onDragStart, onOffset, onSettle, ...rest }: PagingScrollViewProps) {
   const touch = useRef({ isDown: false, drags: false });
   const offset = useRef(0);

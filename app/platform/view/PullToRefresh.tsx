@@ -2,7 +2,7 @@ import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { isAndroid } from '../os';
 
 export interface PullToRefreshProps extends Omit<RefreshControlProps, 'progressViewOffset'> {
-  /** Of what lies over the top of the list: the indicator comes out from under it. */
+  /** The height of what covers the top of the list; the indicator appears below it. */
   coveredHeight?: number;
 }
 

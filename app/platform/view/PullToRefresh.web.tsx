@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { PullToRefreshProps } from './PullToRefresh';
 
-/** So far the list comes down before it refreshes. */
+/** How far the list must be pulled to refresh. */
 const ENOUGH = 64;
 /** The list follows the finger more slowly the further it comes. */
 const resist = (pulled: number) => (pulled <= 0 ? 0 : (2 * ENOUGH * pulled) / (pulled + 2 * ENOUGH));

@@ -4,7 +4,7 @@ import type { VideoPlayerProps } from './VideoPlayer';
 
 const covering = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const;
 
-/** A browser may refuse to play by itself. The first frame stands there all the same. */
+/** A browser may block autoplay; the first frame is still shown. */
 const play = (video: HTMLVideoElement | null) => void video?.play().catch(() => undefined);
 
 export function VideoPlayer({

@@ -45,7 +45,7 @@ export class TolvikCheckoutWebService {
     return NetworkService.ajax('GET', '/v4/checkout', {}, request);
   }
 
-  /** Gives only the fields that have changed. */
+  /** Returns only the fields that have changed. */
   static refreshV4(): Promise<Partial<CheckoutDataRecord>> {
     return NetworkService.ajax('GET', '/v4/checkout/refresh', {}, null);
   }

@@ -11,7 +11,7 @@ export interface TrackingBannerRequest {
   page_source: GetGeneralOrderTrackingBannerRequest$PageSource;
 }
 
-/** The lines from which the customer has ordered. */
+/** The business lines from which the customer has ordered. */
 export interface OrderExistenceResponse {
   has_tolvik_order: boolean;
   has_yarrowby_order: boolean;

@@ -109,7 +109,7 @@ export class TolvikOrderWebService {
     return NetworkService.ajax('PUT', '/order/user/show-complete-account-hop-up', {}, null);
   }
 
-  /** Gives only the fields that have changed. */
+  /** Returns only the fields that have changed. */
   static refreshV2(orderId: string): Promise<Partial<OrderStatusRecord>> {
     return NetworkService.ajax('GET', '/v2/order/:orderId/status/refresh', { orderId }, null);
   }

@@ -4,7 +4,7 @@ export const modalRoutes = ['Modal', 'ModalV2', 'ModalV3', 'TransparentModal', '
 
 export type ModalRoute = (typeof modalRoutes)[number];
 
-/** How a hop-up is presented and what its opener wants to hear of it. */
+/** A hop-up's presentation options and callbacks. */
 export type ModalOptions = {
   /** Runs after the close control or a tap on the backdrop dismissed the hop-up; a button doesn't count. */
   onDismiss?: () => void;

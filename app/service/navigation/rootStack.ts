@@ -40,7 +40,7 @@ function dispatchToStack(navigator: Navigator, action: NavigationAction) {
   }
 }
 
-/** Reaching a tab through its own navigator also closes what lies above, and leaves no order to return to that tab behind. */
+/** Going through the tab navigator also closes the pages above it, and leaves no parameter that would reopen the tab later. */
 function navigateToTab(navigator: Navigator, name: TabName, params: object, merge: boolean) {
   const tabs = routesOf(navigator).findLast((route) => route.name === 'HomePage')?.state;
   if (tabs) {

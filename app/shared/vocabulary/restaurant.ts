@@ -25,7 +25,7 @@ export const TolvikRestaurantStatusView = {
 export type TolvikRestaurantStatusView =
   (typeof TolvikRestaurantStatusView)[keyof typeof TolvikRestaurantStatusView];
 
-/** The older words for the states of `TolvikRestaurantStatusView`; some answers still use them. */
+/** The older words for the states of `TolvikRestaurantStatusView`; some responses still use them. */
 export const RestaurantStatusView = {
   AVAILABLE: 'AVAILABLE',
   DINNER_RUSH: 'DINNER_RUSH',

@@ -2,14 +2,14 @@ import type { Coordinate } from '@/shared/Coordinate';
 import type { WindowSize } from '../../window';
 import { toCoordinate, toSpot, type Spot } from './projection';
 
-/** Where a drawn map stands. */
+/** The position and zoom of the map. */
 export interface MapCamera {
   center: Coordinate;
   zoom: number;
   topInset: number;
 }
 
-/** What fingers do; both spots are counted from the map's middle. */
+/** A pan or pinch; both points are relative to the map's centre. */
 interface Move {
   from: Spot;
   to: Spot;

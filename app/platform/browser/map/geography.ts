@@ -1,5 +1,5 @@
 /**
- * The drawn map's land and water: one metropolitan area on both banks of a river.
+ * The rendered map's land and water: one metropolitan area on both banks of a river.
  * The local backend's streets and places lie in it.
  */
 
@@ -151,7 +151,7 @@ export const streets: readonly (readonly [name: string, line: Shape])[] = [
   ['Pinecrest Drive', '-74.552 41.1135, -74.548 41.1265'],
 ];
 
-/** Below our kitchens, whose pins stand above their places. */
+/** These labels lie below our kitchens, so that the kitchens' pins don't cover them. */
 export const towns: readonly (readonly [name: string, middle: Shape])[] = [
   ['Port Alder', '-74.0345 40.7392'],
   ['Westmere', '-74.0788 40.7442'],

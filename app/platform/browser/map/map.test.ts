@@ -1,4 +1,4 @@
-import { streets as servedStreets } from '@backend/world/streets';
+import { streets as servedStreets } from '@backend/world/address/streets';
 import { moveBy, shownPart } from './camera';
 import { streets } from './geography';
 import { placesOf } from './paths';
@@ -23,7 +23,7 @@ test('an inset moves the centre into the middle of what is left', () => {
   expect(toScreen(camera.center)).toEqual({ x: 150, y: 114 });
 });
 
-test('the map draws each street of the local backend where it lies', () => {
-  const drawn = streets.map(([name, line]) => [name, ...placesOf(line)]);
-  expect(drawn).toEqual(servedStreets.map(({ name, from, to }) => [name, from, to]));
+test('the map renders each street of the local backend where it lies', () => {
+  const rendered = streets.map(([name, line]) => [name, ...placesOf(line)]);
+  expect(rendered).toEqual(servedStreets.map(({ name, from, to }) => [name, from, to]));
 });

@@ -5,7 +5,7 @@ import { toSpot, type Spot } from './projection';
 /** Paths are measured in points of this zoom. */
 export const PATH_ZOOM = 14;
 
-/** Paths are counted from the land's middle: far from their start, numbers lose the precision that a line needs. */
+/** Paths are relative to the land's centre, since large coordinates lose the precision that a line needs. */
 export const pathStart: Coordinate = { longitude: -74.03, latitude: 40.745 };
 
 const METRES_PER_POINT = 3.62;

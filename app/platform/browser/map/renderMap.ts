@@ -34,7 +34,7 @@ function fill(context: CanvasRenderingContext2D, areas: readonly Path2D[], color
   areas.forEach((area) => context.fill(area));
 }
 
-function drawGround(context: CanvasRenderingContext2D, zoom: number): void {
+function renderGround(context: CanvasRenderingContext2D, zoom: number): void {
   paths ??= makePaths();
   /** Streets widen more slowly than the land between them. */
   const width = (atPathZoom: number) => atPathZoom * (1.75 / 2) ** (zoom - PATH_ZOOM);
@@ -64,7 +64,7 @@ function drawGround(context: CanvasRenderingContext2D, zoom: number): void {
   stroke(paths.mainRoads, colors.mainRoad, 6);
 }
 
-/** Draws a part of the land on the whole canvas, from the ground up. */
+/** Renders a part of the land on the whole canvas, from the ground up. */
 export function renderMap(context: CanvasRenderingContext2D, part: MapPart, pixelRatio: number): void {
   context.setTransform(1, 0, 0, 1, 0, 0);
   context.fillStyle = colors.land;
@@ -73,7 +73,7 @@ export function renderMap(context: CanvasRenderingContext2D, part: MapPart, pixe
   const start = part.toScreen(pathStart);
   const scale = 2 ** (part.zoom - PATH_ZOOM) * pixelRatio;
   context.setTransform(scale, 0, 0, scale, start.x * pixelRatio, start.y * pixelRatio);
-  drawGround(context, part.zoom);
+  renderGround(context, part.zoom);
 
   context.setTransform(pixelRatio, 0, 0, pixelRatio, 0, 0);
   renderNames(context, part, pixelRatio);

@@ -11,7 +11,7 @@ export type ChangeCamera = (next: (camera: MapCamera) => MapCamera) => void;
 
 const easeInOut = (time: number): number => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2);
 
-/** Stands where its owner says, until fingers take it elsewhere; glides to the owner's next centre. */
+/** Follows the centre given in the props, animating to each new one, until a gesture moves it. */
 export function useMapCamera({ center, zoom, moveDuration }: CameraOptions) {
   const [camera, setCamera] = useState<MapCamera>({ center, zoom, topInset: 0 });
   const frame = useRef(0);

@@ -3,7 +3,7 @@ import { moveBy } from './camera';
 import type { Spot } from './projection';
 import type { ChangeCamera } from './useMapCamera';
 
-/** A finger that has moved no further still taps. */
+/** A touch that moves no further than this still counts as a tap. */
 const TAP_SIZE = 4;
 
 const WHEEL_UNITS_PER_LEVEL = 300;
@@ -18,7 +18,7 @@ const middleOf = (fingers: readonly Spot[]): Spot => ({
 const spread = ([first, second]: readonly Spot[]): number =>
   first && second ? Math.max(1, distance(first, second)) : 1;
 
-/** Where in the box, counted from its middle. */
+/** The pointer's position relative to the centre of the box. */
 function spotIn(box: Element, { clientX, clientY }: { clientX: number; clientY: number }): Spot {
   const { left, top, width, height } = box.getBoundingClientRect();
   return { x: clientX - left - width / 2, y: clientY - top - height / 2 };

@@ -8,9 +8,9 @@ import { UserService } from './UserService';
 const reportLogout = (method: 'Login_Required' | 'Session_Expired') =>
   EventCollectService.logCustomAction('Logged_Out', { Logout_Method: method });
 
-/** The backend answers a request only to somebody who logs in again. */
+/** Logs the user out and opens the login page, after the backend has demanded a new login. */
 export function askForLogin(): void {
-  // Requests are often refused together, and what a logout reloads may be refused as well.
+  // Requests are often rejected together, and what a logout reloads may be rejected as well.
   if (UserService.isLogin) UserService.logout();
   reportLogout('Login_Required');
   Navigation.switch('Login');
@@ -21,7 +21,7 @@ function resetToLogin(): void {
   Navigation.resetRoute('Login');
 }
 
-/** The backend has put a new session in the place of the one that this phone had. */
+/** Logs the user out after the backend has replaced this phone's session. */
 export function endExpiredSession(): void {
   UserService.logout();
   reportLogout('Session_Expired');
