@@ -47,7 +47,7 @@ function clickSourceOf(pageSource: Maybe<TolvikSpotListPageSource>): string {
     : TolvikSpotListClickSource.TolvikSpot;
 }
 
-/** The kitchen belongs to a customer's own history as soon as the analytics know who it is. */
+/** The kitchen is recorded on the customer's analytics profile once the customer is identified. */
 const introduceKitchen = harmless(
   'PRIMARY_HDR',
   async ({ associated_hdr_info }: CheckOrChangeAddressResponse) => {
@@ -77,7 +77,7 @@ export class AddressEvent {
       }),
   );
 
-  /** A guest has no profile that the backend could tell the analytics of. */
+  /** A guest has no backend profile, so the backend can't report this to analytics. */
   static readonly logAddressChanged = harmless(
     'ADDRESS_CHANGED',
     (address: AddressRecord & CheckOrChangeAddressResponse) => {

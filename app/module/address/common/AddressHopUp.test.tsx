@@ -1,9 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { RestaurantCheckRecord } from '@/module/cart/type';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { AddressSource } from '@/shared/vocabulary';
 import { renderPages } from '@test/renderPages';
+import { press } from '@test/press';
 import { AddressHopUp } from './AddressHopUp';
 
 const check = (change: Partial<RestaurantCheckRecord>): { cart_restaurant_check: RestaurantCheckRecord } => ({
@@ -45,8 +45,7 @@ const afterForm = (source: AddressSource, change: Partial<RestaurantCheckRecord>
 /** Reads the sheet, presses its second button and gives the page that follows. */
 function goOnFrom(title: string, button: string): string | undefined {
   expect(screen.getByText(title)).toBeTruthy();
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(screen.getByText(button));
+  press(button);
   act(() => jest.advanceTimersByTime(1000));
   return Navigation.currentRoute?.name;
 }
@@ -100,12 +99,12 @@ test.each([
     'Unfortunately, the Lantern is only available for pickup at this location',
     'ShopCart',
   ],
-])('a sheet tells of %s', (_, show, title, page) => {
+])('a sheet is shown for %s', (_, show, title, page) => {
   act(show);
   expect(goOnFrom(title, 'Continue with order')).toBe(page);
 });
 
-test('a form that no cart waits for tells of the service area', () => {
+test('a form opened without a cart shows the service-area sheet', () => {
   act(afterForm(Default, {}));
   const title = "Looks like this address is outside of The Lantern's service area.";
   expect(goOnFrom(title, 'Explore more')).toBe('HomePage');

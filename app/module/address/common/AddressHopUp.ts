@@ -18,7 +18,7 @@ type Problem = 'notExisted' | 'unavailable' | 'diningOptionUnavailable';
 
 type Titles = Readonly<Record<Problem, (check: Check) => string>>;
 
-interface FormAnswer {
+interface FormResult {
   response: CheckOrChangeAddressResponse;
   routeParams: AddressRouteParams;
 }
@@ -33,7 +33,7 @@ interface OtherKitchen {
 
 const UNAVAILABLE_RESTAURANT = 'UNAVAILABLE_RESTAURANT_HOPUP';
 
-/** The first one decides when there are several. */
+/** With several problems, the first in this order is shown. */
 function problemOf(check: Maybe<Check>): Problem | null {
   if (check?.any_restaurant_not_existed) return 'notExisted';
   if (check?.any_restaurant_unavailable) return 'unavailable';
@@ -112,10 +112,10 @@ const CART_SOURCES: readonly Source[] = [
   AddressSource.Checkout,
 ];
 
-/** Tells what the restaurants in the cart can't do at an address, and offers another address or the order as it was. */
+/** Sheets for an address that the restaurants in the cart can't serve: try another address, or return to the order. */
 export class AddressHopUp {
   /** After the address form was saved. */
-  static handleAddressUnavailable({ response, routeParams }: FormAnswer): void {
+  static handleAddressUnavailable({ response, routeParams }: FormResult): void {
     const check = response.cart_restaurant_check;
     if (!check) return;
     if (CART_SOURCES.includes(routeParams.source)) {
@@ -131,7 +131,7 @@ export class AddressHopUp {
     });
   }
 
-  static handleRestaurantUnavailable({ response, routeParams: { type, source } }: FormAnswer): void {
+  static handleRestaurantUnavailable({ response, routeParams: { type, source } }: FormResult): void {
     if (type === AddressEditType.Edit) {
       showUnavailable(response.cart_restaurant_check, source, showAddressList);
     } else {
@@ -144,7 +144,7 @@ export class AddressHopUp {
     showUnavailable(check, source, source === AddressSource.HDR ? searchForCart : searchForForm);
   }
 
-  /** @param keepsKeyboardAway no search field waits below the sheet */
+  /** @param keepsKeyboardAway true when there is no search field below the sheet to focus again */
   static handleSearchAddressCheckError(
     { cart_restaurant_check: check }: CheckOrChangeAddressResponse,
     source: Source,
@@ -165,7 +165,7 @@ export class AddressHopUp {
     });
   }
 
-  /** The session has the new address by now. */
+  /** Called after the session's address has already changed. */
   static handleCheckoutAddressUpdateError({
     cart_restaurant_check: check,
   }: CheckOrChangeAddressResponse): void {
@@ -179,17 +179,17 @@ export class AddressHopUp {
     });
   }
 
-  static restaurantNotAvailableModal(offer: OtherKitchen): void {
-    const { hdr_name, same_brand_restaurant_id_in_new_location_if_sro, restaurantBrandName } = offer;
+  static restaurantNotAvailableModal(props: OtherKitchen): void {
+    const { hdr_name, same_brand_restaurant_id_in_new_location_if_sro, restaurantBrandName } = props;
     const brand =
       same_brand_restaurant_id_in_new_location_if_sro && restaurantBrandName ? ` ${restaurantBrandName}` : '';
     Navigation.modal(ActionSheet, {
       title: `Would you like to order from ${hdr_name} instead?`,
       description: `Since this is a different location, we’ll need you to start a new${brand} order.`,
       primaryText: PromptConfig.RESTAURANT_UNAVAILABLE_IN_CART_PRIMARY_TEXT,
-      onPrimaryPress: offer.onPrimaryPress,
+      onPrimaryPress: props.onPrimaryPress,
       secondaryText: PromptConfig.TRY_ANOTHER_ADDRESS,
-      onSecondaryPress: offer.onSecondaryPress,
+      onSecondaryPress: props.onSecondaryPress,
       pageTestID: UNAVAILABLE_RESTAURANT,
     });
   }

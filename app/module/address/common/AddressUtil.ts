@@ -1,7 +1,9 @@
+import { errorToException, logger } from '@/framework';
 import { MapWebService } from '@/service/api/MapWebService';
 import { LocationUtil } from '@/service/LocationUtil';
 import { logPositionError } from '@/service/logPositionError';
 import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
@@ -13,11 +15,11 @@ import {
 } from '@/shared/vocabulary';
 import type { PlaceRecord } from '../search/type';
 import {
-  initEditAddressData,
   type AddressRecord,
   type AddressRouteParams,
   type AddressToSave,
   type CheckOrChangeAddressRequest,
+  initEditAddressData,
 } from './type';
 
 type Place = Pick<AddressRecord, 'address_name' | 'city' | 'state'>;
@@ -64,7 +66,7 @@ const withoutBlanks = <Address extends UnselectedAddress>(address: Address): Add
   city_value_from_neighborhood: address.city_value_from_neighborhood || null,
 });
 
-/** A place that was found is an address that nobody has saved or completed yet. */
+/** Turns a found place into an unsaved address. */
 const addressFromPlace = (place: PlaceRecord): AddressRecord => ({
   ...initEditAddressData,
   ...place,
@@ -90,21 +92,21 @@ const CHECKOUT_SOURCES: readonly Maybe<AddressSource>[] = [
   AddressSource.Continue_To_YK_Checkout,
 ];
 
-/** The rules that every road to a delivery address shares. */
+/** Rules shared by all flows that set a delivery address. */
 export class AddressUtil {
   /** The position looked up last, with the place found there. */
   static currentLocation: Coordinate | null = null;
   static currentQueryResult: PlaceRecord | null = null;
 
-  /** The place where the phone is: null where there is none, nothing after a failure. */
-  static async getCurrentLocation(onFailure?: () => void): Promise<PlaceRecord | null | undefined> {
+  /** The place at the phone's position: null when there is none, undefined after an error. */
+  static async getCurrentLocation(onError?: () => void): Promise<PlaceRecord | null | undefined> {
     Navigation.showLoading();
     try {
       const { coords } = await LocationUtil.getCurrentPosition();
       return coords.latitude && coords.longitude ? await AddressUtil.findPlace(coords) : null;
-    } catch (failure) {
-      logPositionError(failure);
-      onFailure?.();
+    } catch (error) {
+      logPositionError(error);
+      onError?.();
       return undefined;
     } finally {
       Navigation.hideLoading();
@@ -121,7 +123,7 @@ export class AddressUtil {
     return MEAL_KIT_SOURCES.includes(source);
   }
 
-  /** Food or meal kits wait in a cart, which the address has to suit. */
+  /** The address is for a cart of food or meal kits, and has to be checked against it. */
   static isCheckoutSource(source: Maybe<AddressSource>): boolean {
     return CHECKOUT_SOURCES.includes(source);
   }
@@ -198,5 +200,15 @@ export class AddressUtil {
       return place;
     }
     return AddressUtil.currentQueryResult;
+  }
+}
+
+/** The backend has already accepted the address, so it is stored locally when the refresh fails. */
+export async function refreshSession(address: AddressRecord, silent = false): Promise<void> {
+  try {
+    await SessionService.refreshAddress(silent);
+  } catch (error) {
+    logger.exception(errorToException(error), {}, 'refreshSession');
+    SessionService.persistLocation(address, silent);
   }
 }

@@ -5,7 +5,7 @@ interface AddressTexts {
   detail: string;
 }
 
-/** How a saved address is called, and where it is. */
+/** The title and the detail line of a saved address. */
 export function addressTexts(address: AddressRecord): AddressTexts {
   const { address_alias_name, address_name, city, corporate_client_name, nickname, state } = address;
   const ownName = corporate_client_name || (nickname && nickNameFormat[nickname]) || address_alias_name;

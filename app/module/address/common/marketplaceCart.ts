@@ -3,7 +3,7 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { AddressRouteParams } from './type';
 
-/** What a restaurant of the marketplace offers is collected there: its cart has no pickup location to choose. */
+/** A marketplace order is picked up at its restaurant, so its cart has no pickup location to choose. */
 export const isForMarketplaceCart = ({ brandCategory, source }: AddressRouteParams): boolean =>
   GlobalUtil.checkIsMP(brandCategory) &&
   (source === AddressSource.Continue_To_Checkout || source === AddressSource.Checkout);
@@ -14,7 +14,7 @@ export function switchCartToPickup({ source, confirmAddressCallback }: AddressRo
   dispatch(actionsOf('shopCart').updateDiningOption({ diningOption, source, callback }));
 }
 
-/** Shows the tab of the chosen option, or changes the cart where that is what the choice means. */
+/** Shows the tab of the chosen option; pickup for a marketplace cart switches the cart directly instead. */
 export function chooseDiningOption(
   option: TolvikDiningOptionView,
   params: AddressRouteParams,

@@ -114,7 +114,7 @@ export interface TolvikSpotLink {
 
 /**
  * Travels unchanged from the address list to the search and the form; each opener sets what it knows.
- * The callbacks belong to who began: they run once the address has been changed.
+ * The opener's callbacks run once the address has been changed.
  */
 export interface AddressRouteParams {
   source?: AddressSource;
@@ -145,7 +145,7 @@ export interface AddressRouteParams {
   isLocation?: boolean;
 }
 
-/** An address that was chosen for the session, and by whom. */
+/** An address chosen for the session, with the params of the page that chose it. */
 export interface AddressChoice {
   address: AddressRecord;
   routeParams: AddressRouteParams;

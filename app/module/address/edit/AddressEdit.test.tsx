@@ -3,38 +3,25 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
 import { NetworkService } from '@/service/NetworkService';
 import { SessionService } from '@/service/SessionService';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import type { AddressEditType } from '@/shared/vocabulary';
-import { createBackend } from '@backend/index';
 import { houseOf } from '@backend/world/address/houses';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { connectApp } from '@test/connectApp';
-import { openPage } from '@test/openPage';
-import { beginAtHomeOfMaya } from '@test/restaurantsTab';
+import { bodiesOf, openPage, pages, press, setUpApp, settle, signInAs } from '@test/app';
 import type { AddressRouteParams } from '../common/type';
 
-const backend = createBackend();
+const backend = setUpApp();
 
 const CHANGE = '/address-change';
 
-/** A page that is pressed away while it still slides in fails in this renderer. */
-const SLIDING_TIME = 500;
 
 const foundry = houseOf('foundry-avenue-portalder/48', { drop_off_type: null });
 const pavilion = { ...foundry, address_name: 'Riverwalk Pavilion', street_number: null };
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-const pages = () => Navigation.routes.map(({ name }) => name);
-const changes = () => backend.requests.filter(({ path }) => path === CHANGE).map(({ body }) => body);
+const changes = () => bodiesOf(CHANGE);
 
-function press(control: string): void {
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(screen.queryByTestId(control) ?? screen.getByText(control));
-}
 
 /** The pages of a checkout change addresses only while there is a cart. */
 function fillCart(): Promise<unknown> {
-  backend.clock.set(new Date(2026, 4, 12, 12));
   const cart = {
     session_token: SessionService.sessionToken,
     dining_option: 'DELIVERY',
@@ -49,12 +36,9 @@ async function openForm(params: AddressRouteParams, ...below: RouteName[]): Prom
   below.forEach((name) => Navigation.push(name));
   Navigation.push('AddressEdit', params);
   await screen.findByText('Save and continue');
-  await pause(SLIDING_TIME);
 }
 
-beforeAll(() => connectApp(backend));
-beforeEach(() => beginAtHomeOfMaya(backend));
-afterAll(() => backend.close());
+beforeEach(() => signInAs('maya', { at: homeOfMaya }));
 
 test.each<[AddressRouteParams['source'], AddressEditType, RouteName[], RouteName[]]>([
   ['Default', 'Add', ['AddressList', 'AddressSearch'], ['HomePage']],
@@ -88,20 +72,17 @@ test('a place without a house number needs instructions that lead there', async 
   const missing = 'We noticed you’re missing a house number';
   await screen.findByText(missing);
   press('close_button');
-  await pause(SLIDING_TIME);
   fireEvent.changeText(screen.getByTestId('instruction input'), '   ');
   press('Save and continue');
   await screen.findByText(missing);
   expect(changes()).toEqual([]);
 
   press('close_button');
-  await pause(SLIDING_TIME);
   fireEvent.changeText(screen.getByTestId('instruction input'), 'Gate 2');
   press('Save and continue');
   await screen.findByText('We still need more location information to make sure your food gets to you');
 
   press('close_button');
-  await pause(SLIDING_TIME);
   fireEvent.changeText(screen.getByTestId('instruction input'), 'Gate 2, beside the boats');
   press('Save and continue');
   await waitFor(() => expect(pages()).toEqual(['HomePage']));
@@ -127,7 +108,6 @@ test('a changed form asks before it is left, and an unchanged one doesn’t', as
   fireEvent.changeText(screen.getByTestId('unit input'), 'Apt 5');
   press('back_button_on_edit_address_page');
   await screen.findByText('Would you like to save your changes?');
-  await pause(SLIDING_TIME);
   press('Save changes');
   await waitFor(() => expect(pages()).toEqual(['HomePage']));
   expect(changes()).toMatchObject([{ address: { id: homeOfMaya.id, unit_number_or_company: 'Apt 5' } }]);
@@ -153,7 +133,7 @@ test('another place keeps what the customer said, but not the door', async () =>
 test.each([
   ['OUT_OF_SERVICE_AREA', 'We don’t serve this address yet'],
   ['INVALID_ADDRESS', 'We still need more location information to make sure your food gets to you'],
-])('an address refused with %s stays in the form', async (error_code, title) => {
+])('an address rejected with %s stays in the form', async (error_code, title) => {
   await openForm({ type: 'Add', address: foundry });
   backend.faults.add(CHANGE, { status: 400, body: { error_code } }, 1);
   press('Save and continue');
@@ -170,6 +150,6 @@ test('who goes back while the form is saved leaves at once, and stays where they
   press('back_button_on_edit_address_page');
   expect(pages()).toEqual(['HomePage', 'AddressList']);
   await waitFor(() => expect(backend.requests.map(({ path }) => path)).toContain('/session/address'));
-  await pause(100);
+  await settle();
   expect(pages()).toEqual(['HomePage', 'AddressList']);
 });

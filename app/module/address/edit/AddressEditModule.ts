@@ -15,14 +15,15 @@ import { isIos } from '@/platform/os';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressEditType, AddressSource, MobileDropOffTypeView, type Nickname } from '@/shared/vocabulary';
 import { AddressEvent } from '../common/AddressEvent';
 import { AddressHopUp } from '../common/AddressHopUp';
-import { AddressUtil } from '../common/AddressUtil';
-import { leaveLostCart } from '../common/leaveLostCart';
-import { refreshSession } from '../common/refreshSession';
+import { AddressUtil, refreshSession } from '../common/AddressUtil';
+import { leaveLostCart } from '../common/navigation';
+import { showSorryModal } from '../common/sheets';
 import {
   type AddressChoice,
   type AddressRecord,
@@ -30,11 +31,10 @@ import {
   type CheckOrChangeAddressResponse,
   initEditAddressData,
 } from '../common/type';
-import { showSorryModal } from '../common/unservedSheets';
 import { AddressEditEvent } from './AddressEditEvent';
 import { atPlace, hasChanged, lacksHouseNumber } from './addressForm';
-import { askForBetterInstructions, askForHouseNumber, askToSaveChanges } from './formSheets';
-import { leaveForm } from './leaveForm';
+import { leaveForm } from './navigation';
+import { showInvalidAddressSheet, showHouseNumberSheet, showSaveChangesSheet } from './sheets';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -71,7 +71,7 @@ function reportSaved({ address, routeParams, response }: SavedAddress): void {
   }
 }
 
-/** Whoever has opened the form goes on with the new address. */
+/** Runs the callback of the page that opened the form. */
 function callOpener(address: AddressRecord, routeParams: AddressRouteParams): void {
   switch (routeParams.source) {
     case AddressSource.AddToCart:
@@ -118,11 +118,11 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     }
   }
 
+  @WithLoadingMask()
   *changeAddress(address: AddressRecord): Operation {
     const visit = this.visits.current;
     const routeParams = { ...this.params, type: this.state.type };
     this.isSaving = true;
-    Navigation.showLoading();
     try {
       const response = yield* this.requestChange({ address, routeParams }, visit);
       if (response) {
@@ -131,7 +131,6 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
       }
     } finally {
       this.isSaving = false;
-      Navigation.hideLoading();
     }
   }
 
@@ -143,7 +142,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
       yield* call(refreshSession, address);
     }
     if (visit.isOver) {
-      // Who has left the form stays where they are; what they see there may still have the former address.
+      // The customer has left the form: don't navigate, but reload the opener, which may show the old address.
       if (isForSession) yield* this.reloadOpener(routeParams.source);
     } else if (isForSession && response.cart_restaurant_check) {
       AddressHopUp.handleAddressUnavailable({ response, routeParams });
@@ -165,7 +164,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     } else if (this.state.backActionFlag) {
       // Android's back button could open the question twice.
       this.setState({ backActionFlag: isIos });
-      askToSaveChanges();
+      showSaveChangesSheet();
     }
   }
 
@@ -205,7 +204,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     const question = this.visits.newest('house number');
     yield delay(500);
     if (!question.isOver) {
-      askForHouseNumber();
+      showHouseNumberSheet();
     }
   }
 
@@ -221,7 +220,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     );
   }
 
-  /** Gives nothing when the address was refused, and says so. */
+  /** Returns null when the backend rejects the address; the error is already handled. */
   private *requestChange(
     choice: AddressChoice,
     visit: Visit,
@@ -229,27 +228,27 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, true);
     try {
       return yield* call(() => AddressWebService.changeAddress(request));
-    } catch (failure) {
-      // The answers lead back to the form.
-      if (visit.isOver) throw failure;
-      yield* this.answerRefusal(failure, choice);
+    } catch (error) {
+      // The error sheets lead back to the form, which is closed by now.
+      if (visit.isOver) throw error;
+      yield* this.handleSaveError(error, choice);
       return null;
     }
   }
 
-  private *answerRefusal(failure: unknown, choice: AddressChoice): Operation {
+  private *handleSaveError(error: unknown, choice: AddressChoice): Operation {
     const { source } = choice.routeParams;
     if (source === AddressSource.Checkout) {
-      yield put(actionsOf('checkout').updateAddressErrorHandle(failure, choice));
+      yield put(actionsOf('checkout').updateAddressErrorHandle(error, choice));
     } else if (source === AddressSource.YK_Checkout) {
-      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(failure, choice));
+      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(error, choice));
     } else if (source === AddressSource.HDR) {
-      yield put(actionsOf('shopCart').updateDiningOptionErrorHandler(failure));
+      yield put(actionsOf('shopCart').updateDiningOptionErrorHandler(error));
     } else {
-      handleErrorByCode(failure, {
+      handleErrorByCode(error, {
         [ErrorCode.OUT_OF_SERVICE_AREA]: () => showSorryModal(),
         [ErrorCode.CART_NOT_FOUND]: leaveLostCart,
-        [ErrorCode.INVALID_ADDRESS]: askForBetterInstructions,
+        [ErrorCode.INVALID_ADDRESS]: showInvalidAddressSheet,
       });
     }
   }

@@ -1,6 +1,6 @@
 import type { AddressRecord } from '../common/type';
 
-/** A courier finds no door without a house number, unless the customer says how. */
+/** An address needs a house number, or delivery instructions in its place. */
 export const lacksHouseNumber = ({ street_number, delivery_instructions }: AddressRecord): boolean =>
   !street_number && !delivery_instructions?.trim();
 
@@ -15,7 +15,7 @@ export function hasChanged(address: AddressRecord, original: AddressRecord): boo
   );
 }
 
-/** Another place for the same saved address: its unit and its door are others too. */
+/** Moves the form's address to another place; the unit and the drop-off choice aren't carried over. */
 export const atPlace = (form: AddressRecord, place: AddressRecord): AddressRecord => ({
   ...place,
   id: form.id,

@@ -7,7 +7,7 @@ declare module '@/framework/modules' {
   }
 }
 
-/** Gives the address page its hook for the return to the foreground. */
+/** Refreshes the current location when the app returns to the foreground on the address page. */
 class AddressListModule extends Module<'addressList', object> {
   override *onAppActive(): Operation {
     yield delay(50);

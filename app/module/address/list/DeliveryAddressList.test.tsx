@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
@@ -7,42 +7,27 @@ import { placePhone } from '@/platform/native/position.web';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { AddressSource } from '@/shared/vocabulary';
-import { createBackend } from '@backend/index';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { connectApp } from '@test/connectApp';
-import { openPage } from '@test/openPage';
-import { beginAtHomeOfMaya, orderTo } from '@test/restaurantsTab';
+import { bodiesOf, openPage, orderTo, pages, press, setUpApp, signInAs } from '@test/app';
 import { AddressUtil } from '../common/AddressUtil';
 import type { AddressRouteParams } from '../common/type';
 import { deliveryAddressListActions } from '../index';
 
-const backend = createBackend();
-const firstState = app.store.getState().app.deliveryAddressList;
+const backend = setUpApp();
 
-const pages = () => Navigation.routes.map(({ name }) => name);
 const listState = () => app.store.getState().app.deliveryAddressList;
-const bodiesOf = (path: string) =>
-  backend.requests.filter((request) => request.path === path).map(({ body }) => body);
 
-const press = (testID: string) => {
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(screen.getByTestId(testID));
-};
 
 async function openList(params: AddressRouteParams): Promise<void> {
   openPage('AddressList', params);
   await screen.findByTestId('118 Ropewalk Street');
 }
 
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
-  dispatch(setStateAction('deliveryAddressList', firstState, 'test'));
   setPermission(locationPermission, 'granted');
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
 });
-afterAll(() => backend.close());
 
 test('a saved address becomes the one that orders go to, and the list of restaurants follows', async () => {
   await openList({ source: AddressSource.Default });
@@ -63,7 +48,7 @@ test('a saved address becomes the one that orders go to, and the list of restaur
   await waitFor(() => expect(bodiesOf('/restaurant').length).toBeGreaterThan(0));
 });
 
-test('who has left the list before the answer stays where they are', async () => {
+test('a customer who left the list before the response stays where they are', async () => {
   await openList({ source: AddressSource.Onboarding });
   backend.faults.add('/address-change', { slow: 200 }, 1);
   press('118 Ropewalk Street');
@@ -94,7 +79,7 @@ test.each([
     'Great news, we’re opening in Kings Ferry soon!',
   ],
   ['TOLVIK_SPOT_INELIGIBLE', {}, 'Unfortunately, orders to this Tolvik Spot are closed for the day'],
-])('an address refused with %s stays unchosen, and a sheet says why', async (error_code, more, title) => {
+])('an address rejected with %s stays unchosen, and a sheet says why', async (error_code, more, title) => {
   await openList({ source: AddressSource.Default });
   backend.faults.add('/address-change', { status: 400, body: { error_code, ...more } }, 1);
   press('118 Ropewalk Street');
@@ -176,8 +161,7 @@ describe('without a connection', () => {
 
   test('the list can be loaded again', async () => {
     backend.faults.clear();
-    PreventDoublePress.lastPressTime = 0;
-    fireEvent.press(screen.getByText('Try again'));
+    press('Try again');
     await screen.findByTestId('118 Ropewalk Street');
   });
 
@@ -245,8 +229,8 @@ describe('the place where the phone is', () => {
 
   test('stays unknown without a word when it can not be looked up', async () => {
     backend.faults.add('/map/place', 'refused', 1);
-    const onFailure = jest.fn();
-    expect(await AddressUtil.getCurrentLocation(onFailure)).toBeUndefined();
-    expect(onFailure).toHaveBeenCalledTimes(1);
+    const onError = jest.fn();
+    expect(await AddressUtil.getCurrentLocation(onError)).toBeUndefined();
+    expect(onError).toHaveBeenCalledTimes(1);
   });
 });

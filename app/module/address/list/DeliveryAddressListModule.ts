@@ -17,6 +17,7 @@ import { AddressWebService } from '@/service/api/AddressWebService';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
@@ -28,11 +29,9 @@ import {
 } from '@/shared/vocabulary';
 import { AddressEvent } from '../common/AddressEvent';
 import { AddressHopUp } from '../common/AddressHopUp';
-import { AddressUtil } from '../common/AddressUtil';
-import { askForPreciseLocation } from '../common/askForPreciseLocation';
-import { leaveAddressPages } from '../common/leaveAddressPages';
-import { refreshSession } from '../common/refreshSession';
-import { tellOfClosedPoint } from '../common/tellOfClosedPoint';
+import { AddressUtil, refreshSession } from '../common/AddressUtil';
+import { followOrganisationLink, leaveAddressPages } from '../common/navigation';
+import { showPreciseLocationSheet, showPointClosedSheet } from '../common/sheets';
 import type {
   AddressChoice,
   AddressRecord,
@@ -40,8 +39,7 @@ import type {
   CheckOrChangeAddressResponse,
   TolvikSpotLink,
 } from '../common/type';
-import { followOrganisationLink } from '../tolvikSpot/followOrganisationLink';
-import { answerRefusal } from './answerRefusal';
+import { handleChangeAddressError } from './errors';
 import { markChosen, type ShownAddresses } from './selection';
 
 declare module '@/framework/modules' {
@@ -53,12 +51,12 @@ declare module '@/framework/modules' {
 interface DeliveryAddressListState extends ShownAddresses {
   /** The customer whose addresses these are; null for a guest's. */
   owner: string | null;
-  /** The last load brought no answer. */
+  /** The last load failed. */
   hasFailed: boolean;
 }
 
-interface RefusedChoice {
-  failure: unknown;
+interface RejectedChoice {
+  error: unknown;
   params: AddressChoice;
 }
 
@@ -68,7 +66,7 @@ interface AcceptedChoice extends AddressChoice {
 
 const { DELIVERY } = TolvikDiningOptionView;
 
-/** Where the phone is becomes an address only once its unit is known. */
+/** From these sources, the current location is first completed in the form (it has no unit yet). */
 const FORM_SOURCES: readonly (AddressSource | undefined)[] = [
   AddressSource.Checkout,
   AddressSource.YK_Checkout,
@@ -78,9 +76,9 @@ const FORM_SOURCES: readonly (AddressSource | undefined)[] = [
 const completeInForm = (address: AddressRecord, routeParams: AddressRouteParams): void =>
   Navigation.switchWithoutWaiting('AddressEdit', { ...routeParams, type: AddressEditType.Add, address });
 
-/** The customer's addresses, and the one road on which one of them becomes the session's. */
+/** Loads the customer's addresses and makes the chosen one the session's address. */
 class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAddressListState> {
-  /** Other pages load the list too: only the newest answer counts. */
+  /** Not `this.visits`: other pages load the list too, so a load must outlive this module's own page. */
   private readonly loads = new Visits();
 
   override *onEnter(): Operation {
@@ -114,28 +112,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   }
 
   *loadAddressList(showLoading: boolean): Operation {
-    const load = this.loads.start();
-    const owner = this.customer;
-    const position = this.state.currentLocationData;
-    const current_location = position && { longitude: position.longitude, latitude: position.latitude };
-    if (showLoading) {
-      Navigation.showLoading();
-    }
-    try {
-      const data = yield* call(() => AddressWebService.listV4({ current_location }));
-      if (!load.isOver) {
-        this.setState({ data, owner, hasFailed: false });
-      }
-    } catch (failure) {
-      if (!load.isOver) {
-        this.setState({ hasFailed: true });
-      }
-      throw failure;
-    } finally {
-      if (showLoading) {
-        Navigation.hideLoading();
-      }
-    }
+    yield* withLoadingMask(this.requestList(), { when: showLoading });
   }
 
   *selectUserAddress(address: AddressRecord | null, routeParams: AddressRouteParams): Operation {
@@ -155,7 +132,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     if (source === AddressSource.YK_MANAGE_ORDER) {
       yield put(actionsOf('ykManageOrder').showUpdateAddressModal(address));
     } else if (!(yield* call(PermissionsUtil.checkLocationAccuracy))) {
-      askForPreciseLocation(() => Navigation.switch('AddressSearch', routeParams));
+      showPreciseLocationSheet(() => Navigation.switch('AddressSearch', routeParams));
     } else if (FORM_SOURCES.includes(source)) {
       completeInForm(address, routeParams);
     } else {
@@ -164,44 +141,36 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     }
   }
 
+  @WithLoadingMask()
   *checkAddress(choice: AddressChoice): Operation {
     const { source } = choice.routeParams;
-    Navigation.showLoading();
-    try {
-      if (AddressUtil.isCheckoutSource(source)) {
-        yield* this.checkForCart(choice);
-      } else if (source === AddressSource.Onboarding && choice.isCurrentLocation) {
-        yield* this.checkForForm(choice);
-      } else {
-        yield* this.changeAddress(choice);
-      }
-    } finally {
-      Navigation.hideLoading();
+    if (AddressUtil.isCheckoutSource(source)) {
+      yield* this.checkForCart(choice);
+    } else if (source === AddressSource.Onboarding && choice.isCurrentLocation) {
+      yield* this.checkForForm(choice);
+    } else {
+      yield* this.changeAddress(choice);
     }
   }
 
+  @WithLoadingMask()
   *changeAddress(choice: AddressChoice): Operation {
     const visit = this.visits.current;
-    Navigation.showLoading();
-    try {
-      const response = yield* this.requestChange(choice);
-      if (response) {
-        this.setState(markChosen(this.state, choice));
-        yield* this.changeCurrentAddressSuccess({ ...choice, response }, visit);
-      }
-    } finally {
-      Navigation.hideLoading();
+    const response = yield* this.requestChange(choice);
+    if (response) {
+      this.setState(markChosen(this.state, choice));
+      yield* this.changeCurrentAddressSuccess({ ...choice, response }, visit);
     }
   }
 
-  *changeAddressErrorHandle({ failure, params }: RefusedChoice): Operation {
+  *changeAddressErrorHandle({ error, params }: RejectedChoice): Operation {
     const { source } = params.routeParams;
     if (source === AddressSource.Checkout) {
-      yield put(actionsOf('checkout').updateAddressErrorHandle(failure, params));
+      yield put(actionsOf('checkout').updateAddressErrorHandle(error, params));
     } else if (source === AddressSource.YK_Checkout) {
-      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(failure, params));
+      yield put(actionsOf('ykCheckout').updateAddressErrorHandle(error, params));
     } else {
-      answerRefusal(failure, params);
+      handleChangeAddressError(error, params);
     }
   }
 
@@ -223,7 +192,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       return;
     }
     yield* this.reloadCheckout(source);
-    // The address is the session's by now, but who has left these pages stays where they are.
+    // The address has changed, but a customer who has already left these pages isn't navigated anywhere.
     if (!visit.isOver) {
       yield* this.goOn(routeParams, { ...address, id: response.address_id ?? null });
     }
@@ -233,21 +202,9 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     yield* leaveAddressPages(routeParams, address);
   }
 
-  *deleteAddress(address: AddressRecord): Operation {
-    const { id } = address;
-    if (!id) {
-      return;
-    }
-    Navigation.showLoading();
-    try {
-      yield* call(() => AddressWebService.delete(id));
-      if (address.selected) {
-        storage.delete(StorageKey.KEY_SESSION_ADDRESS);
-        yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
-      }
-      yield* this.loadAddressList(false);
-    } finally {
-      Navigation.hideLoading();
+  *deleteAddress({ id, selected }: AddressRecord): Operation {
+    if (id) {
+      yield* withLoadingMask(this.requestDelete(id, selected));
     }
   }
 
@@ -262,9 +219,9 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       yield* call(() => AddressWebService.updateToCorporateAddress(request));
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress(true));
       yield* followOrganisationLink(DELIVERY, link);
-    } catch (failure) {
-      handleErrorByCode(failure, {
-        [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => tellOfClosedPoint(link),
+    } catch (error) {
+      handleErrorByCode(error, {
+        [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => showPointClosedSheet(link),
         [ErrorCode.TOLVIK_SPOT_NOT_EXISTS]: () => undefined,
       });
     }
@@ -274,30 +231,57 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     return this.rootState.app.user.userInfo?.user_id ?? null;
   }
 
-  /** Gives nothing when the address was refused, and says so. */
+  private *requestList(): Operation {
+    const load = this.loads.newest('list');
+    const owner = this.customer;
+    const position = this.state.currentLocationData;
+    const current_location = position && { longitude: position.longitude, latitude: position.latitude };
+    try {
+      const data = yield* call(() => AddressWebService.listV4({ current_location }));
+      if (!load.isOver) {
+        this.setState({ data, owner, hasFailed: false });
+      }
+    } catch (error) {
+      if (!load.isOver) {
+        this.setState({ hasFailed: true });
+      }
+      throw error;
+    }
+  }
+
+  private *requestDelete(id: string, isSelected: boolean | null): Operation {
+    yield* call(() => AddressWebService.delete(id));
+    if (isSelected) {
+      storage.delete(StorageKey.KEY_SESSION_ADDRESS);
+      yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
+    }
+    yield* this.loadAddressList(false);
+  }
+
+  /** Returns null when the backend rejects the address; the error is already handled. */
   private *requestChange(choice: AddressChoice): Operation<CheckOrChangeAddressResponse | null> {
     const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, false);
     try {
       return yield* call(() => AddressWebService.changeAddress(request));
-    } catch (failure) {
-      yield* this.changeAddressErrorHandle({ failure, params: choice });
+    } catch (error) {
+      yield* this.changeAddressErrorHandle({ error, params: choice });
       return null;
     }
   }
 
-  /** The order in the cart may not be had at every address. */
+  /** Changes the address only if the restaurants in the cart can serve it. */
   private *checkForCart(choice: AddressChoice): Operation {
     const { address, routeParams } = choice;
     const visit = this.visits.current;
     const request = AddressUtil.getAddressRequest(address, routeParams, true);
-    const answer = yield* call(() => AddressWebService.checkAddress(request));
+    const response = yield* call(() => AddressWebService.checkAddress(request));
     if (visit.isOver) {
       return;
     }
-    if (answer.cart_restaurant_check) {
+    if (response.cart_restaurant_check) {
       yield delay(300);
       const keepsKeyboardAway = routeParams.source !== AddressSource.Continue_To_Checkout;
-      AddressHopUp.handleSearchAddressCheckError(answer, routeParams.source, keepsKeyboardAway);
+      AddressHopUp.handleSearchAddressCheckError(response, routeParams.source, keepsKeyboardAway);
     } else {
       yield* this.changeAddress(choice);
     }
@@ -312,8 +296,8 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       if (!visit.isOver) {
         completeInForm(address, routeParams);
       }
-    } catch (failure) {
-      yield* this.changeAddressErrorHandle({ failure, params: choice });
+    } catch (error) {
+      yield* this.changeAddressErrorHandle({ error, params: choice });
     }
   }
 
@@ -325,7 +309,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     }
   }
 
-  /** Goes where the address was chosen for, and lets whoever asked for it go on. */
+  /** Leaves the address pages and runs the opener's callback. */
   private *goOn(routeParams: AddressRouteParams, address: AddressRecord): Operation {
     const { Continue_To_Checkout, Continue_To_YK_Checkout, AddToCart, ReOrder } = AddressSource;
     const { source } = routeParams;

@@ -3,7 +3,7 @@ import type { AddressChoice, AddressListRecord, AddressRecord } from '../common/
 
 export interface ShownAddresses {
   data: AddressListRecord | null;
-  /** Where the phone is. */
+  /** The phone's current location. */
   currentLocationData: AddressRecord | null;
 }
 
@@ -11,7 +11,7 @@ const mark = (address: AddressRecord | null, selected: boolean): AddressRecord |
   address && { ...address, selected };
 
 /**
- * Marks the chosen address. Where the phone is carries no id, so it never marks a saved address; the session's own
+ * Marks the chosen address. The current location has no id, so it never marks a saved address; the session's own
  * address carries the mark when it is the same place.
  */
 export function markChosen(

@@ -7,34 +7,19 @@ import { locationPermission, setPermission } from '@/platform/native/permissions
 import { placePhone } from '@/platform/native/position.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { AddressSource } from '@/shared/vocabulary';
-import { createBackend } from '@backend/index';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { connectApp } from '@test/connectApp';
-import { openPage } from '@test/openPage';
-import { beginAtHomeOfMaya } from '@test/restaurantsTab';
+import { bodiesOf, eventsNamed, openPage, pages, press, setUpApp, signInAs } from '@test/app';
 import { pickUpLocationActions } from '../index';
 
-const backend = createBackend();
-const firstState = app.store.getState().app.pickUpLocation;
+const backend = setUpApp();
 const phone = { latitude: 40.7394, longitude: -73.9894 };
 const home = { latitude: homeOfMaya.latitude, longitude: homeOfMaya.longitude };
 
 const appState = () => app.store.getState().app;
-const pages = () => Navigation.routes.map(({ name }) => name);
-const bodiesOf = (path: string) =>
-  backend.requests.filter((request) => request.path === path).map(({ body }) => body);
 const searches = () => bodiesOf('/tolvik-hdr/search');
-const eventsNamed = (name: string) =>
-  mParticleStandIn.events.filter((event) => event.name === name).map(({ attributes }) => attributes);
 
-function tap(element: ReturnType<typeof screen.getByText>): void {
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(element);
-}
 
-const press = (testID: string) => tap(screen.getByTestId(testID));
 
 function searchFor(query: string): void {
   const box = screen.getByTestId('hdr_input_on_hdr_list_page');
@@ -54,15 +39,12 @@ async function openList(): Promise<void> {
   await screen.findByText('5 LOCATIONS');
 }
 
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
-  dispatch(setStateAction('pickUpLocation', firstState, 'test'));
   placePhone(phone);
   setPermission(locationPermission, 'granted');
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
   mParticleStandIn.events.length = 0;
 });
-afterAll(() => backend.close());
 
 test.each([
   ['granted', phone, 0],
@@ -132,7 +114,7 @@ test('a search narrows the list down, and all locations are one tap away', async
   ]);
 });
 
-test('an answer that comes after the page has closed leaves no search behind', async () => {
+test('a response that comes after the page has closed leaves no search behind', async () => {
   await openList();
   backend.faults.add('/tolvik-hdr/search', { slow: 200 }, 1);
   searchFor('northgate');
@@ -182,7 +164,7 @@ test('an order that is placed again elsewhere is returned to from the details as
 test('who signs up for a location that opens soon sees it marked', async () => {
   await openList();
   press('Orchard Hill_hdr_notify_button');
-  tap(await screen.findByText('Sign up'));
+  press(await screen.findByText('Sign up'));
   await screen.findByTestId('Kingsferry Landing_hdr_notify_button');
   await waitFor(() => expect(screen.queryByTestId('Orchard Hill_hdr_notify_button')).toBeNull());
 });

@@ -4,6 +4,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isAndroid } from '@/platform/os';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
@@ -23,16 +24,16 @@ declare module '@/framework/modules' {
 interface PickUpLocationState {
   /** Whether the app may read the phone's position. */
   enableLocationPermission: boolean;
-  /** What stands in the search box. */
+  /** The text in the search box. */
   query: string | null;
   /** The shown locations were searched for by name, so their distance matters less. */
   hideLocationBanner: boolean;
   /** Where the last search looked from. */
   currentCoordinate: Coordinate | null;
   allLocationData: HdrSearchRecord | null;
-  /** The answer to the query; null while all locations are listed. */
+  /** The response to the query; null while all locations are listed. */
   searchResult: HdrSearchRecord | null;
-  /** The last search brought no answer. */
+  /** The last search failed. */
   hasFailed: boolean;
 }
 
@@ -46,7 +47,7 @@ const initialState: PickUpLocationState = {
   hasFailed: false,
 };
 
-/** A place as its owner knows it: parts may be missing. */
+/** A position whose latitude or longitude may be missing. */
 type KnownPlace = { [Part in keyof Coordinate]?: number | null } | null | undefined;
 
 function coordinateOf(place: KnownPlace): Coordinate | null {
@@ -82,15 +83,15 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
     yield* this.getHdrList({ scrollToTop: false });
   }
 
+  @WithLoadingMask()
   *getHdrList({ scrollToTop }: { scrollToTop: boolean }): Operation {
     const { currentCoordinate: location } = this.state;
     const query = this.state.query || null;
     const visit = this.visits.current;
-    Navigation.showLoading();
     try {
       const request = { time_zone: currentTimeZone(), location, query };
-      const answer = yield* call(() => TolvikHDRWebService.searchHDR(request));
-      const count = answer.active_hdrs.length + answer.coming_soon_hdrs.length;
+      const response = yield* call(() => TolvikHDRWebService.searchHDR(request));
+      const count = response.active_hdrs.length + response.coming_soon_hdrs.length;
       if (query) {
         PickUpEvent.logHDRSearchPerformed(query, count);
       }
@@ -98,18 +99,16 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
         return;
       }
       this.setState({
-        ...(query ? { searchResult: answer } : { allLocationData: answer, searchResult: null }),
+        ...(query ? { searchResult: response } : { allLocationData: response, searchResult: null }),
         hideLocationBanner: query !== null,
         hasFailed: false,
       });
       if (scrollToTop && count > 0) {
         DeviceEvents.emit(EventKeysConfig.HDR_LIST_SCROLL_TO_TOP);
       }
-    } catch (failure) {
+    } catch (error) {
       this.setState({ hasFailed: true });
-      throw failure;
-    } finally {
-      Navigation.hideLoading();
+      throw error;
     }
   }
 
@@ -135,8 +134,8 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
 
   *notifyCompleted(hdrId: string): Operation {
     this.setState(({ allLocationData, searchResult }) => {
-      for (const answer of [allLocationData, searchResult]) {
-        const location = answer?.coming_soon_hdrs.find(({ id }) => id === hdrId);
+      for (const response of [allLocationData, searchResult]) {
+        const location = response?.coming_soon_hdrs.find(({ id }) => id === hdrId);
         if (location) {
           location.already_enrolled = true;
         }
@@ -153,7 +152,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
     yield* this.getHdrList({ scrollToTop: true });
   }
 
-  /** The page closes: an answer to its query that comes later is nobody's. */
+  /** Called when the page closes; a search response that arrives later is dropped. */
   *destroy(): Operation {
     this.visits.start();
     this.setState({ searchResult: null, query: null });
@@ -164,7 +163,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
       const { coords } = yield* call(() => LocationUtil.getCurrentPositionWithLog());
       return coords;
     } catch {
-      // The customer's address serves as well, and the failure has been logged.
+      // The customer's address serves as well, and the error has been logged.
       return null;
     }
   }
@@ -178,7 +177,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
   private findActive(hdrId: string): HdrItemRecord | undefined {
     const { searchResult, allLocationData } = this.state;
     return [searchResult, allLocationData]
-      .flatMap((answer) => answer?.active_hdrs ?? [])
+      .flatMap((response) => response?.active_hdrs ?? [])
       .find(({ id }) => id === hdrId);
   }
 }

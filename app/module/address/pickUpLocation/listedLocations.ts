@@ -10,9 +10,9 @@ export interface LocationSection {
 const activeTitle = (count: number): string => `${count} LOCATION${count > 1 ? 'S' : ''}`;
 
 /** The parts of the list that have anything to show. */
-export function sectionsOf(answer: HdrSearchRecord | null): LocationSection[] {
-  const active = answer?.active_hdrs.map(PickUpUtil.formatActiveHDR) ?? [];
-  const comingSoon = answer?.coming_soon_hdrs.map(PickUpUtil.formatComingSoonHDR) ?? [];
+export function sectionsOf(response: HdrSearchRecord | null): LocationSection[] {
+  const active = response?.active_hdrs.map(PickUpUtil.formatActiveHDR) ?? [];
+  const comingSoon = response?.coming_soon_hdrs.map(PickUpUtil.formatComingSoonHDR) ?? [];
   const sections = [
     { isComingSoon: false, title: activeTitle(active.length), data: active },
     { isComingSoon: true, title: `${comingSoon.length} COMING SOON`, data: comingSoon },

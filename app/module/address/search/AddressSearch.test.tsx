@@ -6,36 +6,24 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import { createBackend } from '@backend/index';
 import type { specialAddresses } from '@backend/world/address/specialAddresses';
-import { beginSession, connectApp } from '@test/connectApp';
-import { openPage } from '@test/openPage';
-import { beginAtHomeOfMaya } from '@test/restaurantsTab';
+import { beginSession } from '@test/connectApp';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { bodiesOf, openPage, pages, pause, press, setUpApp, signInAs } from '@test/app';
 import type { AddressRecord, AddressRouteParams } from '../common/type';
 
-const backend = createBackend();
+const backend = setUpApp();
 
 const SEARCH = '/v2/map/autocomplete';
 const CHECK = '/address-check';
 
-/** A page that is pressed away while it still slides in fails in this renderer. */
-const SLIDING_TIME = 500;
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const state = () => app.store.getState().app.addressSearch;
 const found = () => state().list.map(({ main_text }) => main_text);
-const pages = () => Navigation.routes.map(({ name }) => name);
-const bodiesOf = (wanted: string) =>
-  backend.requests.filter(({ path }) => path === wanted).map(({ body }) => body);
 
 const type = (text: string) =>
   fireEvent.changeText(screen.getByTestId('address_input_on_address_search_page'), text);
 
-function press(control: string): void {
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(screen.queryByTestId(control) ?? screen.getByText(control));
-}
 
 async function openSearch(params: AddressRouteParams = {}): Promise<void> {
   openPage('AddressSearch', params);
@@ -48,18 +36,24 @@ async function choose(address: string): Promise<void> {
   press(`matched_address_${found().indexOf(address)}`);
 }
 
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
   setPermission(locationPermission, 'blocked');
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
 });
-afterAll(() => backend.close());
 
 test('a burst of typing sends one search, with the text as it stands', async () => {
   await openSearch();
-  for (const text of ['1', '12', '12 ', '12 H', ' 12 Ha']) {
-    type(text);
-    await pause(20);
+  // On a real clock, a busy machine can stretch the gap between two keys past the typing pause.
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  try {
+    for (const text of ['1', '12', '12 ', '12 H', ' 12 Ha']) {
+      type(text);
+      await jest.advanceTimersByTimeAsync(20);
+    }
+    // Ends the pause; the request that follows runs on the real clock.
+    jest.advanceTimersByTime(200);
+  } finally {
+    jest.useRealTimers();
   }
   await screen.findByTestId('matched_address_0');
   expect(bodiesOf(SEARCH)).toEqual([{ input: ' 12 Ha', location: null }]);
@@ -69,7 +63,7 @@ test.each([
   ['another text', '48 Foundry Avenue', '48 Foundry Avenue', ['48 Foundry Avenue']],
   ['an emptied field', '', '', []],
   ['a text without a letter or digit', ' , ', '', []],
-])('a late answer changes nothing under %s', async (_, text, keyword, results) => {
+])('a late response changes nothing under %s', async (_, text, keyword, results) => {
   await openSearch();
   backend.faults.add(SEARCH, { slow: 500 }, 1);
   type('12 Harbor Street');
@@ -112,7 +106,7 @@ test.each([
   ['9 Old Steamer Pier', 'Unable to use address'],
   ['130 Kings Ferry Road', 'Great news, we’re opening in Kingsferry Landing soon!'],
 ] as const satisfies [keyof typeof specialAddresses, string][])(
-  '%s is refused with "%s", and the search stays',
+  '%s is rejected with "%s", and the search stays',
   async (address, title) => {
     await openSearch();
     await choose(address);
@@ -135,7 +129,6 @@ test.each([
     await choose(address);
     await screen.findByText(title);
     expect(screen.queryByText('Browse pickup') !== null).toBe(hasPickup);
-    await pause(SLIDING_TIME);
     expect(mParticleStandIn.user.attributes.Is_Serviceable).toBe('False');
     press('Join the waitlist');
     expect(Navigation.currentRoute).toMatchObject({
@@ -148,7 +141,7 @@ test.each([
 test.each([
   ['OUT_OF_SERVICE_AREA', "We don't currently deliver to this address"],
   ['VALIDATION_ERROR', unserved],
-])('the cart has its own answer to %s', async (error_code, title) => {
+])('the cart has its own sheet for %s', async (error_code, title) => {
   await openSearch({ source: 'HDR' });
   backend.faults.add(CHECK, { status: 400, body: { error_code } }, 1);
   await choose('48 Foundry Avenue');
@@ -247,7 +240,6 @@ test.each([
   await openSearch({ source: 'WaitList' });
   await choose(address);
   await screen.findByText(question);
-  await pause(SLIDING_TIME);
   press('first button');
   await waitFor(() => expect(pages()).toEqual(['HomePage']));
   const { userInfo } = app.store.getState().app.user;

@@ -6,6 +6,7 @@ import { MapWebService } from '@/service/api/MapWebService';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { carryOn } from '@/service/carryOn';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { SessionService } from '@/service/SessionService';
@@ -14,16 +15,15 @@ import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { AddressSource } from '@/shared/vocabulary';
 import { NewAddressType } from '../common/AddressEvent';
 import { AddressUtil } from '../common/AddressUtil';
-import { askForPreciseLocation } from '../common/askForPreciseLocation';
+import { showPreciseLocationSheet } from '../common/sheets';
 import type { AddressRecord, AddressRouteParams, CheckOrChangeAddressResponse } from '../common/type';
 import { AddressSearchEvent } from './AddressSearchEvent';
+import { searchWords, waitListAddressOf } from './AddressSearchUtil';
+import { handleCheckAddressError, handleCheckOrderAddressError, handleWaitListError } from './errors';
+import { goOnFromSearch } from './navigation';
 import { isOrderChange, textSupport } from './orderChange';
-import { goOnWith } from './outcomes';
-import { handleCheckAddressError, handleCheckOrderAddressError, handleRefusedWait } from './refusals';
-import { focusSearch } from './searchSheets';
-import { searchWords } from './searchWords';
+import { focusSearch, showWaitListChangeSheet } from './sheets';
 import type { PlaceRecord, PredictionRecord, SearchChoice } from './type';
-import { offerWaitListMove, waitListAddressOf } from './waitListMove';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -37,11 +37,11 @@ interface AddressSearchState {
   /** The words that found `list`. */
   query: readonly string[];
   tolvikSpotList: readonly AddressRecord[];
-  /** Goes with the prediction that is chosen. */
+  /** Sent with the details request for the chosen prediction. */
   session_token: string | null;
-  /** The newest search brought no answer. */
+  /** The newest search failed. */
   hasFailed: boolean;
-  /** Where the phone is. */
+  /** The phone's current location. */
   currentLocation: PlaceRecord | null;
   source: AddressSource;
   routeParams: AddressRouteParams | null;
@@ -66,7 +66,7 @@ const focusInput = () => DeviceEvents.emit(EventKeysConfig.ADDRESS_LIST_INPUT_FO
 class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   /** When the newest search began. Grows with each search, even when the phone's clock is set back. */
   private startTimestamp = 0;
-  /** When the search began whose answer is shown. */
+  /** When the search began whose response is shown. */
   private endTimestamp = 0;
 
   override *onEnter(routeParams: AddressRouteParams = {}): Operation {
@@ -115,27 +115,27 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     const visit = this.visits.current;
     const { location = null } = this.state.currentLocation ?? {};
     try {
-      const answer = yield* call(() => MapWebService.autocompleteV2({ input, location }));
+      const response = yield* call(() => MapWebService.autocompleteV2({ input, location }));
       if (visit.isOver || this.endTimestamp > start) {
         return;
       }
       this.endTimestamp = start;
       this.setState({
-        list: answer.predictions ?? [],
+        list: response.predictions ?? [],
         query,
-        tolvikSpotList: answer.tolvik_spot_addresses ?? [],
-        session_token: answer.session_token,
+        tolvikSpotList: response.tolvik_spot_addresses ?? [],
+        session_token: response.session_token,
         hasFailed: this.state.hasFailed && start !== this.startTimestamp,
       });
       // The field was emptied meanwhile.
       if (!this.state.keyword) {
         yield* this.clearSearch();
       }
-    } catch (failure) {
+    } catch (error) {
       if (!visit.isOver && this.state.keyword && start === this.startTimestamp) {
         this.setState({ hasFailed: true });
       }
-      throw failure;
+      throw error;
     }
   }
 
@@ -148,40 +148,24 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
       yield* this.selectAddress({ item: AddressUtil.getAddressFromLocation(place) });
     } else {
       dismissKeyboard();
-      askForPreciseLocation(focusSearch);
+      showPreciseLocationSheet(focusSearch);
     }
   }
 
-  *selectItem({ place_id, mapbox_id }: PredictionRecord): Operation {
-    if (!place_id && !mapbox_id) {
-      return;
-    }
-    const visit = this.visits.current;
-    const { session_token } = this.state;
-    Navigation.showLoading();
-    try {
-      const place = yield* call(() => MapWebService.getV2({ place_id, mapbox_id, session_token }));
-      if (!visit.isOver) {
-        AddressSearchEvent.logGoogleAddressDiscrepancy(place.address_name);
-        yield* this.selectAddress({ item: AddressUtil.getAddressFromSearch(place) });
-      }
-    } finally {
-      Navigation.hideLoading();
+  *selectItem(prediction: PredictionRecord): Operation {
+    if (prediction.place_id || prediction.mapbox_id) {
+      yield* this.selectPrediction(prediction);
     }
   }
 
+  @WithLoadingMask()
   *selectAddress({ item }: { item: AddressRecord }): Operation {
-    Navigation.showLoading();
-    try {
-      if (this.state.source === AddressSource.WaitList) {
-        yield* this.checkAddressByWaitList(item);
-      } else if (isOrderChange(this.state.source)) {
-        yield* this.checkOrderAddress(item);
-      } else {
-        yield* this.checkAddress(item);
-      }
-    } finally {
-      Navigation.hideLoading();
+    if (this.state.source === AddressSource.WaitList) {
+      yield* this.checkAddressByWaitList(item);
+    } else if (isOrderChange(this.state.source)) {
+      yield* this.checkOrderAddress(item);
+    } else {
+      yield* this.checkAddress(item);
     }
   }
 
@@ -198,9 +182,9 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
         Navigation.goBack();
         setAddressCallBack?.(address);
       }
-    } catch (failure) {
+    } catch (error) {
       if (!choice.visit.isOver) {
-        handleCheckOrderAddressError(choice, failure);
+        handleCheckOrderAddressError(choice, error);
       }
     }
   }
@@ -208,13 +192,13 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   *checkAddress(address: AddressRecord): Operation {
     const choice = this.choiceOf(address);
     try {
-      const answer = yield* this.askForDelivery(address);
+      const response = yield* this.requestCheck(address);
       if (!choice.visit.isOver) {
-        yield* goOnWith(choice, answer);
+        yield* goOnFromSearch(choice, response);
       }
-    } catch (failure) {
+    } catch (error) {
       if (!choice.visit.isOver) {
-        yield* handleCheckAddressError(choice, failure);
+        yield* handleCheckAddressError(choice, error);
       }
     }
   }
@@ -232,18 +216,20 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     const visit = this.visits.current;
     let type: NewAddressType = NewAddressType.SERVICEABLE;
     try {
-      yield* this.askForDelivery(address);
+      yield* this.requestCheck(address);
     } catch {
       type = NewAddressType.WAIT_LIST;
     }
     if (!visit.isOver) {
-      offerWaitListMove(type, () => dispatch(actionsOf('addressSearch').updateWaitListAddress(address)));
+      showWaitListChangeSheet(type, () =>
+        dispatch(actionsOf('addressSearch').updateWaitListAddress(address)),
+      );
     }
   }
 
+  @WithLoadingMask()
   *updateWaitListAddress(address: AddressRecord): Operation {
     const wait_list_address = waitListAddressOf(address);
-    Navigation.showLoading();
     try {
       const status = yield* call(() => TolvikWaitListUserWebService.updateAddress(wait_list_address));
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
@@ -256,10 +242,8 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
       } else {
         Navigation.resetRoute('HomePage');
       }
-    } catch (failure) {
-      yield* handleRefusedWait(this.choiceOf(address), failure);
-    } finally {
-      Navigation.hideLoading();
+    } catch (error) {
+      yield* handleWaitListError(this.choiceOf(address), error);
     }
   }
 
@@ -267,7 +251,18 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     return this.state.routeParams ?? {};
   }
 
-  private *askForDelivery(address: AddressRecord): Operation<CheckOrChangeAddressResponse> {
+  @WithLoadingMask()
+  private *selectPrediction({ place_id, mapbox_id }: PredictionRecord): Operation {
+    const visit = this.visits.current;
+    const { session_token } = this.state;
+    const place = yield* call(() => MapWebService.getV2({ place_id, mapbox_id, session_token }));
+    if (!visit.isOver) {
+      AddressSearchEvent.logGoogleAddressDiscrepancy(place.address_name);
+      yield* this.selectAddress({ item: AddressUtil.getAddressFromSearch(place) });
+    }
+  }
+
+  private *requestCheck(address: AddressRecord): Operation<CheckOrChangeAddressResponse> {
     const { source } = this.state;
     const request = AddressUtil.getAddressRequest(address, { source }, true);
     return yield* call(() => AddressWebService.checkAddress(request));

@@ -20,7 +20,7 @@ import {
   SelfServiceTypeView,
 } from '@/shared/vocabulary';
 import type { AddressRouteParams } from '../common/type';
-import { focusSearch, tellOfUnusablePlace } from './searchSheets';
+import { focusSearch, showUnusablePlaceSheet } from './sheets';
 
 const deliveryInfo = {
   subType: SelfServiceSubTypeView.CHANGE_DELIVERY_INFO,
@@ -46,7 +46,7 @@ export const isOrderChange = (source: Maybe<AddressSource>): boolean =>
   source === AddressSource.Self_Service_Change_DiningOption ||
   source === AddressSource.Self_Service_Change_Delivery_Info;
 
-/** Goes on with the support team in a text conversation. */
+/** Opens a text conversation with the support team. */
 export function textSupport(params: AddressRouteParams): void {
   const { subType, entrance, message } = changeOf(params);
   const { ABC, SMS } = CreateSelfServiceEscalationRequest$EscalationChannel;
@@ -63,7 +63,7 @@ export function textSupport(params: AddressRouteParams): void {
   dispatch(supportActions.sendSMS(request, message));
 }
 
-const tellOfUnservedAddress = (): void =>
+const showUnservedAddressSheet = (): void =>
   Navigation.modal(ActionSheet, {
     title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
     description: PromptConfig.OUT_OF_SERVICE_AREA_DESC,
@@ -80,10 +80,10 @@ const contactSupport = (params: AddressRouteParams) => (): void => {
   dispatch(actionsOf('addressSearch').textWithUS());
 };
 
-const tellOfOtherKitchen = (params: AddressRouteParams): void =>
+const showOtherKitchenSheet = (params: AddressRouteParams): void =>
   SelfServiceUtil.showAddressNotInZoneError({ onPrimaryPress: contactSupport(params) });
 
-const offerCancellation = (params: AddressRouteParams): void =>
+const showCancelOrderSheet = (params: AddressRouteParams): void =>
   SelfServiceUtil.showAddressNotInZoneCanCancelError({
     onPrimaryPress() {
       if (params.orderId) {
@@ -93,11 +93,11 @@ const offerCancellation = (params: AddressRouteParams): void =>
     onSecondaryPress: contactSupport(params),
   });
 
-/** Why an order that is under way can't go to another address, and what the customer can do about it. */
-export const orderChangeAnswers: { readonly [code: string]: (params: AddressRouteParams) => void } = {
-  [ErrorCode.DELIVERY_ZONE_NOT_FOUND]: tellOfUnservedAddress,
+/** The sheet for each error code with which an active order's address change is rejected. */
+export const orderChangeSheets: { readonly [code: string]: (params: AddressRouteParams) => void } = {
+  [ErrorCode.DELIVERY_ZONE_NOT_FOUND]: showUnservedAddressSheet,
   [ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR]: (params) =>
-    params.orderCancelAble ? offerCancellation(params) : tellOfOtherKitchen(params),
-  [ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_CAN_NOT_CANCEL_ORDER]: tellOfOtherKitchen,
-  [ErrorCode.PLACE_NOT_FOUND]: tellOfUnusablePlace,
+    params.orderCancelAble ? showCancelOrderSheet(params) : showOtherKitchenSheet(params),
+  [ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_CAN_NOT_CANCEL_ORDER]: showOtherKitchenSheet,
+  [ErrorCode.PLACE_NOT_FOUND]: showUnusablePlaceSheet,
 };

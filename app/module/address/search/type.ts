@@ -31,7 +31,7 @@ export interface PlaceDetailsRequest extends Pick<PredictionRecord, 'place_id' |
   session_token: string | null;
 }
 
-/** An address that was chosen in the search, and the visit that waits for it. */
+/** An address chosen in the search, and the visit in which it was chosen. */
 export interface SearchChoice {
   address: AddressRecord;
   routeParams: AddressRouteParams;

@@ -9,7 +9,7 @@ import { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 interface AddressDiningOptionProps {
   diningOption: TolvikDiningOptionView;
-  /** Asks the owner for the other option: the switch follows what it is given. */
+  /** Called with the other option; the switch is controlled by its parent. */
   onChange: (option: TolvikDiningOptionView) => void;
 }
 
@@ -39,7 +39,7 @@ function useSlidingBlock(diningOption: TolvikDiningOptionView): Animated.Value {
   return offset;
 }
 
-/** Whether the food is brought or collected. */
+/** The switch between delivery and pickup. */
 export function AddressDiningOption({ diningOption, onChange }: AddressDiningOptionProps) {
   const translateX = useSlidingBlock(diningOption);
   const choose = (option: TolvikDiningOptionView) => () => {

@@ -10,7 +10,7 @@ interface AddressRowProps {
   title?: string;
   detail?: string;
   isChosen?: boolean;
-  /** Stands at the end of the row. */
+  /** Shown at the end of the row. */
   end?: ReactElement;
   rowTestID: string;
   titleTestID?: string;

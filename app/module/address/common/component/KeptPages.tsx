@@ -15,11 +15,11 @@ export function KeptPages({ index, pages }: KeptPagesProps) {
 
   return (
     <View style={styles.frame}>
-      {pages.map((drawPage, page) =>
+      {pages.map((renderPage, page) =>
         built.includes(page) ? (
           // oxlint-disable-next-line react/no-array-index-key -- the pages never change places
           <View key={page} style={[styles.frame, page !== index && styles.hidden]}>
-            {drawPage()}
+            {renderPage()}
           </View>
         ) : null,
       )}

@@ -6,7 +6,7 @@ interface UpdateZipCodeProps {
   /** Empty where only the session knows the address. */
   addressID: string;
   addressName?: Maybe<string>;
-  /** Who waits for the zip code. */
+  /** The flow that needs the zip code. */
   type: 'Tolvik' | 'Yarrowby' | 'Membership' | 'EntryPoint';
   /** For the events of the membership that follow. */
   membershipEventParams?: object | null;

@@ -7,15 +7,15 @@ import { PickUpEvent } from '../../pickUpLocation/PickUpEvent';
 import type { AddressRouteParams } from '../type';
 
 interface PickupTab {
-  /** Draws the pickup locations, on a map or in a list. */
-  draw: () => ReactElement;
+  /** Renders the pickup locations, on a map or in a list. */
+  render: () => ReactElement;
   /** The header's icon, which leads from the map to the list and back. */
   icon: { rightIconUrl: ImageSourcePropType; testId?: string; onPress: () => void };
 }
 
 /** Loads when the tab is first shown. */
 const loadLocations = (): ComponentType<AllLocationsProps> =>
-  require('../../pickUpLocation/component/AllLocations').AllLocations;
+  sync(import('../../pickUpLocation/component/AllLocations')).AllLocations;
 
 /** The pickup side of the pages on which an address is chosen. */
 export function usePickupTab(params: AddressRouteParams): PickupTab {
@@ -33,7 +33,7 @@ export function usePickupTab(params: AddressRouteParams): PickupTab {
   const { map, menuList } = Resources.icons.hdr;
 
   return {
-    draw() {
+    render() {
       const AllLocations = loadLocations();
       return <AllLocations ref={locations} params={params} setIsShowMap={setIsShowMap} />;
     },

@@ -42,7 +42,7 @@ function changeDropOff(type: MobileDropOffTypeView): void {
   dispatch(addressEditAction.changeAddressField('drop_off_type', type));
 }
 
-/** Sheets ask for the focus just before they have gone. */
+/** Sheets request the focus just before they close. */
 function useRequestedFocus(input: RefObject<InputV2Handle | null>): void {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;

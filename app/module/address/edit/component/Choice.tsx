@@ -10,7 +10,7 @@ interface ChoiceProps {
   onPress: () => void;
 }
 
-/** One of a few answers that stand side by side. */
+/** One option in a row of options. */
 export const Choice = ({ children, isChosen, disabled = false, innerTestID, onPress }: ChoiceProps) => (
   <TouchableOpacity
     {...testID(innerTestID)}

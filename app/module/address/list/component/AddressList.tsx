@@ -12,8 +12,8 @@ import { usePickupTab } from '../../common/component/usePickupTab';
 import { chooseDiningOption, isForMarketplaceCart, switchCartToPickup } from '../../common/marketplaceCart';
 import type { AddressRouteParams } from '../../common/type';
 import { addressListModule } from '../AddressListModule';
-import { leaveAddressList } from '../leaveAddressList';
-import { useAddresses } from '../useAddresses';
+import { useAddresses } from '../hooks';
+import { leaveAddressList } from '../navigation';
 import { DeliveryAddressList } from './DeliveryAddressList';
 
 type AddressListProps = StackScreenProps<RouteParams, 'AddressList'>;
@@ -80,11 +80,11 @@ function AddressPage({ navigation, route: { params } }: AddressListProps) {
     >
       <KeptPages
         index={tab === PICKUP ? 1 : 0}
-        pages={[() => <DeliveryAddressList params={params} />, pickup.draw]}
+        pages={[() => <DeliveryAddressList params={params} />, pickup.render]}
       />
     </Screen>
   );
 }
 
-/** The page on which a customer says where the food goes or where it is collected. */
+/** The page for choosing a delivery address or a pickup location. */
 export const AddressList = addressListModule.attachLifecycle(AddressPage);

@@ -10,9 +10,9 @@ import { scale } from '@/shared/scale';
 import { AddressUtil } from '../../common/AddressUtil';
 import type { AddressRecord, AddressRouteParams } from '../../common/type';
 import { TolvikSpotItem } from '../../tolvikSpot/component/TolvikSpotItem';
-import { openTolvikSpots } from '../../tolvikSpot/openTolvikSpots';
+import { openTolvikSpots } from '../../tolvikSpot/navigation';
 import { deliveryAddressListModule } from '../DeliveryAddressListModule';
-import { useAddresses } from '../useAddresses';
+import { useAddresses } from '../hooks';
 import { AddressItem } from './AddressItem';
 import { EnterAddressItem } from './EnterAddressItem';
 import { HideItem } from './HideItem';
@@ -22,7 +22,7 @@ interface DeliveryAddressListProps {
   params: AddressRouteParams;
 }
 
-/** Each action below a row is as wide. */
+/** The width of each action behind a row. */
 const ACTION_WIDTH = scale(100);
 
 const loadAgain = () => dispatch(actionsOf('deliveryAddressList').fetchListData());
@@ -30,7 +30,7 @@ const loadAgain = () => dispatch(actionsOf('deliveryAddressList').fetchListData(
 const identityOf = (addresses: readonly AddressRecord[]): string =>
   addresses
     .map(({ id, nickname, selected, address_name }) => `${id}${nickname ?? ''}${selected}${address_name}`)
-    .toSorted()
+    .sort()
     .join();
 
 function AddressRows({ params }: DeliveryAddressListProps) {

@@ -7,8 +7,8 @@ import { AddressSource } from '@/shared/vocabulary';
 import { addressTexts } from '../../common/addressTexts';
 import { AddressUtil } from '../../common/AddressUtil';
 import { AddressRow } from '../../common/component/AddressRow';
+import { goToWelcomeLoader } from '../../common/navigation';
 import type { AddressRecord, AddressRouteParams } from '../../common/type';
-import { showFirstRestaurants } from '../../common/waysOn';
 
 interface LocationItemProps {
   currentLocationData: AddressRecord | null;
@@ -16,14 +16,14 @@ interface LocationItemProps {
   params: AddressRouteParams;
 }
 
-/** The session's address that nobody has saved, and where the phone is: one row when it is one place. */
+/** The session's unsaved address and the current location; one row when they are the same place. */
 export function LocationItem({ currentLocationData, browserLocation, params }: LocationItemProps) {
   const isSamePlace =
     !!currentLocationData && AddressUtil.isEquivalentToPositioning(browserLocation, currentLocationData);
   const isBrowsedHere =
     isSamePlace && !!browserLocation?.selected && params.source !== AddressSource.YK_MANAGE_ORDER;
-  // Orders go there already; only who is new has yet to see the restaurants.
-  const keepAddress = params.source === AddressSource.Onboarding ? showFirstRestaurants : Navigation.goBack;
+  // This is already the delivery address; only a new customer still has to be taken to the restaurants.
+  const keepAddress = params.source === AddressSource.Onboarding ? goToWelcomeLoader : Navigation.goBack;
   const selectPlace = () => dispatch(actionsOf('deliveryAddressList').selectCurrentLocation(params));
 
   return (

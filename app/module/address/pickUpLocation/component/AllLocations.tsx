@@ -4,10 +4,9 @@ import { type InputV2Handle, testID } from '@/component';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { Color } from '@/shared/Color';
 import type { AddressRouteParams } from '../../common/type';
+import { usePickedLocation, usePickupList } from '../hooks';
 import { locationsIn, sectionsOf } from '../listedLocations';
 import { PickUpEvent } from '../PickUpEvent';
-import { usePickedLocation } from '../usePickedLocation';
-import { usePickupList } from '../usePickupList';
 import { LocationList } from './LocationList';
 import { PickUpStart } from './PickUpStart';
 import { usePanel } from './usePanel';
@@ -20,9 +19,9 @@ export interface AllLocationsHandle {
 
 export interface AllLocationsProps {
   ref?: Ref<AllLocationsHandle>;
-  /** Of the page that holds the locations. */
+  /** The route params of the page that shows the locations. */
   params: AddressRouteParams;
-  /** Told of every switch between map and list. */
+  /** Called on every switch between map and list. */
   setIsShowMap?: (show: boolean) => void;
 }
 

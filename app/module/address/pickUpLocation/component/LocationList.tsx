@@ -6,9 +6,9 @@ import { useModuleState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { AddressRouteParams } from '../../common/type';
+import type { LocationActions } from '../hooks';
 import type { LocationSection } from '../listedLocations';
 import type { HdrItemRecord } from '../type';
-import type { LocationActions } from '../usePickedLocation';
 import { LocationBanner } from './LocationBanner';
 import { LocationSearch } from './LocationSearch';
 import { NoLocations } from './NoLocations';
@@ -27,7 +27,7 @@ function useScrollToTop() {
   const list = useRef<SectionList<HdrItemRecord, LocationSection>>(null);
   useEffect(() => {
     const scrollToTop = () => list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
-    // The new locations are in the list on the next turn.
+    // The list renders the new locations on the next tick.
     const subscription = DeviceEvents.addListener(EventKeysConfig.HDR_LIST_SCROLL_TO_TOP, () =>
       setTimeout(scrollToTop, 0),
     );

@@ -8,9 +8,9 @@ import type { HdrItemRecord } from '../type';
 
 interface LocationTextsProps {
   item: HdrItemRecord;
-  /** The name stands for the card, which can be tapped. */
+  /** The name represents the card, which can be tapped. */
   isButton?: boolean;
-  /** Stands below the address. */
+  /** Shown below the address. */
   children?: ReactNode;
 }
 

@@ -7,7 +7,7 @@ import { SearchError } from './SearchError';
 
 const seeAll = () => dispatch(actionsOf('pickUpLocation').clearSearch());
 
-/** Stands in place of the list when there is nothing in it. */
+/** Shown in place of an empty list. */
 export function NoLocations() {
   const { hasFailed } = useModuleState('pickUpLocation', ['hasFailed']);
   if (hasFailed) return <SearchError />;

@@ -5,8 +5,8 @@ import { usePickupTab } from '../../common/component/usePickupTab';
 import { pickUpLocationModule } from '../PickUpLocationModule';
 
 function PickUpLocationPage({ route: { params } }: StackScreenProps<RouteParams, 'PickUpLocation'>) {
-  const { icon, draw } = usePickupTab(params);
-  return <Screen rightIconConfig={icon}>{draw()}</Screen>;
+  const { icon, render } = usePickupTab(params);
+  return <Screen rightIconConfig={icon}>{render()}</Screen>;
 }
 
 /** The pickup locations on a page of their own. */

@@ -11,7 +11,7 @@ import type { HdrItemRecord } from '../type';
 import { HDRIcon } from './HDRIcon';
 
 export interface PickUpMapProps {
-  /** Stands in the middle, and is marked. */
+  /** The map is centred on this location and marks it. */
   activeHDR: HdrItemRecord | null;
   list: readonly HdrItemRecord[];
   /** A map that only shows where an order's kitchen is. */

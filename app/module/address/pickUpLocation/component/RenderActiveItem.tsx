@@ -6,16 +6,16 @@ import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { openDetails } from '../openDetails';
+import type { LocationActions } from '../hooks';
+import { showDetailsSheet } from '../sheets';
 import type { HdrItemRecord } from '../type';
-import type { LocationActions } from '../usePickedLocation';
 import { LocationTexts } from './LocationTexts';
 
 interface RenderActiveItemProps extends LocationActions {
   item: HdrItemRecord;
   /** The card stands under the map: a tap first shows its location there. */
   isShowMap?: boolean;
-  /** Draws a divider below. */
+  /** Renders a divider below. */
   showLine?: boolean;
 }
 
@@ -67,7 +67,7 @@ export function RenderActiveItem({
           role="button"
           hitSlop={12}
           style={!item.formatted_straight_distance_in_mile && styles.loneIcon}
-          onPress={() => guard(() => openDetails(item, isShowMap, actions))}
+          onPress={() => guard(() => showDetailsSheet(item, isShowMap, actions))}
         >
           <Image source={Resources.icons.warn.primary} style={styles.icon} />
         </TouchableOpacity>

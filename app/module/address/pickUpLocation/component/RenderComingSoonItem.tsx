@@ -5,13 +5,13 @@ import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
+import type { LocationActions } from '../hooks';
 import type { HdrItemRecord } from '../type';
-import type { LocationActions } from '../usePickedLocation';
 import { LocationTexts } from './LocationTexts';
 
 interface RenderComingSoonItemProps extends Partial<Pick<LocationActions, 'onSwitchMap'>> {
   item: HdrItemRecord;
-  /** Draws a divider below. */
+  /** Renders a divider below. */
   showLine?: boolean;
 }
 

@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { Color } from '@/shared/Color';
 import { scale } from '@/shared/scale';
+import type { LocationActions } from '../hooks';
 import type { HdrItemRecord } from '../type';
-import type { LocationActions } from '../usePickedLocation';
 import { RenderActiveItem } from './RenderActiveItem';
 
 interface SuggestedHDRsProps extends LocationActions {

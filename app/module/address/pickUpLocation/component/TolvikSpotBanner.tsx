@@ -7,10 +7,10 @@ import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { type AddressRouteParams, TolvikSpotListPageSource } from '../../common/type';
-import { openTolvikSpots } from '../../tolvikSpot/openTolvikSpots';
+import { openTolvikSpots } from '../../tolvikSpot/navigation';
 
 interface TolvikSpotBannerProps {
-  /** Of the page that holds the locations. */
+  /** The route params of the page that shows the locations. */
   params: AddressRouteParams;
 }
 

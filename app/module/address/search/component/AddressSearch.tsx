@@ -49,7 +49,7 @@ function AddressPage({ params }: PageProps) {
     >
       <KeptPages
         index={tab === PICKUP ? 1 : 0}
-        pages={[() => <AddressSearchList params={params} />, pickup.draw]}
+        pages={[() => <AddressSearchList params={params} />, pickup.render]}
       />
     </Screen>
   );
@@ -64,5 +64,5 @@ function SearchPage({ route: { params } }: AddressSearchProps) {
   );
 }
 
-/** The page on which a customer types where the food goes. */
+/** The page for searching a delivery address. */
 export const AddressSearch = addressSearchModule.attachLifecycle(SearchPage);

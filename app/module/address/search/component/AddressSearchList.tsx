@@ -11,8 +11,8 @@ import { AddressUtil } from '../../common/AddressUtil';
 import type { AddressRouteParams } from '../../common/type';
 import { addressSearchActions } from '../../index';
 import { TolvikSpotItem } from '../../tolvikSpot/component/TolvikSpotItem';
-import { openTolvikSpots } from '../../tolvikSpot/openTolvikSpots';
-import { choosePoint } from '../choosePoint';
+import { openTolvikSpots } from '../../tolvikSpot/navigation';
+import { choosePoint } from '../navigation';
 import { isOrderChange } from '../orderChange';
 import { AddressPredictionItem } from './AddressPredictionItem';
 import { CurrentLocationItem } from './CurrentLocationItem';
@@ -24,7 +24,7 @@ interface AddressSearchListProps {
 }
 
 const SearchError = ({ keyword }: { keyword: string }) => (
-  <View style={styles.failure}>
+  <View style={styles.error}>
     <Text style={styles.reason}>We couldn’t search for this address.</Text>
     <Text role="button" style={styles.retry} onPress={() => dispatch(addressSearchActions.onSearch(keyword))}>
       Try again
@@ -37,7 +37,7 @@ export function AddressSearchList({ params }: AddressSearchListProps) {
   const { keyword, list, query, tolvikSpotList, hasFailed, currentLocation } = useStoreState('addressSearch');
   const { source } = params;
   const hasFound = list.length > 0 || tolvikSpotList.length > 0;
-  const offersPoints = !isOrderChange(source) && !AddressUtil.isMealKitSource(source);
+  const showsPoints = !isOrderChange(source) && !AddressUtil.isMealKitSource(source);
 
   return (
     <View {...testID('ADDRESS_SEARCH_PAGE')} style={styles.page}>
@@ -52,7 +52,7 @@ export function AddressSearchList({ params }: AddressSearchListProps) {
       >
         {hasFailed && <SearchError keyword={keyword} />}
         {!hasFound && currentLocation && <CurrentLocationItem place={currentLocation} />}
-        {!hasFound && offersPoints && <TolvikSpotItem gotoTolvikSpot={() => openTolvikSpots(params)} />}
+        {!hasFound && showsPoints && <TolvikSpotItem gotoTolvikSpot={() => openTolvikSpots(params)} />}
         <View style={styles.found}>
           {list.map((prediction, index) => (
             <AddressPredictionItem
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   input: { paddingHorizontal: scale(20), paddingTop: scale(12), paddingBottom: scale(8) },
   results: { paddingBottom: scale(34) },
   found: { paddingHorizontal: scale(20) },
-  failure: {
+  error: {
     marginHorizontal: scale(20),
     paddingVertical: scale(14),
     flexDirection: 'row',

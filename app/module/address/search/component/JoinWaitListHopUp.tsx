@@ -29,7 +29,7 @@ interface JoinWaitListHopUpProps {
 
 const browsePickup = () => dispatch(actionsOf('main').onboardingClickOrder(TolvikDiningOptionView.PICKUP));
 
-/** Offers somebody new to wait until their address is served, or to collect the food nearby. */
+/** Invites a new customer to join the wait list, or to pick up nearby. */
 export function JoinWaitListHopUp({
   addressData,
   alludePickUp,

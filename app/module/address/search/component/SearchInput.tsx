@@ -18,7 +18,7 @@ interface SearchInputProps {
 /** The page slides in before the keyboard comes. */
 const SLIDING_TIME = isAndroid ? 600 : 100;
 
-/** Others ask for the focus too, such as the sheets that offer to try another address. */
+/** Sheets request the focus too, when the customer chooses to try another address. */
 function useFocus(input: RefObject<InputV2Handle | null>, focusesItself: boolean): void {
   useEffect(() => {
     const requests = DeviceEvents.addListener(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS, () =>

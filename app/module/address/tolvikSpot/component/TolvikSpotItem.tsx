@@ -4,7 +4,7 @@ import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { useAddresses } from '../../list/useAddresses';
+import { useAddresses } from '../../list/hooks';
 
 interface TolvikSpotItemProps {
   gotoTolvikSpot: () => void;

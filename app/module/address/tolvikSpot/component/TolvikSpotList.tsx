@@ -14,8 +14,8 @@ import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { AddressEvent } from '../../common/AddressEvent';
 import { TolvikSpotAddressItem } from '../../list/component/TolvikSpotAddressItem';
-import { useAddresses } from '../../list/useAddresses';
-import { chooseTolvikSpot } from '../chooseTolvikSpot';
+import { useAddresses } from '../../list/hooks';
+import { chooseTolvikSpot } from '../navigation';
 
 const openSignUp = () => Navigation.switch('CommonWebView', { url: appConfig.organisationProgrammeURL });
 

@@ -1,4 +1,4 @@
-import { searchWords } from './searchWords';
+import { searchWords } from './AddressSearchUtil';
 
 test.each([
   ['12-34 Main', ['12-34', 'Main']],

@@ -1,10 +1,16 @@
 import { actionsOf, dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { AddressEvent } from '../common/AddressEvent';
-import type { AddressRecord, AddressRouteParams } from '../common/type';
+import { type AddressRecord, type AddressRouteParams, TolvikSpotListPageSource } from '../common/type';
 import { TolvikSpotConfirmHopUp } from './component/TolvikSpotConfirmHopUp';
 
-/** Delivers to an organisation's point. Who has never ordered there is first asked whether they belong to it. */
+/** Opens the page of the organisations' delivery points. */
+export const openTolvikSpots = (
+  params: AddressRouteParams,
+  pageSource: TolvikSpotListPageSource = TolvikSpotListPageSource.AddressAdded,
+): void => Navigation.switch('TolvikSpotList', { ...params, pageSource });
+
+/** Delivers to an organisation's point. A customer's first order there needs a confirmation. */
 export function chooseTolvikSpot(point: AddressRecord, routeParams: AddressRouteParams): void {
   const check = (address: AddressRecord) =>
     dispatch(actionsOf('deliveryAddressList').checkAddress({ address, routeParams }));

@@ -9,7 +9,7 @@ import { PromptConfig } from '@/shared/PromptConfig';
 const focusInstructions = () => DeviceEvents.emit(EventKeysConfig.FOCUS_DELIVERY_INSTRUCTIONS);
 const searchPlace = () => dispatch(actionsOf('addressEdit').goSearchPlace());
 
-export const askForHouseNumber = (): void =>
+export const showHouseNumberSheet = (): void =>
   Navigation.modal(ActionSheet, {
     title: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_TITLE,
     description: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_DESC,
@@ -22,8 +22,8 @@ export const askForHouseNumber = (): void =>
     pageTestID: 'MISS_HOUSE_NUMBER_HOPUP',
   });
 
-/** The backend can't lead a courier there with what the form says. */
-export const askForBetterInstructions = (): void =>
+/** Shown when the backend rejects the address as invalid. */
+export const showInvalidAddressSheet = (): void =>
   Navigation.modal(ActionSheet, {
     title: PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_TITLE,
     description: PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_DESC,
@@ -33,7 +33,7 @@ export const askForBetterInstructions = (): void =>
     onSecondaryPress: searchPlace,
   });
 
-export const askToSaveChanges = (): void =>
+export const showSaveChangesSheet = (): void =>
   Navigation.modalV2(ActionSheet, {
     title: 'Would you like to save your changes?',
     primaryText: 'SAVE CHANGES',

@@ -1,18 +1,20 @@
-import type { Operation } from '@/framework';
+import { logger, messageOf, type Operation } from '@/framework';
 import { ShopCartUtil } from '@/module/cart';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { ErrorCode } from '@/service/ErrorCode';
+import { APIException, NetworkConnectionException } from '@/service/exceptions';
+import { APP_FORCE_TIMEOUT } from '@/service/exchange';
+import { REQUEST_ID } from '@/service/requestHeaders';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { AddressSource } from '@/shared/vocabulary';
-import { leaveLostCart } from '../common/leaveLostCart';
-import { offerComingSoonKitchen } from '../common/offerComingSoonKitchen';
-import { alludePickUpModal, showSorryModal } from '../common/unservedSheets';
+import { leaveLostCart } from '../common/navigation';
+import { alludePickUpModal, showComingSoonSheet, showSorryModal } from '../common/sheets';
+import type { AddressRecord } from '../common/type';
 import { AddressSearchEvent } from './AddressSearchEvent';
-import { orderChangeAnswers } from './orderChange';
-import { passOnFailure } from './passOnFailure';
-import { focusSearch, putKeyboardAway, showOnboardingWaitList, tellOfUnusablePlace } from './searchSheets';
+import { orderChangeSheets } from './orderChange';
+import { focusSearch, putKeyboardAway, showOnboardingWaitList, showUnusablePlaceSheet } from './sheets';
 import type { SearchChoice } from './type';
 
 interface UnservedArea {
@@ -33,14 +35,14 @@ const unservedAreas: { readonly [code: string]: UnservedArea } = {
   [ErrorCode.OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES]: { alludePickUp: true },
 };
 
-/** The cart has sheets of its own for some of them. */
+/** The cart shows its own sheets for these codes. */
 const cartSheets: { readonly [code: string]: () => void } = {
   [ErrorCode.OUT_OF_SERVICE_AREA]: ShopCartUtil.showAddressOutOfServicePrompt,
   [ErrorCode.VALIDATION_ERROR]: ShopCartUtil.showAddressSorryPrompt,
 };
 
-/** An address for which nobody can wait. */
-const refusedWaits: readonly string[] = [
+/** The codes with which the wait list rejects an address. */
+const waitListErrorCodes: readonly string[] = [
   ErrorCode.OUT_OF_SERVICE_AREA,
   ErrorCode.VALIDATION_ERROR,
   ErrorCode.OUT_OF_SERVICE_AREA_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES,
@@ -61,7 +63,7 @@ function* handleSorryModal(choice: SearchChoice, area: UnservedArea = {}): Opera
   }
 }
 
-function* answerUnserved(choice: SearchChoice, code: string, area: UnservedArea): Operation {
+function* handleUnservedError(choice: SearchChoice, code: string, area: UnservedArea): Operation {
   const { source } = choice.routeParams;
   const showCartSheet = source === AddressSource.HDR ? cartSheets[code] : undefined;
   if (showCartSheet) {
@@ -75,46 +77,67 @@ function* answerUnserved(choice: SearchChoice, code: string, area: UnservedArea)
   }
 }
 
-/** Says why an address can't be delivered to, and what the customer can do about it. */
-export function* handleCheckAddressError(choice: SearchChoice, failure: unknown): Operation {
+/** Shows the sheet for a rejected address; unknown errors are rethrown. */
+export function* handleCheckAddressError(choice: SearchChoice, error: unknown): Operation {
   const { address, routeParams } = choice;
-  const code = responseErrorCode(failure) ?? '';
+  const code = responseErrorCode(error) ?? '';
   const area = unservedAreas[code];
   if (routeParams.source === AddressSource.Onboarding) {
     AddressSearchEvent.sendOnboardingAddressAdded(address);
   }
   if (area) {
-    yield* answerUnserved(choice, code, area);
+    yield* handleUnservedError(choice, code, area);
   } else if (code === ErrorCode.CART_NOT_FOUND) {
     leaveLostCart();
   } else if (code === ErrorCode.PLACE_NOT_FOUND) {
     dismissKeyboard();
-    tellOfUnusablePlace();
+    showUnusablePlaceSheet();
   } else if (code === ErrorCode.IN_DELIVERY_ZONE_BUT_IN_COMING_SOON_HDR) {
-    offerComingSoonKitchen(failure);
+    showComingSoonSheet(error);
   } else {
-    passOnFailure(failure, address);
+    logAndRethrow(error, address);
   }
 }
 
-/** Says why an order that is under way can't go to an address. */
-export function handleCheckOrderAddressError({ address, routeParams }: SearchChoice, failure: unknown): void {
-  const answer = orderChangeAnswers[responseErrorCode(failure) ?? ''];
-  if (!answer) {
-    passOnFailure(failure, address);
+/** Shows the sheet for an active order's rejected address; unknown errors are rethrown. */
+export function handleCheckOrderAddressError({ address, routeParams }: SearchChoice, error: unknown): void {
+  const showSheet = orderChangeSheets[responseErrorCode(error) ?? ''];
+  if (!showSheet) {
+    logAndRethrow(error, address);
   }
   dismissKeyboard();
-  answer(routeParams);
+  showSheet(routeParams);
 }
 
-/** Says why nobody can wait for a kitchen at an address. */
-export function* handleRefusedWait(choice: SearchChoice, failure: unknown): Operation {
-  const code = responseErrorCode(failure) ?? '';
-  if (refusedWaits.includes(code)) {
+/** Shows the sheet for a rejected wait-list address; unknown errors are rethrown. */
+export function* handleWaitListError(choice: SearchChoice, error: unknown): Operation {
+  const code = responseErrorCode(error) ?? '';
+  if (waitListErrorCodes.includes(code)) {
     yield* handleSorryModal(choice);
   } else if (code === ErrorCode.CART_NOT_FOUND) {
     leaveLostCart();
   } else {
-    throw failure;
+    throw error;
   }
+}
+
+/** Logs the error with its address, then rethrows it for the app's error handler. */
+function logAndRethrow(error: unknown, address: AddressRecord): never {
+  const errorMessage = messageOf(error);
+  if (errorMessage === APP_FORCE_TIMEOUT) throw error;
+  const isRequestError = error instanceof APIException || error instanceof NetworkConnectionException;
+  const { action, elapsedTime, requestId } = isRequestError ? error : {};
+  logger.error({
+    action,
+    elapsedTime,
+    errorCode: 'SELECT_PLACE_ERROR',
+    errorMessage,
+    info: {
+      errorObject: JSON.stringify(error),
+      address: JSON.stringify(address),
+      inputText: address.address_name || '',
+      [REQUEST_ID]: requestId,
+    },
+  });
+  throw error;
 }

@@ -12,13 +12,13 @@ interface Choice extends ShownAddresses {
 }
 
 function isChosen({ data, currentLocationData, hasFailed }: Choice): boolean {
-  // Without the list only the session knows, and a lost connection holds nobody here.
+  // Without the list, the session's address counts; a failed load must not trap the customer on this page.
   if (!data && (SessionService.addressLine || hasFailed)) return true;
   const addresses = [data?.browser_location, currentLocationData, ...(data?.addresses ?? [])];
   return addresses.some((address) => address?.selected);
 }
 
-function askForAddress(source: AddressSource | undefined): void {
+function showAddAddressSheet(source: AddressSource | undefined): void {
   const isCheckout = source === AddressSource.Checkout || source === AddressSource.YK_Checkout;
   Navigation.modal(
     ActionSheet,
@@ -44,6 +44,6 @@ export function leaveAddressList({ source, diningOption }: AddressRouteParams, c
   } else if (!data?.addresses?.length && !data?.tolvik_spot_addresses?.length) {
     Navigation.message(PromptConfig.NO_ADDRESS_SELECTED, 'ERROR');
   } else {
-    askForAddress(source);
+    showAddAddressSheet(source);
   }
 }

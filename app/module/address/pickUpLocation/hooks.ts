@@ -1,11 +1,13 @@
-import { useState } from 'react';
-import { actionsOf, dispatch } from '@/framework';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { PickUpUtil } from '@/module/restaurantList';
 import { Navigation } from '@/service/Navigation';
 import { LayoutAnimationUtil } from '@/shared/LayoutAnimationUtil';
 import { AddressSource } from '@/shared/vocabulary';
 import type { AddressRouteParams } from '../common/type';
 import { PickUpEvent } from './PickUpEvent';
-import { HDRTypes, type HdrItemRecord } from './type';
+import { suggestLocations } from './suggestLocations';
+import { type HdrItemRecord, HDRTypes } from './type';
 
 /** What can be done with a location's card. */
 export interface LocationActions {
@@ -25,7 +27,7 @@ interface Shown {
 /** The location that was picked on the map, and how one becomes the customer's choice. */
 export function usePickedLocation(params: AddressRouteParams, { locations, suggestedHDRs }: Shown) {
   const [picked, setPicked] = useState<HdrItemRecord | null>(null);
-  // A sign-up or a later answer may have changed its record.
+  // A sign-up or a later response may have changed its record.
   const activeHDR = locations.find(({ id }) => id === picked?.id) ?? picked;
 
   const setHDRAction = (hdrItem: HdrItemRecord) => {
@@ -37,8 +39,9 @@ export function usePickedLocation(params: AddressRouteParams, { locations, sugge
     if (source === AddressSource.ReOrder && Navigation.currentRoute?.name === 'Modal') {
       Navigation.goBack();
     }
-    const errand = { source, orderId, reorderParams, tolvikSpotDeeplinkParams };
-    dispatch(actionsOf('pickUp').setHdrItem({ hdrItem, ...errand }));
+    dispatch(
+      actionsOf('pickUp').setHdrItem({ hdrItem, source, orderId, reorderParams, tolvikSpotDeeplinkParams }),
+    );
   };
 
   const pick = (location: HdrItemRecord) => {
@@ -49,9 +52,9 @@ export function usePickedLocation(params: AddressRouteParams, { locations, sugge
 
   const onSwitchMap = (location: HdrItemRecord, isViewOnMap = false) => {
     const [only, ...others] = suggestedHDRs;
-    const offered = activeHDR ?? (others.length === 0 ? only : undefined);
-    const isOffered = offered?.id === location.id && location.type !== HDRTypes.COMING_SOON;
-    if (isOffered && !isViewOnMap) {
+    const highlighted = activeHDR ?? (others.length === 0 ? only : undefined);
+    const isHighlighted = highlighted?.id === location.id && location.type !== HDRTypes.COMING_SOON;
+    if (isHighlighted && !isViewOnMap) {
       setHDRAction(location);
     } else {
       pick(location);
@@ -59,4 +62,35 @@ export function usePickedLocation(params: AddressRouteParams, { locations, sugge
   };
 
   return { activeHDR, pick, setHDRAction, onSwitchMap };
+}
+
+/** The locations that are proposed under the map. */
+export function usePickupList(): readonly HdrItemRecord[] {
+  const { pickUpLocation, main } = useModuleState({
+    pickUpLocation: ['allLocationData'],
+    main: ['currentHdrItem'],
+  });
+  const active = pickUpLocation.allLocationData?.active_hdrs;
+  const current = main.currentHdrItem;
+  // The proposals stay in their places when one of them is chosen.
+  const [formerId] = useState(current?.id);
+  const suggestedHDRs = useMemo(
+    () => suggestLocations(active ?? [], formerId).map(PickUpUtil.formatActiveHDR),
+    [active, formerId],
+  );
+  const hasReported = useRef(false);
+
+  const follow = useEffectEvent(() => {
+    const listed = active?.find(({ id }) => id === current?.id);
+    if (listed && !current?.formatted_address_line1) {
+      dispatch(actionsOf('main').setCurrentHDRItem(listed));
+    }
+    if (suggestedHDRs[0] && !hasReported.current) {
+      hasReported.current = true;
+      PickUpEvent.logPickupMapViewViewed(suggestedHDRs[0]);
+    }
+  });
+  useEffect(() => follow(), [active]);
+
+  return suggestedHDRs;
 }

@@ -1,32 +1,32 @@
 import type { Operation } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { AddressRouteParams } from '../common/type';
 import {
+  followOrganisationLink,
   returnToFirstAddressPage,
-  showFirstRestaurants,
-  showHomePage,
-  showRestaurants,
-} from '../common/waysOn';
-import { followOrganisationLink } from '../tolvikSpot/followOrganisationLink';
+  goToWelcomeLoader,
+  goToHomePage,
+  reloadRestaurants,
+} from '../common/navigation';
+import type { AddressRouteParams } from '../common/type';
 
 /** A new address closes the pages on which it was found, too. */
 function returnToOpener({ source, type }: AddressRouteParams): void {
   if (type === AddressEditType.Add) {
     returnToFirstAddressPage();
-    if (source === AddressSource.Default) showRestaurants();
+    if (source === AddressSource.Default) reloadRestaurants();
   }
   Navigation.goBack();
 }
 
-/** Goes where the address was completed for. */
+/** Navigates on from a saved form, depending on `source`. */
 export function* leaveForm(routeParams: AddressRouteParams): Operation {
   switch (routeParams.source) {
     case AddressSource.HomePage:
-      showHomePage();
+      goToHomePage();
       break;
     case AddressSource.Onboarding:
-      showFirstRestaurants();
+      goToWelcomeLoader();
       break;
     case AddressSource.TolvikSpotDeepLink:
       yield* followOrganisationLink(TolvikDiningOptionView.DELIVERY, routeParams.tolvikSpotDeeplinkParams);

@@ -1,11 +1,20 @@
-import type { Operation } from '@/framework';
+import { dispatch, type Operation } from '@/framework';
 import type { RestaurantCheckRecord } from '@/module/cart/type';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource } from '@/shared/vocabulary';
+import { AddressEvent } from '../common/AddressEvent';
 import { AddressHopUp } from '../common/AddressHopUp';
 import { AddressUtil } from '../common/AddressUtil';
-import type { CheckOrChangeAddressResponse } from '../common/type';
-import { putKeyboardAway } from './searchSheets';
+import {
+  type AddressRecord,
+  type AddressRouteParams,
+  type CheckOrChangeAddressResponse,
+  TolvikSpotListPageSource,
+} from '../common/type';
+import { addressSearchActions } from '../index';
+import { TolvikSpotConfirmHopUp } from '../tolvikSpot/component/TolvikSpotConfirmHopUp';
+import { chooseTolvikSpot } from '../tolvikSpot/navigation';
+import { putKeyboardAway } from './sheets';
 import type { SearchChoice } from './type';
 
 /** Doesn't wait for the loading mask to go: the customer could have left by then. */
@@ -16,7 +25,7 @@ const openForm = ({ address, routeParams }: SearchChoice): void =>
     type: AddressEditType.Add,
   });
 
-/** Gives the address to the form that has opened the search, if one has. */
+/** Passes the address to the form that opened the search. Returns false when no form did. */
 function handBack({ address, routeParams: { setAddressCallBack } }: SearchChoice): boolean {
   if (setAddressCallBack) {
     setAddressCallBack(address);
@@ -30,8 +39,8 @@ const hasProblem = (check: RestaurantCheckRecord): boolean =>
   check.any_restaurant_unavailable ||
   check.any_restaurant_dining_option_unavailable;
 
-function* setFromCheckout(choice: SearchChoice, answer: CheckOrChangeAddressResponse): Operation {
-  const { cart_restaurant_check: check } = answer;
+function* setFromCheckout(choice: SearchChoice, response: CheckOrChangeAddressResponse): Operation {
+  const { cart_restaurant_check: check } = response;
   if (check) {
     yield* putKeyboardAway();
   }
@@ -39,7 +48,7 @@ function* setFromCheckout(choice: SearchChoice, answer: CheckOrChangeAddressResp
     return;
   }
   if (check && hasProblem(check)) {
-    AddressHopUp.handleSearchAddressCheckError(answer, choice.routeParams.source);
+    AddressHopUp.handleSearchAddressCheckError(response, choice.routeParams.source);
   } else if (!handBack(choice)) {
     openForm(choice);
   }
@@ -61,14 +70,31 @@ function setFromDefault(choice: SearchChoice): void {
   }
 }
 
-/** Goes on with an address that can be delivered to. */
-export function* goOnWith(choice: SearchChoice, answer: CheckOrChangeAddressResponse): Operation {
+/** Navigates on from an address that passed the check, depending on `source`. */
+export function* goOnFromSearch(choice: SearchChoice, response: CheckOrChangeAddressResponse): Operation {
   const { source } = choice.routeParams;
   if (AddressUtil.isCheckoutSource(source)) {
-    yield* setFromCheckout(choice, answer);
+    yield* setFromCheckout(choice, response);
   } else if (source === AddressSource.HDR) {
-    setFromHDR(choice, answer);
+    setFromHDR(choice, response);
   } else {
     setFromDefault(choice);
+  }
+}
+
+/** For a meal kit, an organisation's point is an ordinary address once the customer confirms belonging to it. */
+function choosePointForMealKit(point: AddressRecord): void {
+  AddressEvent.tolvikSpotSelected(point);
+  Navigation.modalV2(TolvikSpotConfirmHopUp, {
+    address: point,
+    onSave: (item) => dispatch(addressSearchActions.selectAddress({ item })),
+  });
+}
+
+export function choosePoint(point: AddressRecord, params: AddressRouteParams): void {
+  if (AddressUtil.isMealKitSource(params.source)) {
+    choosePointForMealKit(point);
+  } else {
+    chooseTolvikSpot(point, { ...params, pageSource: TolvikSpotListPageSource.AddressAdded });
   }
 }

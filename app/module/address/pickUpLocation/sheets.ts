@@ -2,12 +2,12 @@ import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/Pag
 import { Navigation } from '@/service/Navigation';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { HDRDetailModal } from './component/HDRDetailModal';
+import type { LocationActions } from './hooks';
 import { PickUpEvent } from './PickUpEvent';
 import type { HdrItemRecord } from './type';
-import type { LocationActions } from './usePickedLocation';
 
-/** Tells more of a location, on a sheet from which it can be chosen or seen on the map. */
-export function openDetails(
+/** A location's details, from which it can be chosen or viewed on the map. */
+export function showDetailsSheet(
   detail: HdrItemRecord,
   isShowMap: boolean,
   { setHDRAction, setShowMap, onSwitchMap }: LocationActions,

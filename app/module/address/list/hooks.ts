@@ -3,7 +3,7 @@ import type { AddressListRecord, AddressRecord } from '../common/type';
 
 interface Addresses {
   data: AddressListRecord | null;
-  /** Where the phone is. */
+  /** The phone's current location. */
   currentLocationData: AddressRecord | null;
   hasFailed: boolean;
 }

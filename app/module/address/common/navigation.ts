@@ -1,0 +1,99 @@
+import { actionsOf, delay, dispatch, type Operation, put } from '@/framework';
+import { WelcomeLoaderSource } from '@/module/welcome';
+import { Navigation } from '@/service/Navigation';
+import type { RouteName } from '@/service/navigation/RouteParams';
+import { TabsType } from '@/service/navigation/TabsType';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { AddressUtil } from './AddressUtil';
+import type { AddressRecord, AddressRouteParams, TolvikSpotLink } from './type';
+
+// Navigation after an address was chosen doesn't wait for the loading mask, which is still showing: pages that waited
+// for it would open late and in the wrong order.
+
+const listPages: readonly RouteName[] = ['AddressList', 'AddressSearch'];
+
+/** Loads the restaurants for the new address. */
+export const reloadRestaurants = (diningOption: TolvikDiningOptionView = TolvikDiningOptionView.DELIVERY) =>
+  dispatch(actionsOf('rlp').setDiningOption({ diningOption, getListData: true, sendEvent: true }));
+
+export const goToHomePage = (): void =>
+  Navigation.switchToHomepage({ withoutWaiting: true, callback: () => reloadRestaurants() });
+
+/** Ends the onboarding. */
+export const goToWelcomeLoader = (): void =>
+  Navigation.resetRoute('WelcomeLoader', { source: WelcomeLoaderSource.DELIVERY });
+
+/** Returns to the lowest address list or search page in the stack. */
+export function returnToFirstAddressPage(): void {
+  const lowest = Navigation.routes.find(({ name }) => listPages.includes(name));
+  if (lowest) {
+    Navigation.switchWithoutWaiting(lowest.name);
+  }
+}
+
+/** For a cart that the backend no longer has. */
+export function leaveLostCart(): void {
+  dispatch(actionsOf('cart').clearCartSummary());
+  Navigation.switchToHomepage();
+}
+
+/** Shows the restaurant list and then what the link to an organisation's delivery point names: a restaurant or a dish. */
+export function* followOrganisationLink(
+  diningOption: TolvikDiningOptionView,
+  { restaurant_brand_id, menu_item_id }: TolvikSpotLink = {},
+): Operation {
+  Navigation.switchToHomepage({
+    routeName: TabsType.RLP,
+    withoutWaiting: true,
+    isResetRoute: Navigation.routes[0]?.name === 'Welcome',
+    callback: () => reloadRestaurants(diningOption),
+  });
+  yield delay(50);
+  if (restaurant_brand_id) {
+    yield put(actionsOf('main').restaurantDetailDeepLink({ brand_id: restaurant_brand_id }));
+  } else if (menu_item_id) {
+    yield put(actionsOf('meal').getItemType(menu_item_id));
+  }
+}
+
+const addressPages: readonly RouteName[] = ['AddressList', 'AddressSearch', 'AddressEdit', 'TolvikSpotList'];
+
+const isOpen = (pages: readonly RouteName[]): boolean =>
+  Navigation.routes.some(({ name }) => pages.includes(name));
+
+/** Returns to the page that opened the address pages. */
+function returnToOpener(source: AddressSource | undefined, address: AddressRecord): void {
+  returnToFirstAddressPage();
+  // An ordinary address is completed in the checkout's form; an organisation's point needs none.
+  if (AddressUtil.isCheckoutSource(source) && address.corporate_client_id && isOpen(['AddressEdit'])) {
+    Navigation.switchWithoutWaiting('AddressEdit');
+  }
+  if (source === AddressSource.SearchResultPage) {
+    Navigation.switchToHomepage({ routeName: TabsType.RLP, withoutWaiting: true });
+  }
+  // A sheet of another page may have changed the address: that page stays.
+  if (isOpen(addressPages)) {
+    Navigation.goBack();
+  }
+}
+
+/** Navigates on from a chosen address, depending on `source`. */
+export function* leaveAddressPages(
+  { source, tolvikSpotDeeplinkParams }: AddressRouteParams,
+  address: AddressRecord,
+): Operation {
+  switch (source) {
+    case AddressSource.HomePage:
+      goToHomePage();
+      break;
+    case AddressSource.Onboarding:
+      goToWelcomeLoader();
+      break;
+    case AddressSource.DeepLink:
+    case AddressSource.TolvikSpotDeepLink:
+      yield* followOrganisationLink(TolvikDiningOptionView.DELIVERY, tolvikSpotDeeplinkParams);
+      break;
+    default:
+      returnToOpener(source, address);
+  }
+}
