@@ -1,4 +1,4 @@
 import { Exception } from '@/framework';
 
-/** A failure that the app raises on purpose. */
+/** An error that the app throws on purpose. */
 export class CrashException extends Exception {}

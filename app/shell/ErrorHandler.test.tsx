@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { type Exception, logger, NetworkConnectionException, ScriptException } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
@@ -6,19 +6,19 @@ import { appConfig } from '@/platform/appConfig';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
 import {
   APIException,
-  NetworkConnectionException as LostCall,
+  NetworkConnectionException as BackendConnectionException,
   type BackendError,
 } from '@/service/exceptions';
 import { Navigation } from '@/service/Navigation';
 import { NoRegionException } from '@/service/NoRegionException';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { press } from '@test/press';
 import { renderPages } from '@test/renderPages';
 import { CrashException } from './CrashException';
 import { ErrorHandler } from './ErrorHandler';
 
 const call = { message: 'it failed', requestURL: '/somewhere', elapsedTime: 7, requestId: 'r1' };
 
-const refused = (refusal: Partial<BackendError>) =>
+const apiError = (fields: Partial<BackendError>) =>
   new APIException({
     ...call,
     action: 'api:get:/somewhere',
@@ -26,14 +26,20 @@ const refused = (refusal: Partial<BackendError>) =>
     responseData: {},
     errorId: null,
     errorCode: null,
-    ...refusal,
+    ...fields,
   });
 
-const lost = (statusCode: number | null, message = 'no connection') =>
-  new LostCall({ ...call, action: 'api:get:/somewhere', errorObject: null, message, statusCode });
+const networkError = (statusCode: number | null, message = 'no connection') =>
+  new BackendConnectionException({
+    ...call,
+    action: 'api:get:/somewhere',
+    errorObject: null,
+    message,
+    statusCode,
+  });
 
-/** Hands a failure to the handler and gives what it has written to the log. */
-function answer(exception: Exception): string[] {
+/** Passes an exception to the handler and returns what it logged. */
+function handle(exception: Exception): string[] {
   logger.collect();
   logger.emptyLastCollection();
   act(() => void app.taskRunner.run(() => new ErrorHandler().onError(exception)));
@@ -56,72 +62,72 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test.each<{ of: string; failure: Exception; shows: string | null; logs: string[] }>([
+test.each<{ of: string; error: Exception; shows: string | null; logs: string[] }>([
   {
     of: 'a wrong clock',
-    failure: refused({ errorCode: 'UNAUTHORIZED_ERROR', responseData: { error_code: 'INVALID_TIMESTAMP' } }),
+    error: apiError({ errorCode: 'UNAUTHORIZED_ERROR', responseData: { error_code: 'INVALID_TIMESTAMP' } }),
     shows: 'Local time does not match. Please update time settings and refresh page.',
     logs: [],
   },
   {
     of: 'a lost login',
-    failure: refused({ errorCode: 'UNAUTHORIZED_ERROR', responseData: { error_code: 'LOGIN_REQUIRED' } }),
+    error: apiError({ errorCode: 'UNAUTHORIZED_ERROR', responseData: { error_code: 'LOGIN_REQUIRED' } }),
     shows: null,
     logs: [],
   },
   {
     of: 'a subscription that has ended',
-    failure: refused({ errorCode: 'NOT_FOUND', action: 'api:get:/yarrowby/subscription/:id' }),
+    error: apiError({ errorCode: 'NOT_FOUND', action: 'api:get:/yarrowby/subscription/:id' }),
     shows: null,
     logs: [],
   },
   {
     of: 'a missing thing',
-    failure: refused({ errorCode: 'NOT_FOUND' }),
+    error: apiError({ errorCode: 'NOT_FOUND' }),
     shows: UNKNOWN,
     logs: ['ERROR NOT_FOUND'],
   },
   {
-    of: 'a refusal known by its answer only',
-    failure: refused({ responseData: { error_code: 'PRICE_CHANGED' } }),
+    of: 'an error code in the response only',
+    error: apiError({ responseData: { error_code: 'PRICE_CHANGED' } }),
     shows: UNKNOWN,
     logs: ['ERROR PRICE_CHANGED'],
   },
   {
     of: 'a fault of the backend',
-    failure: refused({ statusCode: 500 }),
+    error: apiError({ statusCode: 500 }),
     shows: BUSY,
     logs: ['ERROR UNKNOWN_ERROR'],
   },
-  { of: 'a broken gateway', failure: lost(502), shows: NETWORK, logs: ['ERROR NETWORK_FAILURE'] },
-  { of: 'no connection', failure: lost(null), shows: NETWORK, logs: ['WARN NETWORK_FAILURE'] },
+  { of: 'a broken gateway', error: networkError(502), shows: NETWORK, logs: ['ERROR NETWORK_FAILURE'] },
+  { of: 'no connection', error: networkError(null), shows: NETWORK, logs: ['WARN NETWORK_FAILURE'] },
   {
     of: 'a time-out',
-    failure: lost(null, 'APP_FORCE_TIMEOUT'),
+    error: networkError(null, 'APP_FORCE_TIMEOUT'),
     shows: NETWORK,
     logs: ['WARN APP_FORCE_TIMEOUT'],
   },
   {
     of: 'no connection to another server',
-    failure: new NetworkConnectionException('no connection', 'https://log.example'),
+    error: new NetworkConnectionException('no connection', 'https://log.example'),
     shows: NETWORK,
     logs: ['WARN NETWORK_FAILURE'],
   },
   {
     of: 'a place without a region',
-    failure: new NoRegionException('fetch mapbox api failed'),
+    error: new NoRegionException('fetch mapbox api failed'),
     shows: 'Mapbox service is busy, please try again later',
     logs: [],
   },
   {
     of: 'a fault in the program',
-    failure: new ScriptException('x is undefined', null),
+    error: new ScriptException('x is undefined', null),
     shows: null,
     logs: [],
   },
-  { of: 'anything else', failure: new CrashException('stop'), shows: null, logs: ['ERROR UNKNOWN_ERROR'] },
-])('$of shows "$shows" and logs $logs', ({ failure, shows, logs }) => {
-  expect([answer(failure), toast()]).toEqual([logs, shows]);
+  { of: 'anything else', error: new CrashException('stop'), shows: null, logs: ['ERROR UNKNOWN_ERROR'] },
+])('$of shows "$shows" and logs $logs', ({ error, shows, logs }) => {
+  expect([handle(error), toast()]).toEqual([logs, shows]);
   expect(shownAlerts).toEqual([]);
 });
 
@@ -129,16 +135,16 @@ test('just after a return to the app a lost connection is only logged', () => {
   const comeBack = (fromBackend5s: boolean) =>
     act(() => void app.store.dispatch(setStateAction('main', { fromBackend5s }, 'test')));
   comeBack(true);
-  expect([answer(lost(null)), toast()]).toEqual([['WARN NETWORK_FAILURE'], null]);
+  expect([handle(networkError(null)), toast()]).toEqual([['WARN NETWORK_FAILURE'], null]);
   comeBack(false);
-  answer(lost(null));
+  handle(networkError(null));
   expect(toast()).toBe(NETWORK);
 });
 
 test('testers see the details in an alert', () => {
   Object.assign(appConfig, { env: 'QA' });
-  answer(refused({ errorCode: 'A', responseData: { error_code: 'B' } }));
-  answer(lost(null));
+  handle(apiError({ errorCode: 'A', responseData: { error_code: 'B' } }));
+  handle(networkError(null));
   expect(shownAlerts.splice(0)).toMatchObject([
     {
       title: 'API ERROR',
@@ -155,9 +161,8 @@ test.each(['first button', 'close_button'])(
       if (stack.length > 1) {
         act(() => Navigation.switch('AddressList'));
       }
-      expect(answer(refused({ responseData: { error_code: 'OUT_OF_SERVICE_AREA' } }))).toEqual([]);
-      PreventDoublePress.lastPressTime = 1;
-      fireEvent.press(screen.getByTestId(way));
+      expect(handle(apiError({ responseData: { error_code: 'OUT_OF_SERVICE_AREA' } }))).toEqual([]);
+      press(way);
       act(() => jest.advanceTimersByTime(1000));
       expect(Navigation.routes.map(({ name }) => name)).toEqual(['HomePage', 'AddressList']);
       act(() => Navigation.switchToHomepage());

@@ -13,7 +13,10 @@ import {
 import { appConfig } from '@/platform/appConfig';
 import { showAlert } from '@/platform/native/systemAlert';
 import { ErrorCode } from '@/service/ErrorCode';
-import { APIException as RefusedCall, NetworkConnectionException as LostCall } from '@/service/exceptions';
+import {
+  APIException as BackendAPIException,
+  NetworkConnectionException as BackendConnectionException,
+} from '@/service/exceptions';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
@@ -34,9 +37,11 @@ interface FailedCall {
   readonly requestId?: string;
 }
 
-/** Only the backend's transport knows which call has failed. */
+/** Only exceptions from the API client carry the details of the failed call. */
 const callOf = (exception: Exception): FailedCall =>
-  exception instanceof RefusedCall || exception instanceof LostCall ? exception : {};
+  exception instanceof BackendAPIException || exception instanceof BackendConnectionException
+    ? exception
+    : {};
 
 const details = (exception: Exception) => ({
   errorObject: JSON.stringify(exception),
@@ -50,7 +55,7 @@ function leaveSubscription(): void {
   }
 }
 
-function offerAnotherAddress(): void {
+function showOutOfServiceAreaSheet(): void {
   const chooseAddress = () => Navigation.switch('AddressList', { source: 'Default' });
   Navigation.modalV2(
     ActionSheet,
@@ -69,7 +74,7 @@ function offerAnotherAddress(): void {
   );
 }
 
-function reportRefusal(exception: APIException): void {
+function reportAPIError(exception: APIException): void {
   const { errorCode, message, requestURL, statusCode } = exception;
   const code = responseErrorCode(exception);
   if (showsAlerts()) {
@@ -92,7 +97,7 @@ function reportRefusal(exception: APIException): void {
   });
 }
 
-function answerRefusal(exception: APIException): void {
+function handleAPIError(exception: APIException): void {
   const { errorCode } = exception;
   const code = responseErrorCode(exception);
   if (code === ErrorCode.INVALID_TIMESTAMP) {
@@ -107,13 +112,13 @@ function answerRefusal(exception: APIException): void {
     return;
   }
   if (errorCode === ErrorCode.OUT_OF_SERVICE_AREA || code === ErrorCode.OUT_OF_SERVICE_AREA) {
-    offerAnotherAddress();
+    showOutOfServiceAreaSheet();
     return;
   }
-  reportRefusal(exception);
+  reportAPIError(exception);
 }
 
-function answerLostConnection(exception: NetworkConnectionException): void {
+function handleNetworkError(exception: NetworkConnectionException): void {
   const { message, requestURL } = exception;
   if (showsAlerts()) {
     showAlert('NETWORK ERROR', `url is ${requestURL}\nmessage is ${message}`);
@@ -124,7 +129,7 @@ function answerLostConnection(exception: NetworkConnectionException): void {
   }
 }
 
-function reportUnknown(exception: Exception): void {
+function reportUnknownError(exception: Exception): void {
   if (showsAlerts()) {
     showAlert(`UNKNOWN ERROR: ${JSON.stringify(exception)}`, '');
   }
@@ -137,17 +142,17 @@ function reportUnknown(exception: Exception): void {
   });
 }
 
-/** Answers every failure that no feature has answered: with one toast or hop-up at most, and one record at most. */
+/** Handles every error that no feature has handled, with at most one toast or hop-up and one log record. */
 export class ErrorHandler {
   *onError(exception: Exception): Operation<void> {
     if (exception instanceof APIException) {
-      answerRefusal(exception);
+      handleAPIError(exception);
     } else if (exception instanceof NetworkConnectionException) {
-      answerLostConnection(exception);
+      handleNetworkError(exception);
     } else if (exception instanceof NoRegionException) {
       showToast(PromptConfig.MAPBOX_API_ERROR);
     } else if (!(exception instanceof ScriptException)) {
-      reportUnknown(exception);
+      reportUnknownError(exception);
     }
   }
 }

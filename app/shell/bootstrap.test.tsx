@@ -12,7 +12,7 @@ import { connectApp } from '@test/connectApp';
 import { endTasksAfterTests } from '@test/endTasksAfterTests';
 import { bootstrap } from './bootstrap';
 
-// Without a phone nobody measures the safe areas, and nothing inside them is drawn.
+// Without a phone the safe areas are never measured, and nothing inside them is rendered.
 jest.mock(
   'react-native-safe-area-context',
   () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
@@ -43,11 +43,11 @@ beforeEach(() => {
 afterAll(() => backend.close());
 
 const faults: Record<string, Fault | null> = {
-  'that answers': null,
+  'that responds': null,
   'that is down': 'refused',
   'that is slow': { slow: 500 },
-  'that never answers': 'silent',
-  'that answers nonsense': 'broken',
+  'that never responds': 'silent',
+  'that responds with nonsense': 'broken',
   'that fails': { status: 500 },
 };
 

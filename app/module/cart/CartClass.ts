@@ -1,6 +1,6 @@
 const ANIMATION_TIME = 500;
 
-/** The moves of the cart bar, with which other changes of a page shouldn't interfere. */
+/** Tracks the cart bar's animation, so that other changes of a page can wait for it. */
 export class CartClass {
   static animationTimeStamp: number | null = null;
 

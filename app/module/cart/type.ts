@@ -148,7 +148,7 @@ export interface PromotionRecord {
   /** The discount that the code gave before the backend dropped it. */
   removed_promotion_amount: number | null;
   is_auto_apply_promotion_code: boolean;
-  /** This very answer applied the code. */
+  /** The code was applied by the request that this response belongs to. */
   is_apply_promotion_code_automatically: boolean;
   promotion_description: PromotionDescriptionRecord | null;
   promotion_code_expires_date: Date | null;

@@ -164,7 +164,7 @@ export interface ScheduleTimeSlotRecord extends TimeWindow {
 
 export interface ScheduleTimeSlotsRecord {
   time_slots: ScheduleTimeSlotRecord[];
-  /** The lead that an order needs before its slot. */
+  /** The lead time that an order needs before its slot. */
   schedule_cut_off_in_minutes: number;
   schedule_start_time: Date;
 }

@@ -5,35 +5,28 @@ import { bugsnagStandIn } from '@/platform/vendor/Bugsnag';
 import { instabugStandIn } from '@/platform/vendor/Instabug';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
-import { createBackend } from '@backend/index';
 import { accountsOf } from '@backend/world/account/accounts';
-import { beginSession, connectApp } from '@test/connectApp';
-import { openPage } from '@test/openPage';
-import { hearActions, run } from '@test/operations';
+import { hearActions, openPage, run, setUpApp } from '@test/app';
+import { beginSession } from '@test/connectApp';
 import '@/shell/modules';
 import { LoginAction } from './index';
 
-const backend = createBackend();
+const backend = setUpApp();
 const profileLoads = hearActions('profile/getProfile');
 const userInfo = () => app.store.getState().app.user.userInfo;
 const page = () => Navigation.currentRoute?.name;
 
 async function logIn(name: string): Promise<void> {
   const account = accountsOf(backend).find(({ info }) => info.email === `${name}@tolvik.example`);
-  await run(LoginAction.loginAndChangeRoute({ ...account?.info, first_name: 'As answered' }));
+  await run(LoginAction.loginAndChangeRoute({ ...account?.info, first_name: 'From response' }));
 }
 
-beforeAll(() => {
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  BugsnagService.init();
-  return connectApp(backend);
-});
+beforeAll(() => BugsnagService.init());
 beforeEach(() => openPage('Login', {}));
-afterAll(() => backend.close());
 
 test.each([
   ['ines', 'Ines', []],
-  ['maya', 'As answered', [['profile/getProfile', true]]],
+  ['maya', 'From response', [['profile/getProfile', true]]],
 ])('%s is known as %s to the app and its reporters', async (name, firstName, loads) => {
   await beginSession(backend, `${name}@tolvik.example`);
   profileLoads.length = 0;

@@ -9,7 +9,7 @@ import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
-import { handleCodeError } from './answerCodeRefusal';
+import { handleSendCodeError } from './errors';
 import type { PhoneData } from './type';
 
 declare module '@/framework/modules' {
@@ -19,15 +19,16 @@ declare module '@/framework/modules' {
 }
 
 class LoginModule extends Module<'login', object> {
-  /** Sends a code with which the phone's owner logs in. */
+  /** Sends a login code by text message. */
   *sendSMSCode(phoneData: PhoneData, opensCodePage: boolean): Operation {
     if (opensCodePage) Navigation.showLoadingImmediately();
     try {
       yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToLogin(phoneData));
       if (opensCodePage) Navigation.switch('LoginByPhoneCode', { phoneData });
-    } catch (failure) {
-      handleCodeError(failure);
+    } catch (error) {
+      handleSendCodeError(error);
     } finally {
+      // Unlike `withLoadingMask`, this also hides a mask that was shown by someone else.
       Navigation.hideLoading();
     }
   }
@@ -38,14 +39,14 @@ class LoginModule extends Module<'login', object> {
     AmplitudeService.firstFetchEnd = false;
     UserService.login(customer);
     BugsnagService.setUserInfo({ id: customer.user_id, email: customer.email ?? '' });
-    yield* this.keepCustomer(customer);
+    yield* this.storeCustomer(customer);
     InstabugService.setUserInfo();
     yield put(actionsOf('main').clearOnboardingClickOrder());
     yield put(actionsOf('settings').getSettings());
     Navigation.resetRouteWaitingLoading('IntermediatePage');
   }
 
-  private *keepCustomer(customer: UserInfoRecord): Operation {
+  private *storeCustomer(customer: UserInfoRecord): Operation {
     if (customer.is_wait_list_user) {
       const record = yield* call(() => TolvikWaitListUserWebService.getWaitListUser());
       yield put(actionsOf('user').setUserInfo(record));

@@ -1,8 +1,8 @@
 import { actionsOf } from '@/framework';
 
-export { useAttemptsBlock } from './component/useAttemptsBlock';
+export { useAttemptsBlock } from './hooks';
 export { AccountCreatedEvent } from './register/AccountCreatedEvent';
-export { checkAccountName } from './register/checkAccountName';
+export { checkAccountName } from './LoginUtil';
 export { AccountCreatedSource, AccountType } from './register/type';
 export { BlockAuthenticationAttemptsPage } from './type';
 

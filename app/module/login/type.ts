@@ -8,12 +8,12 @@ export interface PhoneData {
   country_calling_code: string;
 }
 
-/** With what another feature opens the page "ConfirmVerifyCode". */
+/** The route params of "ConfirmVerifyCode". */
 export interface VerifyCodeParams {
   phoneData: PhoneData;
-  /** Sends another code and answers its own failures. */
+  /** Sends another code and handles its own errors. */
   sendCode: (phoneData: PhoneData) => void;
-  /** Gets each complete code, and leads on. */
+  /** Called with each complete code; responsible for navigating on. */
   confirmCode: (code: string) => void;
   isWaitList?: boolean;
 }
@@ -44,7 +44,7 @@ export interface ResetPasswordBySMSRequest extends PhoneData {
   new_password: string;
 }
 
-/** Names the screen that tells of too many attempts. */
+/** The screen that shows the "too many attempts" error. */
 export const BlockAuthenticationAttemptsPage = {
   Login: 0,
   LoginByPhoneCode: 1,

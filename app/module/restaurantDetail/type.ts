@@ -347,7 +347,7 @@ export interface MenuSearchResponse {
 export interface MenuSearchClickRequest {
   clicked_dish_id: string;
   menu_search_query_history_id: string;
-  /** Counted over the whole answer, from 0. */
+  /** Counted over the whole response, from 0. */
   position: number;
   query_term: string;
   field_highlighted_map: FieldHighlightedMap;

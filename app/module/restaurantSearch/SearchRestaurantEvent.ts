@@ -17,20 +17,20 @@ interface CuisineTerms {
 }
 
 /** A list of restaurants and the cuisines that it offers. */
-interface OfferedCuisines {
+interface CuisineList {
   hdrId: string;
   hdrName: string;
   diningOption: Maybe<TolvikDiningOptionView>;
 }
 
-interface ScrolledCuisines extends OfferedCuisines {
+interface ScrolledCuisines extends CuisineList {
   brandCategory: BrandCategoryType;
   count: number;
   /** The furthest cuisine that was seen, from 1. */
   position: number;
 }
 
-const offerAttributes = ({ hdrId, hdrName, diningOption }: OfferedCuisines) => ({
+const listAttributes = ({ hdrId, hdrName, diningOption }: CuisineList) => ({
   HDR_ID: hdrId,
   HDR_Name: hdrName,
   Dining_Option: FormatUtil.getDiningOptionTxt(diningOption),
@@ -63,10 +63,10 @@ export class SearchRestaurantEvent {
 
   static readonly sendCuisineFilterViewAllEvent = harmless(
     'Cuisine_Filters_Viewed_All',
-    ({ source, ...offer }: OfferedCuisines & { source: SearchSourceType }) => {
+    ({ source, ...list }: CuisineList & { source: SearchSourceType }) => {
       const isOnList = source === SearchSourceType.CUISINE_FILTER_RESULT;
       EventCollectService.logCustomAction('Cuisine_Filters_Viewed_All', {
-        ...offerAttributes(offer),
+        ...listAttributes(list),
         Page_Source: isOnList ? 'RLP' : 'Search Landing Page',
         Click_Source: isOnList ? 'Cuisine Filter' : 'See All Popular Cuisines',
       });
@@ -75,9 +75,9 @@ export class SearchRestaurantEvent {
 
   static readonly sendCuisineFilterScrollEvent = harmless(
     'Cuisine_Filters_Scrolled',
-    ({ brandCategory, count, position, ...offer }: ScrolledCuisines) =>
+    ({ brandCategory, count, position, ...list }: ScrolledCuisines) =>
       EventCollectService.logCustomAction('Cuisine_Filters_Scrolled', {
-        ...offerAttributes(offer),
+        ...listAttributes(list),
         Number_Cuisine_Filters_Shown: count,
         Position_Achieved: position,
         Brand_Category: brandCategory,

@@ -45,7 +45,7 @@ const dishAttributes = ({ fysMatchedItem: dish, fysMatchedItemPosition }: Cuisin
     Brand_Item_ID: dish.brand_item_id ?? '',
   };
 
-/** What the event of a tap on a found restaurant, or on one of its dishes, tells. */
+/** The event attributes for a tap on a found restaurant or on one of its dishes. */
 export function clickAttributes(click: CuisineResultClick) {
   const { fysMatchedItem: dish, fysMatchCount, isRecommendedDishes } = click;
   const place = placeAttributes();

@@ -23,7 +23,7 @@ interface DishClick {
   diningOption?: TolvikDiningOptionView;
 }
 
-/** The part of an address between its last slash and its last dot. */
+/** The file name in a URL, without its extension. */
 const imageId = (address: Maybe<string>) => address?.replace(/^.*\/|\.[^.]*$/g, '') ?? '';
 
 const isSoldOut = ({ max_available_qty: quantity }: MatchedDishRecord) => quantity !== null && quantity <= 0;
@@ -53,7 +53,7 @@ function dishAttributes({ matchedItem: dish, restaurant, pageSource, clickSource
   };
 }
 
-/** Tells that a dish was tapped for which its restaurant was found. */
+/** Logs a tap on a dish that matched the search. */
 export function logDishClick(click: DishClick): void {
   const { restaurant, matchedItem: dish, diningOption } = click;
   logCommerceEvent({

@@ -6,17 +6,17 @@ const OTHER_LOCATION = 'Unfortunately, this address is associated with another T
 
 const isOpen = (page: RouteName): boolean => Navigation.routes.some(({ name }) => name === page);
 
-interface OneWayOn {
+interface OneButtonParams {
   onPrimaryPress: () => void;
 }
 
-interface TwoWaysOn extends OneWayOn {
+interface TwoButtonParams extends OneButtonParams {
   onSecondaryPress: () => void;
 }
 
-/** What the pages share on which an order that is under way can be changed. */
+/** Shared by the pages that change an active order. */
 export const SelfServiceUtil = {
-  /** Leaves them for the page from which the customer came. */
+  /** Returns to the page from which the customer came. */
   activeOrderBackAction(this: void): void {
     if (isOpen('Support')) {
       Navigation.switch('Support');
@@ -27,7 +27,7 @@ export const SelfServiceUtil = {
     }
   },
 
-  showAddressNotInZoneError: ({ onPrimaryPress }: OneWayOn): void =>
+  showAddressNotInZoneError: ({ onPrimaryPress }: OneButtonParams): void =>
     Navigation.modalV2(ActionSheet, {
       title: OTHER_LOCATION,
       description: 'Text with our customer support team to get additional help on your order.',
@@ -35,7 +35,7 @@ export const SelfServiceUtil = {
       onPrimaryPress,
     }),
 
-  showAddressNotInZoneCanCancelError: ({ onPrimaryPress, onSecondaryPress }: TwoWaysOn): void =>
+  showAddressNotInZoneCanCancelError: ({ onPrimaryPress, onSecondaryPress }: TwoButtonParams): void =>
     Navigation.modalV2(ActionSheet, {
       title: OTHER_LOCATION,
       description:

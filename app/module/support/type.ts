@@ -236,7 +236,7 @@ export interface CancelOrderRequest {
   self_service_request: boolean;
 }
 
-/** What led the customer to the support team, as the events say it. */
+/** The analytics value for what led the customer to the support team. */
 export const SupportContactedClickSource = {
   Help_with_Something_Else: 'Help With Something Else',
   Order_Not_Received: 'Order Not Received',

@@ -1,26 +1,21 @@
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
 import { setPermission } from '@/platform/native/permissions.web';
-import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
-import { createBackend } from '@backend/index';
 import { PHONE_CODE } from '@backend/world/account/phoneCodes';
 import { houseOf } from '@backend/world/address/houses';
-import { beginSession, connectApp } from '@test/connectApp';
-import { openPage } from '@test/openPage';
+import { bodiesOf, openPage, pages, setUpApp, settle } from '@test/app';
+import { beginSession } from '@test/connectApp';
 import '@/shell/modules';
 import { waitListActions } from './index';
 
-const backend = createBackend();
+const backend = setUpApp();
 const pinecrest = houseOf('pinecrest-drive-pinecrest/80');
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
-const pages = () => Navigation.routes.map(({ name }) => name);
 const userInfo = () => app.store.getState().app.user.userInfo;
-const bodiesOf = (wanted: string) =>
-  backend.requests.filter(({ path }) => path === wanted).map(({ body }) => body);
 const sent = () => bodiesOf('/wait-list-user/join/sms-verification-code');
 
 async function begin(email?: string): Promise<void> {
@@ -52,14 +47,6 @@ const enter = (code: string) =>
   fireEvent.changeText(screen.getByTestId('code_input_on_register_verify_code_page'), code);
 
 const seesLogin = () => waitFor(() => expect(pages()).toEqual(['IntermediatePage']));
-
-beforeAll(() => {
-  configure({ asyncUtilTimeout: 10_000 });
-  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  return connectApp(backend);
-});
-beforeEach(() => begin());
-afterAll(() => backend.close());
 
 test('the form and the phone’s code make an account on the wait list for the unserved address', async () => {
   setPermission('notifications', 'granted');
@@ -133,9 +120,9 @@ test('neither a code nor a password reaches the log', async () => {
   app.logger.emptyLastCollection();
   enter('918273');
   dispatch(waitListActions.setPassword('Secret-918273'));
-  const failures = () =>
+  const errorLogs = () =>
     app.logger.collect().filter(({ action = '' }) => /confirmCode|setPassword/.test(action));
-  await waitFor(() => expect(failures()).toHaveLength(2));
+  await waitFor(() => expect(errorLogs()).toHaveLength(2));
   expect(JSON.stringify(app.logger.collect())).not.toContain('918273');
 });
 
@@ -181,17 +168,17 @@ test.each([
   dispatch(waitListActions.onWaitListFocus());
   dispatch(waitListActions.onWaitListAppActive());
   await waitFor(() => expect(bodiesOf('/wait-list-user')).toHaveLength(1));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 1_000)));
+  await settle();
   expect(screen.queryAllByText('Great news! Tolvik is now serving your area')).toHaveLength(isServed ? 1 : 0);
   expect(userInfo()?.is_wait_list_user).toBe(!isServed);
   expect(!!SessionService.addressLine).toBe(isServed);
 });
 
-test('an answer that comes after a logout logs nobody in', async () => {
+test('a response that comes after a logout logs nobody in', async () => {
   await begin('ines@tolvik.example');
   backend.faults.add('/wait-list-user', { slow: 200 });
   dispatch(waitListActions.onWaitListFocus());
   dispatch(actionsOf('user').reset());
-  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  await settle();
   expect(userInfo()).toBeNull();
 });

@@ -1,14 +1,13 @@
-import { ActionSheet } from '@/component';
-import { actionsOf, call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
+import { actionsOf, call, Module, type Operation, put, register, SecretPayload } from '@/framework';
 import type { UserInfoRecord } from '@/module/account/user/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
-import { UnserviceableTransferHopUp } from './component/UnserviceableTransferHopUp';
-import { waitListActions } from './index';
+import { showNowServedSheet, showPasswordExistsSheet } from './sheets';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -16,28 +15,7 @@ declare module '@/framework/modules' {
   }
 }
 
-const BEFORE_GREETING = 500;
-
-function greetServedCustomer(): void {
-  Navigation.modalV3(
-    UnserviceableTransferHopUp,
-    {},
-    { centered: true, onDismiss: () => Navigation.resetRoute('HomePage') },
-  );
-}
-
-function tellOfPassword(): void {
-  const complete = () => dispatch(waitListActions.setUserInfo());
-  Navigation.modalV2(
-    ActionSheet,
-    {
-      title: 'A password has already been set up for this account',
-      primaryText: 'OKAY',
-      onPrimaryPress: complete,
-    },
-    { onDismiss: complete },
-  );
-}
+const NOW_SERVED_SHEET_DELAY = 500;
 
 /** Keeps customers on the wait list in step with the backend, and completes their accounts. */
 class WaitListModule extends Module<'waitList', object> {
@@ -60,14 +38,14 @@ class WaitListModule extends Module<'waitList', object> {
       const fresh = userInfo.is_wait_list_user
         ? yield* call(() => TolvikWaitListUserWebService.getWaitListUser())
         : userInfo;
-      if (!this.isStill(userInfo)) return;
+      if (!this.isStillLoggedIn(userInfo)) return;
       const isServed = !fresh.is_wait_list_user && !!fresh.wait_list_address;
       if (isServed) {
         yield* call(() => SessionService.refreshAddress());
-        if (!this.isStill(userInfo)) return;
+        if (!this.isStillLoggedIn(userInfo)) return;
       }
       yield put(actionsOf('user').setUserInfo(fresh));
-      if (isServed) setTimeout(greetServedCustomer, BEFORE_GREETING);
+      if (isServed) setTimeout(showNowServedSheet, NOW_SERVED_SHEET_DELAY);
     } finally {
       this.isChecking = false;
     }
@@ -76,15 +54,17 @@ class WaitListModule extends Module<'waitList', object> {
   /** Completes an account that was made without a password. */
   @SecretPayload()
   *setPassword(password: string): Operation {
-    if (!this.userInfo) return;
-    Navigation.showLoading();
+    if (this.userInfo) yield* this.completeAccount(password);
+  }
+
+  @SecretPayload()
+  @WithLoadingMask()
+  private *completeAccount(password: string): Operation {
     try {
       yield* call(() => AccountWebService.completeUser({ password }));
       yield* this.setUserInfo();
-    } catch (failure) {
-      handleErrorByCode(failure, { [ErrorCode.USER_ALREADY_COMPLETED]: tellOfPassword });
-    } finally {
-      Navigation.hideLoading();
+    } catch (error) {
+      handleErrorByCode(error, { [ErrorCode.USER_ALREADY_COMPLETED]: showPasswordExistsSheet });
     }
   }
 
@@ -99,8 +79,8 @@ class WaitListModule extends Module<'waitList', object> {
     return this.rootState.app.user.userInfo;
   }
 
-  /** Somebody else may have logged in meanwhile, or nobody be. */
-  private isStill(customer: UserInfoRecord): boolean {
+  /** The customer may have logged out, or another one logged in, during a request. */
+  private isStillLoggedIn(customer: UserInfoRecord): boolean {
     return this.userInfo !== null && this.userInfo.user_id === customer.user_id;
   }
 }

@@ -4,10 +4,11 @@ import { AccountCreatedEvent, AccountCreatedSource, AccountType, LoginAction } f
 import type { PhoneData } from '@/module/login/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
-import { handleCheckError, handleCodeError, handleJoinError } from './answerRefusal';
+import { handleCheckError, handleJoinError, handleSendCodeError } from './errors';
 import { WaitListRegisterActions } from './index';
 import type { JoinWaitListRequest } from './type';
 import { WaitListRegisterEvent } from './WaitListRegisterEvent';
@@ -19,7 +20,7 @@ declare module '@/framework/modules' {
 }
 
 interface WaitListRegisterState {
-  /** Isn't served yet. */
+  /** The address that isn't served yet. */
   addressData: AddressRecord | null;
   joinWaitListForm: JoinWaitListRequest | null;
 }
@@ -29,7 +30,7 @@ const initialState: WaitListRegisterState = { addressData: null, joinWaitListFor
 const resendCode = (phoneData: PhoneData) => dispatch(WaitListRegisterActions.sendSMSCode(phoneData, true));
 
 /** Doesn't wait for the loading mask to go: the customer could have left the form by then. */
-const enterCode = (phoneData: PhoneData): void =>
+const openCodePage = (phoneData: PhoneData): void =>
   Navigation.switchWithoutWaiting('ConfirmVerifyCode', {
     phoneData,
     isWaitList: true,
@@ -47,21 +48,19 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
     this.setState(initialState);
   }
 
+  @WithLoadingMask({ immediately: true })
   *checkExistence(form: JoinWaitListRequest): Operation {
     const { email, phone, country_calling_code } = form;
     const phoneData = { phone, country_calling_code };
     const { addressData } = this.state;
-    Navigation.showLoadingImmediately();
     try {
       if (addressData) {
         this.setState({ joinWaitListForm: { ...form, ...addressData } });
       }
       yield* call(() => TolvikWaitListUserWebService.checkExistence({ email, ...phoneData }));
       yield* this.sendSMSCode(phoneData, false);
-    } catch (failure) {
-      handleCheckError(failure, phoneData);
-    } finally {
-      Navigation.hideLoading();
+    } catch (error) {
+      handleCheckError(error, phoneData);
     }
   }
 
@@ -70,28 +69,25 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
     if (!isResend) Navigation.showLoading();
     try {
       yield* call(() => TolvikWaitListUserWebService.sendSMSVerificationCode(phoneData));
-      if (!isResend && this.changeForm(phoneData)) enterCode(phoneData);
-    } catch (failure) {
-      handleCodeError(failure, phoneData, isResend);
+      if (!isResend && this.changeForm(phoneData)) openCodePage(phoneData);
+    } catch (error) {
+      handleSendCodeError(error, phoneData, isResend);
     } finally {
+      // Unlike `withLoadingMask`, this also hides a mask that was shown by someone else.
       Navigation.hideLoading();
     }
   }
 
   @SecretPayload()
+  @WithLoadingMask({ immediately: true })
   *confirmCode(code: string): Operation {
     dismissKeyboard();
-    Navigation.showLoadingImmediately();
-    try {
-      const isAllowed = yield* call(PermissionsUtil.checkNotificationsPermission);
-      const phone = this.state.joinWaitListForm?.phone.replace(/\D/g, '');
-      if (phone === undefined) return;
-      this.changeForm({ phone, code, allow_push_notification: isAllowed === true });
-      WaitListRegisterEvent.codeSubmitted();
-      yield* this.joinWaitList();
-    } finally {
-      Navigation.hideLoading();
-    }
+    const isAllowed = yield* call(PermissionsUtil.checkNotificationsPermission);
+    const phone = this.state.joinWaitListForm?.phone.replace(/\D/g, '');
+    if (phone === undefined) return;
+    this.changeForm({ phone, code, allow_push_notification: isAllowed === true });
+    WaitListRegisterEvent.codeSubmitted();
+    yield* this.joinWaitList();
   }
 
   *joinWaitList(): Operation {
@@ -105,14 +101,14 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
         Source: AccountCreatedSource.WAITLIST,
       });
       yield put(LoginAction.loginAndChangeRoute(customer));
-    } catch (failure) {
-      handleJoinError(failure, () =>
+    } catch (error) {
+      handleJoinError(error, () =>
         resendCode({ phone: form.phone, country_calling_code: form.country_calling_code }),
       );
     }
   }
 
-  /** False once the customer has left the form. */
+  /** Returns false when the customer has already left the form. */
   private changeForm(fields: Partial<JoinWaitListRequest>): boolean {
     const { joinWaitListForm } = this.state;
     if (!joinWaitListForm) return false;

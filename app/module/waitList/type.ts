@@ -37,7 +37,7 @@ export const WaitListCheckErrorType = {
 } as const;
 export type WaitListCheckErrorType = (typeof WaitListCheckErrorType)[keyof typeof WaitListCheckErrorType];
 
-/** On what road a guest looks at restaurants that don't deliver to them yet. */
+/** How a guest came to browse restaurants that don't deliver to them yet. */
 export const WaitListSource = {
   Waitlist: 'Waitlist',
   Onboarding: 'Onboarding',

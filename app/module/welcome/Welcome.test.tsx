@@ -72,12 +72,12 @@ test('the full-screen video runs twice, then its last part goes on for ever', as
   expect(positions).toEqual([0, 0, 10, 10]);
 });
 
-test('the answer about tracking is reported once in the life of the installation', async () => {
+test('the tracking choice is reported once in the life of the installation', async () => {
   await openWelcome();
-  const answer = (status: string) =>
+  const choose = (status: string) =>
     sendPhoneEvent('AppTrackingManager', 'TrackingCompletedEvent', { status });
-  answer('granted');
-  answer('denied');
+  choose('granted');
+  choose('denied');
   expect(mParticleStandIn.events).toMatchObject([
     { name: 'Activity_Tracking_Prompt_Shown' },
     { name: 'Activity_Tracking_Prompt_Clicked', attributes: { Selection_Value: 'Allow' } },

@@ -22,7 +22,7 @@ type Place = readonly [name: string, ...rest: unknown[]];
 
 interface Row {
   link: string;
-  /** Who gets there; the others get nowhere. */
+  /** The visitors for whom the link works; for the others it does nothing. */
   who?: 'users' | 'guests';
   opens: Place[];
 }
@@ -159,7 +159,7 @@ const backend = createBackend();
 
 const open = (link: string) => openDeepLink(`tolvikprod://${link}`);
 
-/** The navigator comes up, or with `false` the app starts anew. */
+/** Marks the navigator as ready, or with `false` as not ready, as at app start. */
 function setReady(isReady: boolean): void {
   Navigation.hasReady = isReady;
   if (isReady) {
@@ -264,8 +264,8 @@ test("a link to another customer's order leads home, and one to a lost order now
   backend.faults.add('/v4/order/42/status', { status: 404, body: {} }, 1);
   await act(() => openLinkedOrder('42', 'DEEP_LINK'));
   expect(Navigation.currentRoute?.name).toBe('About');
-  const refusal = { status_code: 409, error_code: 'CONFLICT_USER' };
-  backend.faults.add('/v4/order/42/status', { status: 200, body: refusal }, 1);
+  const conflict = { status_code: 409, error_code: 'CONFLICT_USER' };
+  backend.faults.add('/v4/order/42/status', { status: 200, body: conflict }, 1);
   await act(() => openLinkedOrder('42', 'DEEP_LINK'));
   expect(Navigation.currentRoute?.name).toBe('HomePage');
 });

@@ -23,7 +23,7 @@ function open(data: LinkData): void {
     return;
   }
   if (!isKnown(event)) {
-    // A newer version may know the place.
+    // A newer version of the app may support this link.
     void VersionService.getUpdateInfo(true);
     return;
   }
@@ -33,7 +33,7 @@ function open(data: LinkData): void {
   }
 }
 
-/** A link may carry a PIN or an e-mail address, so only its name and origin are written down. */
+/** A link may carry a PIN or an e-mail address, so only its name and origin are logged. */
 const logWaiting = (name: 'Navigation_Not_Ready' | 'initialData', { event, source }: LinkData): void =>
   logger.info({ action: 'DEEP_LINK', elapsedTime: 0, info: { [name]: JSON.stringify({ event, source }) } });
 
@@ -57,7 +57,7 @@ function openWhenReady(): void {
   });
 }
 
-/** Opens the place in the app that a link from outside names. */
+/** Opens the page that an external link points to. */
 export const DeepLink = {
   /** Before the navigator is ready the link waits; a later one takes its place. */
   handle(data: LinkData): void {

@@ -25,7 +25,7 @@ function receive({ error, params }: DeepLinkSession): void {
   }
 }
 
-/** Hears of every link that is opened outside the app and leads into it. */
+/** Listens for links that are opened outside the app and lead into it. */
 export const DeepLinkService = {
   subscribed: false,
 

@@ -1,7 +1,7 @@
 import { actionsOf, dispatch } from '@/framework';
 import { SessionService } from '@/service/SessionService';
 
-/** Applies a code to the running session; should it end, the next one takes the code along. */
+/** Applies a code to the current session; if that session ends, the code carries over to the next one. */
 export function autoApplyPromoCode(code: string | undefined, delay?: number): void {
   if (code) {
     SessionService.promoCode = code;

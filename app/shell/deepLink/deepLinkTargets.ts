@@ -15,7 +15,7 @@ import type { LinkData, LinkValues } from './Link';
 import { openLinkedOrder } from './openLinkedOrder';
 
 interface Target {
-  /** Where it gives false, the link does nothing. */
+  /** The link does nothing when this returns false. */
   readonly when?: () => boolean;
   readonly open: (values: LinkValues, data: LinkData) => void;
 }
@@ -27,10 +27,10 @@ const isInStack = (wanted: RouteName) => Navigation.routes.some(({ name }) => na
 const isPastOnboarding = () => !isInStack('Welcome');
 const isOnTop = (name: RouteName) => Navigation.currentRoute?.name === name;
 
-/** Known, but without a place in the app. */
+/** For a known link that opens no page. */
 const nowhere: Target = { open: () => undefined };
 
-/** The meal-kit feature knows its own links. */
+/** The meal-kit feature handles its own links. */
 const mealKits = (key: DeepLinkKey): Target => ({
   open: (values) => dispatch(actionsOf('ykRdp').setDeepLinkParams(key, values)),
 });

@@ -19,14 +19,14 @@ function openOrder(orderId: string, source: string, status: MobileOrderStatusVie
   }
 }
 
-function answerFailure(failure: unknown): void {
-  logger.warn(errorRecord(failure));
-  if (responseErrorCode(failure) === ErrorCode.CONFLICT_USER) {
+function handleOrderError(error: unknown): void {
+  logger.warn(errorRecord(error));
+  if (responseErrorCode(error) === ErrorCode.CONFLICT_USER) {
     Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
   }
 }
 
-/** Opens an order where it stands: the receipt of a past one, the live tracking of one under way. */
+/** Opens the receipt of a past order, or the live tracking of an active one. */
 export async function openLinkedOrder(orderId: string, source: string): Promise<void> {
   Navigation.showLoadingImmediately();
   try {
@@ -34,7 +34,7 @@ export async function openLinkedOrder(orderId: string, source: string): Promise<
       Navigation.hideLoading(),
     );
     openOrder(orderId, source, current_status);
-  } catch (failure) {
-    answerFailure(failure);
+  } catch (error) {
+    handleOrderError(error);
   }
 }

@@ -1,6 +1,6 @@
 import type { LinkData } from './Link';
 
-/** `scheme://event/path?query#fragment`; general parsers read the host of a scheme of one's own differently. */
+/** `scheme://event/path?query#fragment`; URL parsers disagree about the host of a custom scheme. */
 const linkForm = /^[^/?#]*\/\/([^/?#]*)(?:\/([^?#]*))?(?:\?([^#]*))?/;
 
 const decode = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));

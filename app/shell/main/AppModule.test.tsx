@@ -53,40 +53,40 @@ const source = { id: 'r1', hdrID: 'h1', source: 'Deeplink' };
 test.each<{
   from: string;
   over: [RouteName, object?][];
-  answer: object;
+  response: object;
   leadsTo: RouteName[];
   params?: object;
 }>([
   {
     from: 'the tabs',
     over: [],
-    answer: restaurant,
+    response: restaurant,
     leadsTo: ['HomePage', 'RestaurantDetail'],
     params: { ...source, diningOption: 'PICKUP', startOfMenu: 'true' },
   },
   {
     from: 'another restaurant',
     over: [['ShopCart'], ['RestaurantDetail', { id: 'r2' }]],
-    answer: { ...restaurant, dining_options: ['PICKUP', 'DELIVERY'] },
+    response: { ...restaurant, dining_options: ['PICKUP', 'DELIVERY'] },
     leadsTo: ['HomePage', 'RestaurantDetail'],
     params: { ...source, diningOption: 'DELIVERY' },
   },
   {
     from: 'the cart',
     over: [['RestaurantDetail', { id: 'r2' }], ['ShopCart']],
-    answer: { ...restaurant, brand_category: 'TOLVIK_LOCAL' },
+    response: { ...restaurant, brand_category: 'TOLVIK_LOCAL' },
     leadsTo: ['HomePage', 'MPRestaurantDetail'],
     params: { ...source, pageSource: 'Deeplink' },
   },
   {
     from: 'the cart, where nothing is found,',
     over: [['ShopCart']],
-    answer: {},
+    response: {},
     leadsTo: ['HomePage', 'ShopCart'],
   },
-])('a restaurant link from $from leads to $leadsTo', async ({ over, answer, leadsTo, params }) => {
+])('a restaurant link from $from leads to $leadsTo', async ({ over, response, leadsTo, params }) => {
   open(...over);
-  const body = Object.keys(answer).length > 0 ? { restaurant: answer } : {};
+  const body = Object.keys(response).length > 0 ? { restaurant: response } : {};
   backend.faults.add('/restaurant/deeplink', { status: 200, body }, 1);
   await run(main.restaurantDetailDeepLink({ id: 'r1', startOfMenu: 'true' }));
   expect(stack()).toEqual(leadsTo);
@@ -105,18 +105,18 @@ test('a link to the start of the menu scrolls the restaurant page that is open',
 });
 
 test.each([
-  { code: 'WELCOME10', tells: 'PROMO APPLIED', sends: [['checkout/getCheckoutData', { firstEnter: true }]] },
-  { code: 'NONSENSE', tells: 'This promo code cannot be added', sends: [] },
-  { code: 'LOST', tells: null, sends: [] },
-])('the promo code $code of a link, opened at checkout', async ({ code, tells, sends }) => {
+  { code: 'WELCOME10', shows: 'PROMO APPLIED', sends: [['checkout/getCheckoutData', { firstEnter: true }]] },
+  { code: 'NONSENSE', shows: 'This promo code cannot be added', sends: [] },
+  { code: 'LOST', shows: null, sends: [] },
+])('the promo code $code of a link, opened at checkout', async ({ code, shows, sends }) => {
   const hideLoading = jest.spyOn(Navigation, 'hideLoading');
   open(['Checkout']);
   if (code === 'LOST') {
     backend.faults.add('/session/promotion', 'refused', 1);
   }
   await run(main.deepLinkPromotion(code));
-  expect([stack().at(-1), heard]).toEqual([tells ? 'Modal' : 'Checkout', sends]);
-  expect(tells === null || screen.getByText(tells)).toBeTruthy();
+  expect([stack().at(-1), heard]).toEqual([shows ? 'Modal' : 'Checkout', sends]);
+  expect(shows === null || screen.getByText(shows)).toBeTruthy();
   expect(hideLoading).toHaveBeenCalledTimes(1);
   hideLoading.mockRestore();
 });

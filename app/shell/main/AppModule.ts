@@ -14,9 +14,9 @@ import { ImageCache } from '@/platform/native/ImageCache';
 import { onLowMemory } from '@/platform/native/lowMemory';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
-import type { Subscription } from '@/platform/Subscription';
 import { setMapAccessToken } from '@/platform/vendor/mapSdk';
 import { carryOn } from '@/service/carryOn';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import type { Coordinate } from '@/shared/Coordinate';
@@ -45,10 +45,9 @@ interface Refresh {
   refreshFromHomePage?: boolean;
 }
 
-/** Belongs to the root component: its first entry is the first feature code after start-up. */
+/** The root component's module: its `onEnter` is the first feature code to run after start-up. */
 class AppModule extends Module<'main', MainState> {
   private isRequestNotification = false;
-  private lowMemoryListener: Subscription | null = null;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
 
   override *onEnter(): Operation {
@@ -94,13 +93,11 @@ class AppModule extends Module<'main', MainState> {
   }
 
   override *onDestroy(): Operation {
-    this.lowMemoryListener?.remove();
-    this.lowMemoryListener = null;
     this.timers.forEach((timer) => clearTimeout(timer));
     this.timers.clear();
   }
 
-  /** Only a recent login is followed by changes of the profile on the backend's side. */
+  /** Reloads the profile only within a day of the login, while the backend may still change it. */
   *updateUserInfo(): Operation {
     const loggedInAt = userStorage.getNumber(StorageKey.FETCH_USER_INFO_DATE);
     if (!loggedInAt || Date.now() - loggedInAt <= DAY) {
@@ -113,8 +110,7 @@ class AppModule extends Module<'main', MainState> {
   }
 
   *lowMemoryWarning(): Operation {
-    this.lowMemoryListener?.remove();
-    this.lowMemoryListener = onLowMemory(() => {
+    const subscription = onLowMemory(() => {
       ImageCache.clearMemory();
       this.logger.warn({
         action: 'LOW_MEMORY_WARNING',
@@ -123,6 +119,7 @@ class AppModule extends Module<'main', MainState> {
         elapsedTime: 0,
       });
     });
+    this.subscriptions.keep('lowMemory', subscription);
   }
 
   /** Reloads what all tabs show. */
@@ -232,30 +229,28 @@ class AppModule extends Module<'main', MainState> {
         hdrId: app.main.currentHdrItem?.id ?? null,
         isPickup: isRestaurantTab && app.rlp?.diningOption === PICKUP,
       });
-    } catch (failure) {
+    } catch (error) {
       this.logger.warn({
         action: 'RDP_DEEP_LINK',
         errorCode: 'RDP_DEEP_LINK_FAILED',
-        errorMessage: messageOf(failure),
+        errorMessage: messageOf(error),
         elapsedTime: 0,
-        info: { error: JSON.stringify(failure) },
+        info: { error: JSON.stringify(error) },
       });
     }
   }
 
+  @WithLoadingMask()
   *deepLinkPromotion(code: string, pause?: number): Operation {
-    Navigation.showLoading();
     try {
       yield* applyLinkedPromotion(code, pause);
-    } catch (failure) {
+    } catch (error) {
       this.logger.warn({
         action: 'Deep_LINK_AUTO_APPLIED_PROMO_CODE',
         errorCode: 'Deep_LINK_AUTO_APPLIED_PROMO_CODE_FAILED',
-        errorMessage: messageOf(failure),
+        errorMessage: messageOf(error),
         elapsedTime: 0,
       });
-    } finally {
-      Navigation.hideLoading();
     }
   }
 

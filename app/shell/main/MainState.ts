@@ -7,7 +7,7 @@ import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 export interface MainState {
   /** The periodic check of the notification permission runs only while the app is in front. */
   canCheckNotification: boolean;
-  /** Of all video players. */
+  /** Applies to all video players. */
   muted: boolean;
   /** The session's address: its alias name, else its short name. */
   currentLocation: string | null;

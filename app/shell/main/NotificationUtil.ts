@@ -2,7 +2,7 @@ import { NotificationManager } from '@/platform/native/NotificationManager';
 import { isIos } from '@/platform/os';
 import { carryOn } from '@/service/carryOn';
 
-/** The phone's notices of this app. No page waits for them or fails with them. */
+/** The app's system notifications. The calls run in the background, and their errors are only logged. */
 export const NotificationUtil = {
   init(): void {
     void carryOn('CLEAR_BADGE', () => NotificationManager.clearBadge());

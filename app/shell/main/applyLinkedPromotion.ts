@@ -5,7 +5,7 @@ import { SessionWebService } from '@/service/api/SessionWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromotionEligibilityView } from '@/shared/vocabulary';
 
-function showRefusal(): void {
+function showInvalidCodeSheet(): void {
   Navigation.modalV2(ActionSheet, {
     title: 'This promo code cannot be added',
     description:
@@ -17,13 +17,13 @@ function showRefusal(): void {
 /** Applies a link's promo code to the session and tells the customer how that went, `pause` ms later. */
 export function* applyLinkedPromotion(code: string, pause = 0): Operation {
   const pageBefore = Navigation.currentRoute?.name;
-  const answer = yield* call(() => SessionWebService.updatePromotion({ promotion_code: code }));
+  const response = yield* call(() => SessionWebService.updatePromotion({ promotion_code: code }));
   yield delay(pause);
-  if (answer.promotion_eligibility !== PromotionEligibilityView.APPLICABLE) {
-    showRefusal();
+  if (response.promotion_eligibility !== PromotionEligibilityView.APPLICABLE) {
+    showInvalidCodeSheet();
     return;
   }
-  PromoUtil.deepLinkApplySuccess(answer.promotion_description);
+  PromoUtil.deepLinkApplySuccess(response.promotion_description);
   if (pageBefore === 'Checkout') {
     dispatch(actionsOf('checkout').getCheckoutData({ firstEnter: true }));
   }

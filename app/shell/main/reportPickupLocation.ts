@@ -5,7 +5,7 @@ import { MParticle, UserIdentityType } from '@/platform/vendor/MParticle';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 
-/** For a guest without an address the pickup location is all that the analytics know of the place. */
+/** For a guest without an address, the pickup location is the only location that analytics get. */
 export const reportPickupLocation = harmless('PRIMARY_HDR', async (pickupLocation: HdrItemRecord | null) => {
   const user = await MParticle.getCurrentUser();
   const isKnown = user?.identities?.[UserIdentityType.CustomerId] || UserService.isLogin;

@@ -1,11 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { actionsOf, dispatch, logger } from '@/framework';
 import { app } from '@/framework/app';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { createBackend } from '@backend/index';
 import { beginSession, connectApp } from '@test/connectApp';
 import { hearActions, run } from '@test/operations';
+import { press } from '@test/press';
 import { renderPages } from '@test/renderPages';
 import './MessageModule';
 
@@ -23,7 +23,7 @@ const pull = async () => {
   return heard.splice(0).map(([type]) => type);
 };
 
-/** Answers one pull, and gives the actions that it sends to the features. */
+/** Responds to one pull, and returns the actions that it sends to the features. */
 function pullOf(...messages: object[]) {
   backend.faults.add('/message/pull', { status: 200, body: { messages } }, 1);
   return pull();
@@ -42,14 +42,13 @@ beforeEach(() => renderPages('HomePage'));
 
 afterAll(() => backend.close());
 
-test('a deleted cart is reloaded, and told of from the second pull on', async () => {
+test('a deleted cart is reloaded, and shows a sheet from the second pull on', async () => {
   expect([await pullOf(cartDeleted()), title()]).toEqual([reloadsCart, null]);
   expect(
     await pullOf(cartDeleted({ restaurantNickname: 'green bowl', is_restaurant_existed: 'true' })),
   ).toEqual(reloadsCart);
   expect(title()).toBe('Unfortunately, Green bowl is now closed or unable to take orders');
-  PreventDoublePress.lastPressTime = 1;
-  fireEvent.press(screen.getByTestId('first button'));
+  press('first button');
   await waitFor(() => expect(PageSources.rlpViewedPageSource).toBe('Error Message'));
 });
 
@@ -58,7 +57,7 @@ test('an unnamed restaurant that has gone', async () => {
   expect(title()).toBe('Unfortunately, this restaurant is not available at this address');
 });
 
-test('messages are answered in their order, and unknown ones not at all', async () => {
+test('messages are handled in their order, and unknown ones not at all', async () => {
   const types = [
     'MEMBERSHIP_STATUS_UPDATED',
     'MARKETPLACE_ORDER_CANCELED',
@@ -82,7 +81,7 @@ test('a failed pull is only logged', async () => {
   ]);
 });
 
-test('pulls every five seconds, on one timer, until it is told to stop', () => {
+test('pulls every five seconds, on one timer, until it is stopped', () => {
   jest.useFakeTimers();
   const { setMessageInterval, clearMessageInterval } = actionsOf('notificationMessage');
   const pulls = jest.spyOn(app.store, 'dispatch');

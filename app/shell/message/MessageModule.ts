@@ -19,12 +19,15 @@ declare module '@/framework/modules' {
 
 const PERIOD = 5_000;
 
-function browseRestaurants(): void {
+function goToRestaurants(): void {
   PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.ERROR_MESSAGE;
   Navigation.switchToHomepage({ routeName: TabsType.RLP });
 }
 
-function tellOfDeletedCart({ restaurantNickname, is_restaurant_existed }: ServerMessage['data'] & {}): void {
+function showCartDeletedSheet({
+  restaurantNickname,
+  is_restaurant_existed,
+}: ServerMessage['data'] & {}): void {
   const name = FormatUtil.capitalize(restaurantNickname) || 'this restaurant';
   const title =
     is_restaurant_existed === 'true'
@@ -33,7 +36,7 @@ function tellOfDeletedCart({ restaurantNickname, is_restaurant_existed }: Server
   Navigation.modal(ActionSheet, {
     title,
     primaryText: PromptConfig.BROWSE_RESTAURANTS,
-    onPrimaryPress: browseRestaurants,
+    onPrimaryPress: goToRestaurants,
     pageTestID: 'UNAVAILABLE_RESTAURANT_HOPUP',
   });
 }
@@ -60,22 +63,22 @@ class MessageModule extends Module<'notificationMessage', object> {
     try {
       const { messages } = yield* call(() => TolvikMessageWebService.pull());
       for (const message of messages) {
-        yield* this.react(message);
+        yield* this.handleMessage(message);
       }
-    } catch (failure) {
-      this.logger.warn(errorRecord(failure));
+    } catch (error) {
+      this.logger.warn(errorRecord(error));
     } finally {
       this.firstEnter = false;
     }
   }
 
-  private *react({ type, data }: ServerMessage): Operation {
+  private *handleMessage({ type, data }: ServerMessage): Operation {
     switch (type) {
       case TolvikMessageType.CART_DELETED_BY_SERVER:
         yield put(actionsOf('cart').clearCartSummary());
         yield put(actionsOf('cart').getCartSummary());
         if (!this.firstEnter) {
-          tellOfDeletedCart(data ?? {});
+          showCartDeletedSheet(data ?? {});
         }
         break;
       case TolvikMessageType.SESSION_ADDRESS_UPDATED:

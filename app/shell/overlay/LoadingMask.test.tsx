@@ -43,7 +43,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-// Frames last 16 ms, so each road is watched shortly before and after its end.
+// Frames last 16 ms, so each case is checked shortly before and after its end.
 test.each<[string, [() => void, number][], number]>([
   ['before the spinner starts', [[show, 1900]], 0],
   ['below half a cycle', [[showAtOnce, 360]], 540],

@@ -8,7 +8,7 @@ const cycleLength = 1800;
 const restLength = 2000;
 const fadeLength = 400;
 
-/** Covers the app while it waits, and holds the switches that arrive while its spinner moves. */
+/** Covers the app while it waits, and queues the navigation that is requested while its spinner moves. */
 export class LoadingMask extends Component<object, { isShown: boolean }> implements LoadingMaskHandle {
   override state = { isShown: false };
   currentProgress = 0;
@@ -107,7 +107,7 @@ export class LoadingMask extends Component<object, { isShown: boolean }> impleme
     });
   }
 
-  /** What cuts an animation short decides itself how to go on. */
+  /** `next` is skipped when the animation is interrupted: the code that stopped it takes over. */
   private play(animation: Animated.CompositeAnimation, next: () => void) {
     this.running?.stop();
     this.running = animation;

@@ -2,7 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoverLayerHandle } from '@/service/navigation/overlays';
 
-/** Takes every touch while a submission runs. */
+/** Blocks all touches while a submission runs. */
 export function NavigationCoverLayer({ ref }: { ref?: Ref<CoverLayerHandle> }) {
   const [isShown, setShown] = useState(false);
   useImperativeHandle(ref, () => ({ show: () => setShown(true), hide: () => setShown(false) }), []);

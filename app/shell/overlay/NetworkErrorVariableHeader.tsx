@@ -7,7 +7,7 @@ import { logger } from '@/framework';
 import { CommonStyles } from '@/shared/CommonStyles';
 
 type HeaderProps = {
-  /** Of the white bar, from 0 to 1. */
+  /** The white bar's opacity, from 0 to 1. */
   opacity: number;
   backAction: () => void;
   pageTestID: string;

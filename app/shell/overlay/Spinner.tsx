@@ -4,7 +4,7 @@ import { Resources } from '@/resources';
 
 type SpinnerProps = { progress: Animated.Value; opacity: Animated.Value };
 
-/** Turns once in a run. It looks the same after half a turn, where the mask may end it. */
+/** Turns once per cycle. It looks the same after half a turn, so the mask may stop it there. */
 export const Spinner = ({ progress, opacity }: SpinnerProps) => (
   <Animated.View style={{ opacity }}>
     <AnimationPlayer

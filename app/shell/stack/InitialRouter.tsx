@@ -25,7 +25,7 @@ import { modalOptions, pageOptions } from './screenOptions';
 export function InitialRouter() {
   return (
     <MainStack.Navigator initialRouteName={UserService.router} screenOptions={pageOptions}>
-      {declareRoutes({ HomePage: { screen: () => require('../tabs/NavigationTabs').NavigationTabs } })}
+      {declareRoutes({ HomePage: { screen: () => sync(import('../tabs/NavigationTabs')).NavigationTabs } })}
       {onboardingRouters()}
       {tolvikRestaurantRouters()}
       {loginRouters()}
@@ -47,7 +47,7 @@ export function InitialRouter() {
         Terms: {},
         PrivacyPolicy: {},
         FoodSafetyGuidelines: {},
-        NetworkErrorScreen: { screen: () => require('../overlay/NetworkErrorScreen').NetworkErrorScreen },
+        NetworkErrorScreen: { file: () => sync(import('../overlay/NetworkErrorScreen')) },
       })}
     </MainStack.Navigator>
   );

@@ -20,8 +20,8 @@ function nameOnTop(): string {
 }
 
 /**
- * The root stack with everything that lies above it; hands their handles to `Navigation`. It is drawn once: a page that
- * changes redraws neither the stack with its many routes nor the layers.
+ * The root stack with everything that lies above it; hands their handles to `Navigation`. It renders once: a page
+ * change re-renders neither the stack with its many routes nor the layers.
  */
 const Layers = memo(function Layers({ onNameChange }: { onNameChange: (name: string) => void }) {
   const onReady = () => {

@@ -4,7 +4,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 
 type Progress = StackCardInterpolationProps['current']['progress'];
 
-/** Joins the points by straight lines and keeps the end values outside them. */
+/** Linear interpolation, clamped at both ends. */
 const between = (progress: Progress, inputRange: number[], outputRange: number[]) =>
   progress.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
 
@@ -19,7 +19,7 @@ const byDirection = (
     Animated.multiply(closing, whileClosing),
   );
 
-// The dimming is drawn behind the card: on the card's own container it would fade the hop-up too.
+// The dimming is rendered behind the card: on the card's own container it would fade the hop-up too.
 const slideFrom = (
   inputs: StackCardInterpolationProps,
   distance: number,

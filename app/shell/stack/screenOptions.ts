@@ -13,7 +13,7 @@ export const pageOptions: StackNavigationOptions = {
   animation: 'default',
   gestureEnabled: true,
   headerShown: false,
-  // In the browser a page would else grow with its content, and nothing inside it could scroll.
+  // In the browser a page would otherwise grow with its content, and nothing inside it could scroll.
   cardStyle: { flex: 1 },
 };
 

@@ -20,7 +20,7 @@ function logDailyInformation({ cpuDic, memoryDic, elapsedTime, otherData }: Dail
   });
 }
 
-/** Turns what iOS measures of the app over a day, and its crash reports, into log records. */
+/** Turns the daily metrics and crash reports of iOS into log records. */
 export const BridgeSubscribeService = {
   init(): void {
     if (!isIos) {

@@ -19,7 +19,7 @@ async function logFirstRun(): Promise<void> {
   }
 }
 
-/** One synchronisation: it covers the app while a package comes down, and uncovers it however that ends. */
+/** One synchronisation: shows the loading mask while a package downloads, and hides it however that ends. */
 async function synchronise(onAnyStatus: () => void): Promise<void> {
   let isCovering = false;
   const uncover = () => {
@@ -77,13 +77,13 @@ export const CodePushService = {
       await synchronise(() => {
         CodePushService.lastRequestTime = Date.now();
       });
-    } catch (failure) {
+    } catch (error) {
       logger.warn({
         action: 'CODEPUSH_SYNC',
         errorCode: 'SYNC_ERROR',
-        errorMessage: messageOf(failure),
+        errorMessage: messageOf(error),
         elapsedTime: Date.now() - start,
-        info: { errorObject: JSON.stringify(failure) },
+        info: { errorObject: JSON.stringify(error) },
       });
     }
   },

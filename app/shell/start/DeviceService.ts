@@ -24,13 +24,13 @@ const wifiFacts = (state: NetworkState) => ({
 function addDeviceFacts(): void {
   try {
     logger.addContext({ ...deviceFacts(), base_url: appConfig.apiURL });
-  } catch (failure) {
+  } catch (error) {
     logger.warn({
       action: 'GET_DEVICE_INFO',
       errorCode: 'GET_DEVICE_INFO_FAILED',
-      errorMessage: messageOf(failure),
+      errorMessage: messageOf(error),
       elapsedTime: 0,
-      info: { errorObject: JSON.stringify(failure) },
+      info: { errorObject: JSON.stringify(error) },
     });
   }
 }

@@ -19,7 +19,7 @@ import { DeviceService } from './DeviceService';
 interface Step {
   readonly name: string;
   readonly run: () => unknown;
-  /** The list waits for this step; the others go on beside those that follow. */
+  /** Start-up waits for this step; other steps run in the background. */
   readonly awaited?: true;
 }
 
@@ -54,7 +54,7 @@ const steps: readonly Step[] = [
   { name: 'IMAGE_CACHE', run: () => ImageCacheUtil.getGroupsPath() },
 ];
 
-/** Sets up what the first screen stands on. A step that fails is logged and never keeps the app from drawing. */
+/** Sets up what the first screen needs. A step that fails is logged and never keeps the app from rendering. */
 export async function beforeRendering(): Promise<void> {
   for (const { name, run, awaited } of steps) {
     const ended = carryOn(`START_${name}`, run);

@@ -14,8 +14,8 @@ async function post(action: string, info: Record<string, string>): Promise<void>
   await ajax<void>('POST', appConfig.logServerURL, {}, { events: [entry] }, '/event/tolvik');
 }
 
-/** Posts one record past the log queue: an update may restart the app before the queue is sent. */
+/** Posts one record without the log queue: an update may restart the app before the queue is sent. */
 export function logDirectly(action: string, info: Record<string, string> = {}): void {
-  // A record that can't be sent is lost: logging the loss would need the same road.
+  // A record that can't be sent is dropped: logging that error would need the same request.
   post(action, info).catch(() => {});
 }

@@ -16,7 +16,7 @@ beforeAll(() => connectApp(backend));
 
 afterAll(() => backend.close());
 
-/** What the log says from now on. */
+/** The records that are logged from now on. */
 const context = () => {
   logger.info({ action: 'TEST' });
   return logger.collect().at(-1)?.context;
@@ -70,7 +70,7 @@ describe('an update over the air', () => {
     jest.clearAllMocks();
   });
 
-  test('covers the app while it comes down, and tells the log server at once', async () => {
+  test('covers the app while it downloads, and logs that at once', async () => {
     await update('CHECKING', 'DOWNLOADING_PACKAGE', 'INSTALLING_UPDATE', 'UPDATE_INSTALLED');
     expect(masks()).toEqual([1, 1]);
     const posted = () => backend.requests.map(({ text }) => JSON.parse(text).events[0].action);

@@ -8,7 +8,7 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
 import { UserService } from '@/service/UserService';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { press } from '@test/press';
 import { initialMainState } from '../main/MainState';
 import '../modules';
 import { RootRouter } from '../stack/RootRouter';
@@ -20,8 +20,7 @@ const store = (module: string, state: object) =>
 const currentTab = () => Navigation.getCurrentTab()?.name;
 const pressTab = (label: string) => fireEvent.press(screen.getByLabelText(label));
 const pressButton = (text: string) => {
-  PreventDoublePress.lastPressTime = 1;
-  fireEvent.press(screen.getByText(text));
+  press(text);
   act(() => jest.advanceTimersByTime(200));
 };
 

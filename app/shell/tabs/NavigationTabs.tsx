@@ -23,7 +23,7 @@ const pages = {
   Home: { label: 'home_on_home_page', screen: pendingPage },
   Restaurants: {
     label: 'order_on_home_page',
-    screen: () => require('@/module/restaurantList/component/RLP').RLP,
+    screen: () => sync(import('@/module/restaurantList/component/RLP')).RLP,
   },
   Yarrowby: { label: 'yk_on_home_page', screen: pendingPage },
   Account: { label: 'account_on_home_page', screen: pendingPage },
@@ -54,7 +54,7 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
   const names = Object.values(TabsType).filter((name) => name !== TabsType.Yarrowby || hasMealKitTab);
   return (
     <Tab.Navigator
-      // Else the navigator would take the first presses of the phone's back button.
+      // Otherwise the navigator would handle the first presses of the phone's back button.
       backBehavior="none"
       initialRouteName={route.params?.initialRouteName}
       safeAreaInsets={{ bottom: 0 }}

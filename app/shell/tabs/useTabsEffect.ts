@@ -15,7 +15,7 @@ const refreshPeriod = 30_000;
 /** After a reset of the stack the old tabs may slide away while the new ones are up. */
 const visits = new Visits();
 
-/** The work that belongs to the main screen being up. `tabPress` refreshes what all tabs share. */
+/** The effects that run while the tabs are mounted. `tabPress` refreshes what all tabs share. */
 export function useTabsEffect(): { tabPress: () => void } {
   const [refresh] = useState(() => createRefreshTrigger(() => dispatch(actionsOf('main').listRefresh())));
   useWhileMounted(refresh);

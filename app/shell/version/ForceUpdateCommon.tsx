@@ -10,7 +10,7 @@ import { ForceUpdate } from './ForceUpdate';
 const title = 'Time for an update';
 const description = 'Download the latest app version for\nthe best Tolvik experience';
 
-/** Covers the app once its version may no longer be used; only the store leads on. */
+/** Covers the app once its version may no longer be used; its only action opens the app store. */
 export function ForceUpdateCommon({ route }: StackScreenProps<RouteParams, 'ForceUpdateCommon'>) {
   const { url } = route.params ?? {};
 

@@ -1,12 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { changeAppState } from '@/platform/native/appState.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { createBackend } from '@backend/index';
 import { connectApp } from '@test/connectApp';
+import { press } from '@test/press';
 import { renderPages } from '@test/renderPages';
 import { VersionService } from './VersionService';
 
@@ -14,10 +14,10 @@ const HOUR = 3_600_000;
 const store = 'https://tolvik.example/app';
 const backend = createBackend();
 
-const answerWith = (answer: object) =>
+const respondWith = (response: object) =>
   backend.faults.add('/version', {
     status: 200,
-    body: { latest_version: '9.0.0', latest_url: store, updated: false, must_update: false, ...answer },
+    body: { latest_version: '9.0.0', latest_url: store, updated: false, must_update: false, ...response },
   });
 
 const check = async (force = false) => {
@@ -28,9 +28,8 @@ const check = async (force = false) => {
   return tooSoon ? 'an offer too soon' : screen.queryByText('Update your app') && 'an offer';
 };
 
-const press = (button: string) => {
-  PreventDoublePress.lastPressTime = 1;
-  fireEvent.press(screen.getByTestId(button));
+const pressAndWait = (button: string) => {
+  press(button);
   act(() => jest.advanceTimersByTime(300));
 };
 
@@ -50,17 +49,17 @@ afterEach(() => jest.useRealTimers());
 afterAll(() => backend.close());
 
 test.each([
-  { answer: { updated: true }, gives: 'an offer' },
-  { answer: { updated: false }, gives: null },
-  { answer: { updated: false }, force: true, gives: 'an offer' },
-  { answer: { updated: true }, declined: '8.0.0', gives: 'an offer' },
-  { answer: { updated: true }, declined: '9.0.0', gives: null },
-  { answer: { updated: false }, force: true, declined: '9.0.0', gives: null },
-  { answer: { latest_version: '1.0.0', must_update: true }, gives: null },
+  { response: { updated: true }, gives: 'an offer' },
+  { response: { updated: false }, gives: null },
+  { response: { updated: false }, force: true, gives: 'an offer' },
+  { response: { updated: true }, declined: '8.0.0', gives: 'an offer' },
+  { response: { updated: true }, declined: '9.0.0', gives: null },
+  { response: { updated: false }, force: true, declined: '9.0.0', gives: null },
+  { response: { latest_version: '1.0.0', must_update: true }, gives: null },
 ])(
-  '$answer gives $gives (declined: $declined, forced: $force)',
-  async ({ answer, force, declined, gives }) => {
-    answerWith(answer);
+  '$response gives $gives (declined: $declined, forced: $force)',
+  async ({ response, force, declined, gives }) => {
+    respondWith(response);
     storage.set(StorageKey.KEY_UPDATE_VERSION, declined ?? '');
     expect(await check(force)).toBe(gives);
     expect(Navigation.isForceUpgrade).toBe(false);
@@ -72,16 +71,16 @@ test.each([
   { button: 'second button', opened: [], declined: '9.0.0' },
   { button: 'close_button', opened: [], declined: '9.0.0' },
 ])('the $button of an offer', async ({ button, opened, declined }) => {
-  answerWith({ updated: true });
+  respondWith({ updated: true });
   await check();
-  press(button);
+  pressAndWait(button);
   await act(async () => {});
   expect(openedLinks.splice(0)).toEqual(opened);
   expect(storage.getString(StorageKey.KEY_UPDATE_VERSION)).toBe(declined);
 });
 
 test('a version that may no longer be used leaves only the way to the store', async () => {
-  answerWith({ must_update: true });
+  respondWith({ must_update: true });
   await act(() => VersionService.getUpdateInfo());
   act(() => {
     Navigation.switch('Settings');

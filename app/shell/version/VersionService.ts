@@ -14,8 +14,8 @@ import { Navigation } from '@/service/Navigation';
 import { openLink } from '@/shared/openLink';
 
 const PERIOD = 3_600_000;
-/** The offer never comes sooner after the check began. */
-const EARLIEST_OFFER = 1_500;
+/** The minimum time between the start of the check and the update sheet. */
+const UPDATE_SHEET_DELAY = 1_500;
 
 function orderUpgrade({ latest_version, latest_url }: VersionCheckResponse): void {
   EventCollectService.logCustomAction('Force_Upgrade', {
@@ -26,7 +26,7 @@ function orderUpgrade({ latest_version, latest_url }: VersionCheckResponse): voi
   Navigation.isForceUpgrade = true;
 }
 
-function offerUpdate({ latest_version, latest_url }: VersionCheckResponse): void {
+function showUpdateSheet({ latest_version, latest_url }: VersionCheckResponse): void {
   const decline = () => storage.set(StorageKey.KEY_UPDATE_VERSION, latest_version);
   Navigation.modal(
     ActionSheet,
@@ -46,11 +46,11 @@ function offerUpdate({ latest_version, latest_url }: VersionCheckResponse): void
   );
 }
 
-function logFailure(failure: unknown): void {
-  if (failure instanceof NetworkConnectionException) {
-    logNetworkError(failure);
+function logError(error: unknown): void {
+  if (error instanceof NetworkConnectionException) {
+    logNetworkError(error);
   } else {
-    logger.error(errorRecord(failure));
+    logger.error(errorRecord(error));
   }
 }
 
@@ -70,7 +70,7 @@ export class VersionService {
     void VersionService.getUpdateInfo();
   }
 
-  /** `force` asks in any case, and offers any newer version. */
+  /** `force` ignores the hourly limit, and offers any newer version. */
   static async getUpdateInfo(force = false): Promise<void> {
     const startedAt = Date.now();
     const isTooSoon = startedAt - VersionService.lastRequestTime <= PERIOD;
@@ -79,28 +79,31 @@ export class VersionService {
     }
     VersionService.isLoading = true;
     try {
-      const answer = await VersionWebService.check({ client_version: Device.version() });
+      const response = await VersionWebService.check({ client_version: Device.version() });
       VersionService.lastRequestTime = Date.now();
-      VersionService.actOn(answer, { force, duration: Date.now() - startedAt });
-    } catch (failure) {
-      logFailure(failure);
+      VersionService.handleResponse(response, { force, duration: Date.now() - startedAt });
+    } catch (error) {
+      logError(error);
     } finally {
       VersionService.isLoading = false;
     }
   }
 
-  private static actOn(answer: VersionCheckResponse, check: { force: boolean; duration: number }): void {
-    const { latest_version, must_update, updated } = answer;
+  private static handleResponse(
+    response: VersionCheckResponse,
+    check: { force: boolean; duration: number },
+  ): void {
+    const { latest_version, must_update, updated } = response;
     if (latest_version === Device.version()) {
       return;
     }
     if (must_update) {
-      orderUpgrade(answer);
+      orderUpgrade(response);
     } else if (
       (check.force || updated) &&
       storage.getString(StorageKey.KEY_UPDATE_VERSION) !== latest_version
     ) {
-      setTimeout(() => offerUpdate(answer), Math.max(0, EARLIEST_OFFER - check.duration));
+      setTimeout(() => showUpdateSheet(response), Math.max(0, UPDATE_SHEET_DELAY - check.duration));
     }
   }
 }

@@ -3,25 +3,16 @@ import { app } from '@/framework/app';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
-import { createBackend } from '@backend/index';
-import { beginSession, connectApp } from '@test/connectApp';
-import { run } from '@test/operations';
+import { run, setUpApp, signInAs } from '@test/app';
 import { renderPages } from '@test/renderPages';
 import '@/shell/main/AppModule';
 import { userActions } from '..';
 import './UserModule';
 
-const backend = createBackend();
+const backend = setUpApp();
 const state = () => app.store.getState().app.user;
 
-beforeAll(() => connectApp(backend));
-
-beforeEach(async () => {
-  await beginSession(backend, 'maya@tolvik.example');
-  await run(userActions.init());
-});
-
-afterAll(() => backend.close());
+beforeEach(() => signInAs('maya'));
 
 test('keeps what is known of the customer until the logout, and for the next start', async () => {
   const address = { address_name: '1 Main St' } as never;
@@ -57,7 +48,7 @@ test.each([
   expect(Navigation.routes.map(({ name }) => name)).toEqual(leadsTo);
 });
 
-test('an answer that comes after the logout is dropped', async () => {
+test('a response that comes after the logout is dropped', async () => {
   const { membership } = state();
   backend.faults.add('/account/membership-summary', { slow: 100 }, 1);
   const load = run(userActions.getAccountMembership({ source: 'default' }));

@@ -25,7 +25,7 @@ interface UserState {
 
 const initialState: UserState = { userInfo: null, isLogin: false, membership: null, referralDetail: null };
 
-interface ReferralLoad {
+interface ReferralParams {
   callback?: () => void;
   refreshFromHomePage?: boolean;
   finallyCallback?: () => void;
@@ -33,7 +33,7 @@ interface ReferralLoad {
 
 const openedByLink = { landingPageSource: MembershipLandingPageSource.Deeplink };
 
-/** Who logs in from the non-member page gets the next page in the place of the one that the login answers. */
+/** After a login that began on the non-member page, the next page replaces that page or the login page. */
 function openMembership(summary: MembershipSummaryRecord): void {
   PageSources.landingPageSource = openedByLink.landingPageSource;
   const params = { ...openedByLink, eventParams: summary };
@@ -57,7 +57,7 @@ const loadReferralOffer = () =>
 /** The signed-in customer. The record is kept on the phone, and stored before the state changes. */
 class UserModule extends Module<'user', UserState> {
   *init(): Operation {
-    this.keep(userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO));
+    this.setUserState(userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO));
   }
 
   *setUserInfo(change: UserInfoRecord): Operation {
@@ -67,7 +67,7 @@ class UserModule extends Module<'user', UserState> {
         ? served
         : { ...served, show_preview_restaurants, wait_list_address };
     userStorage.setObject(StorageKey.KEY_USER_INFO, userInfo);
-    this.keep(userInfo);
+    this.setUserState(userInfo);
   }
 
   *reset(): Operation {
@@ -89,13 +89,13 @@ class UserModule extends Module<'user', UserState> {
       if (source === 'deepLink' && membership.show_membership_banner) {
         openMembership(membership);
       }
-    } catch (failure) {
+    } catch (error) {
       this.logger.warn({
         action: 'user/getAccountMembership',
-        errorCode: responseErrorCode(failure) ?? 'GET_ACCOUNT_MEMBERSHIP_FAILED',
-        errorMessage: messageOf(failure),
+        errorCode: responseErrorCode(error) ?? 'GET_ACCOUNT_MEMBERSHIP_FAILED',
+        errorMessage: messageOf(error),
         elapsedTime: 0,
-        info: { errorObject: JSON.stringify(failure) },
+        info: { errorObject: JSON.stringify(error) },
       });
     }
   }
@@ -106,7 +106,11 @@ class UserModule extends Module<'user', UserState> {
     }
   }
 
-  *getUserReferralVariant({ callback, refreshFromHomePage, finallyCallback }: ReferralLoad = {}): Operation {
+  *getUserReferralVariant({
+    callback,
+    refreshFromHomePage,
+    finallyCallback,
+  }: ReferralParams = {}): Operation {
     const customer = this.state.userInfo?.user_id;
     try {
       if (UserService.isLogin) {
@@ -124,7 +128,7 @@ class UserModule extends Module<'user', UserState> {
     }
   }
 
-  private keep(userInfo: UserInfoRecord | null): void {
+  private setUserState(userInfo: UserInfoRecord | null): void {
     this.setState({ userInfo, isLogin: userInfo !== null });
   }
 }

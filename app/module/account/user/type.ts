@@ -1,7 +1,7 @@
 import type { WaitListAddressRecord } from '@/module/waitList/type';
 import type { TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary';
 
-/** The customer's record; login, registration, wait list and profile answers each fill a part of it. */
+/** The customer's record; the login, registration, wait list and profile responses each fill a part of it. */
 export interface UserInfoRecord {
   user_id?: string;
   first_name?: string;
@@ -9,7 +9,7 @@ export interface UserInfoRecord {
   email?: string;
   phone?: string;
   country_calling_code?: string;
-  /** A number as the backend answers it; the profile keeps the month's English name. */
+  /** A number in the backend's response; the profile keeps the month's English name. */
   birthday_month?: number | string | null;
   birthday_day?: number | string | null;
   is_member?: boolean;

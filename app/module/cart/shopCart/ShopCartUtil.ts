@@ -11,7 +11,7 @@ const CANNOT_ORDER = 'is now closed or unable to take orders';
 const nameIn = ({ restaurant_name_view: names }: RestaurantCheckRecord): string =>
   names?.brand_nickname || names?.brand_name || 'this restaurant';
 
-/** With a single way to get the food, that is the way which the cart doesn't have. */
+/** When only one dining option is available, it is the one that the cart doesn't use. */
 function availableOption(check: RestaurantCheckRecord): string {
   const option = check.cart_dining_option;
   return check.cart_restaurant_fulfillment_options.length === 1
@@ -21,7 +21,7 @@ function availableOption(check: RestaurantCheckRecord): string {
 
 const searchAddress = () => dispatch(actionsOf('shopCart').switchToAddAddress());
 
-/** Says what keeps the cart from being ordered at another address. */
+/** Explains why the cart can't be ordered at another address. */
 export const ShopCartUtil = {
   getNotExistedTitle(check: RestaurantCheckRecord): string {
     if (check.is_multi_restaurant) {

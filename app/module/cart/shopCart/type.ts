@@ -42,7 +42,7 @@ export interface CartMenuItemRecord extends CartLineRecord {
   inventory_insufficient_option_value_id?: string | null;
   inventory_insufficient_option_value_name?: string | null;
   inventory_insufficient_option_value_quantity?: number | null;
-  /** The chosen options; `<b>` and `</b>` mark what is drawn bold. */
+  /** The chosen options; `<b>` and `</b>` mark bold text. */
   option_value_description: string;
   oos_ingredient_items: OutOfStockIngredient[];
   sub_type: MenuItemSubTypeView;

@@ -23,7 +23,7 @@ const packed = (dish: Shape, start: number) =>
     dish,
   );
 
-/** Three dishes drop into the brand's bag, made for a dark ground. */
+/** Three dishes drop into the brand's bag, made for a dark background. */
 export const reviewAnimation = animation(
   { width: 150, height: 208, frames: 150 },
   group({ at: [75, 198] }, shadow(120)),

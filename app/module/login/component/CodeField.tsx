@@ -25,7 +25,7 @@ export function CodeField({ code, boxStyle, innerTestID, onChangeText }: CodeFie
   const activePosition = Math.min(code.length, CODE_LENGTH - 1);
 
   useKeyboard('keyboardDidHide', () => {
-    // Else a press on the boxes would not bring the keyboard back.
+    // Otherwise a press on the boxes would not bring the keyboard back.
     if (isAndroid) input.current?.blur();
   });
 

@@ -10,13 +10,11 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { PhoneUtil } from '@/shared/PhoneUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
+import { useAttemptsBlock, useCodeEntry, useResendLock } from '../hooks';
 import { LoginEvent } from '../LoginEvent';
 import { BlockAuthenticationAttemptsPage } from '../type';
 import { CodeField } from './CodeField';
 import { loginFontStyles } from './loginFontStyles';
-import { useAttemptsBlock } from './useAttemptsBlock';
-import { useCodeEntry } from './useCodeEntry';
-import { useResendLock } from './useResendLock';
 
 function ResendButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
@@ -40,7 +38,7 @@ const SentNote = ({ phone }: { phone: string }) => (
   </View>
 );
 
-/** Takes the code that was sent to a phone. Whoever opens the page says how to check it and how to send another. */
+/** Asks for the code that was sent to a phone. The route params say how to check it and how to resend it. */
 export function ConfirmVerifyCode({ route: { params } }: StackScreenProps<RouteParams, 'ConfirmVerifyCode'>) {
   const { phoneData, sendCode, confirmCode, isWaitList = false } = params;
   const { isBlocked, endBlock } = useAttemptsBlock(BlockAuthenticationAttemptsPage.ConfirmVerifyCode);

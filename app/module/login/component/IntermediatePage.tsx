@@ -11,8 +11,8 @@ import { interstitialAnimation } from './interstitialAnimation';
 
 const CYCLE = 4_300;
 
-/** Goes home after a whole cycle, or, from under a hop-up, once a later one has ended or the place has changed. */
-function useWayHome(address: string | null, pickupLocation: object | null): void {
+/** Goes home after one animation cycle. If a hop-up covers the page, retries after each cycle and location change. */
+function useGoHomeAfterCycle(address: string | null, pickupLocation: object | null): void {
   const [cycles, setCycles] = useState(0);
 
   useEffect(() => {
@@ -27,10 +27,10 @@ function useWayHome(address: string | null, pickupLocation: object | null): void
   }, [cycles, address, pickupLocation]);
 }
 
-/** Bridges the time until a customer who has logged in sees the home page. */
+/** The loading page between a login and the home page. */
 export function IntermediatePage() {
   const { currentLocation, currentHdrItem } = useModuleState('main', ['currentLocation', 'currentHdrItem']);
-  useWayHome(currentLocation, currentHdrItem);
+  useGoHomeAfterCycle(currentLocation, currentHdrItem);
 
   const preload = useEffectEvent(() => {
     if (currentLocation || currentHdrItem) dispatch(actionsOf('rlp').getDataByOnEnter(true));

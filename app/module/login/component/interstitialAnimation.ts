@@ -1,5 +1,5 @@
 import { dishColumn } from '@/resources/animations/dishColumn';
 import { curry, pizza, ramen, salad } from '@/resources/animations/dishes';
 
-/** Made for a dark ground, 210 wide and as tall as the window. */
+/** Made for a dark background, 210 wide and as tall as the window. */
 export const interstitialAnimation = dishColumn(pizza, ramen, salad, curry);

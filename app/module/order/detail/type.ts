@@ -15,7 +15,7 @@ import type {
 } from '@/shared/vocabulary';
 import type { OrderAddressRecord, OrderRestaurantRecord } from '../status/type';
 
-/** Amounts as the backend words them; an absent or empty text means that there is no such amount. */
+/** Amounts as formatted by the backend; an absent or empty text means that there is no such amount. */
 export interface ReceiptPriceSummaryRecord {
   subtotal?: string | null;
   small_order_delivery_fee?: string | null;

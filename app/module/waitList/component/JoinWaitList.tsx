@@ -26,12 +26,12 @@ import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
-import { unsupportedPhoneEvent } from '../answerRefusal';
+import { unsupportedPhoneEvent } from '../errors';
+import { checkEmail, useWaitListForm } from '../hooks';
 import { WaitListRegisterActions } from '../index';
 import { WaitListRegisterEvent } from '../WaitListRegisterEvent';
 import { waitListRegisterModule } from '../WaitListRegisterModule';
 import { LegalLine } from './LegalLine';
-import { checkEmail, useWaitListForm } from './useWaitListForm';
 
 const textField = {
   returnKeyType: 'next',
@@ -46,7 +46,7 @@ const nameField = {
   validator: checkAccountName,
 } as const;
 
-/** Fields of the request that the address fills, where it has them. */
+/** Defaults for the request fields that the form doesn't fill. */
 const notYetGiven = {
   code: '',
   allow_push_notification: false,
@@ -56,10 +56,10 @@ const notYetGiven = {
 
 function useUnsupportedPhone(field: RefObject<TelInputHandle | null>): void {
   useEffect(() => {
-    const refusals = DeviceEvents.addListener(unsupportedPhoneEvent, () =>
+    const subscription = DeviceEvents.addListener(unsupportedPhoneEvent, () =>
       field.current?.setErrorMessage(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED),
     );
-    return () => refusals.remove();
+    return () => subscription.remove();
   }, [field]);
 }
 
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
   title: { ...FontStyle.HeadingMedium, marginTop: scale(8) },
   block: { ...FontStyle.ParagraphSmallMed, marginTop: scale(12), color: Color.Text.Warning },
   first: { marginTop: scale(28) },
-  // Leaves room for what is wrong with the field.
+  // Leaves room for the field's error message.
   field: { marginBottom: scale(28) },
   footer: { gap: scale(20), paddingTop: scale(12), paddingHorizontal: CommonStyles.padding },
 });

@@ -47,7 +47,7 @@ const OptionCard = ({ value, title, text, image, id }: (typeof options)[number])
   </TouchableOpacity>
 );
 
-/** Asks somebody new how the food shall reach them. It stays open under the page that follows. */
+/** Asks a new customer to choose delivery or pickup. It stays open under the page that follows. */
 export function OrderTolvikModal({ onDismiss }: { onDismiss: () => void }) {
   const { bottom } = useSafeAreaInsets();
   useEffect(() => WelcomeEvent.logOnboardingDiningOptionViewed(), []);
@@ -75,7 +75,7 @@ export function OrderTolvikModal({ onDismiss }: { onDismiss: () => void }) {
 const styles = StyleSheet.create({
   sheet: { gap: scale(12), paddingTop: scale(56), paddingHorizontal: scale(20) },
   close: { top: scale(12) },
-  // The narrow lines leave no word alone.
+  // The narrow width avoids a single word on the last line.
   title: { ...FontStyle.HeadingXSmall, marginRight: scale(80), marginBottom: scale(12) },
   card: {
     flexDirection: 'row',

@@ -36,7 +36,7 @@ function login(): void {
   askForNotifications();
 }
 
-/** Takes the splash screen away, once, and gives the main button's label. */
+/** Hides the splash screen, once, and provides the main button's label. */
 function useUncovering() {
   const [label, setLabel] = useState('Order');
   const isUncovered = useRef(false);
@@ -55,7 +55,7 @@ export function Welcome() {
   const [isVideoScreen, setIsVideoScreen] = useState<boolean>();
   const [isVideoSettled, setIsVideoSettled] = useState(false);
   const { label, uncover } = useUncovering();
-  const isDrawn = isVideoScreen !== undefined;
+  const isRendered = isVideoScreen !== undefined;
   useTrackingReport();
 
   useEffect(() => {
@@ -67,17 +67,17 @@ export function Welcome() {
   }, [uncover]);
 
   useEffect(() => {
-    if (!isDrawn || !isIos) return;
+    if (!isRendered || !isIos) return;
     const timer = setTimeout(uncover, isVideoSettled ? AFTER_VIDEO : LONGEST_WAIT);
     return () => clearTimeout(timer);
-  }, [isDrawn, isVideoSettled, uncover]);
+  }, [isRendered, isVideoSettled, uncover]);
 
   const settle = () => setIsVideoSettled(true);
   const Layout = isVideoScreen ? VideoScreen : ImageScreen;
   return (
     <View {...testID('WELCOME_PAGE')} style={styles.page}>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-      {isDrawn && (
+      {isRendered && (
         <Layout label={label} onStart={start} onLogin={login} onReadyForDisplay={settle} onError={settle} />
       )}
       <View style={styles.deviceId}>

@@ -18,7 +18,7 @@ import { loaderAnimation } from './loaderAnimation';
 const SHORTEST = 2_000;
 const LONGEST = 10_000;
 
-/** Calls back when the first list is there, yet neither sooner nor later than the limits allow. */
+/** Calls back when the first list has loaded, within a minimum and a maximum wait. */
 function useLoadedList(onLoaded: () => void): void {
   const goOn = useEffectEvent(onLoaded);
 
@@ -53,7 +53,7 @@ function openRestaurants(source: WelcomeLoaderSource): void {
   Navigation.switchToHomepage({ isResetRoute: true, routeName: TabsType.RLP });
 }
 
-/** Bridges the time until somebody new sees their first restaurants. */
+/** The loading page before a new customer's first restaurant list. */
 export function WelcomeLoader({ route }: StackScreenProps<RouteParams, 'WelcomeLoader'>) {
   const { source } = route.params;
   useLoadedList(() => openRestaurants(source));

@@ -33,7 +33,7 @@ function useLastPart() {
   return { ref: player, repeat, onEnd };
 }
 
-/** The welcome page's silent video. It rests while something else is in front. Dishes stand in for it when it fails. */
+/** The welcome page's silent video. Pauses while it is covered, and falls back to dish images on an error. */
 export function WelcomeVideo({ isVideoScreen = false, style, onError, ...reports }: WelcomeVideoProps) {
   const isInFront = useIsInFront();
   const lastPart = useLastPart();

@@ -1,8 +1,8 @@
 import type { WelcomeVideoProps } from './WelcomeVideo';
 
-/** What both layouts of the welcome page are given. */
+/** The props of both layouts of the welcome page. */
 export interface WelcomeViewProps extends Pick<WelcomeVideoProps, 'onReadyForDisplay' | 'onError'> {
-  /** Of the main button. */
+  /** The main button's label. */
   label: string;
   onStart: () => void;
   onLogin: () => void;

@@ -5,7 +5,7 @@ import { tones } from '@/resources/animations/tones';
 
 const frames = 480;
 
-/** Dishes go round the brand's mark, made for a dark ground. */
+/** Dishes go round the brand's mark, made for a dark background. */
 export const loaderAnimation = animation(
   { width: 375, height: 375, frames },
   group({ opacity: 0.06 }, filled(tones.white, circle(187.5, 187.5, 340))),

@@ -8,25 +8,25 @@ import { WelcomeEvent } from '../WelcomeEvent';
 
 const asksForTracking = iOSVersionIsAvailable('14.0');
 
-/** Puts the system's question whether the app may track. */
+/** Shows the system's tracking permission prompt. */
 export function askForTracking(): void {
   if (asksForTracking) {
     void carryOn('APP_TRACKING', () => AppTrackingManager.checkTracking());
   }
 }
 
-function reportFirstAnswer({ status }: { status: string }): void {
+function reportFirstChoice({ status }: { status: string }): void {
   if (storage.getBoolean(StorageKey.APP_TRACKING_SELECTED)) return;
   WelcomeEvent.logAppTrackingShown();
   WelcomeEvent.logAppTrackingSelect(status === 'granted' ? 'Allow' : 'Deny');
   storage.set(StorageKey.APP_TRACKING_SELECTED, true);
 }
 
-/** Reports the answer once in the life of the installation. */
+/** Reports the customer's tracking choice once per installation. */
 export function useTrackingReport(): void {
   useEffect(() => {
     if (!asksForTracking) return;
-    const answers = onTrackingCompleted(reportFirstAnswer);
-    return () => answers.remove();
+    const subscription = onTrackingCompleted(reportFirstChoice);
+    return () => subscription.remove();
   }, []);
 }

@@ -1,6 +1,4 @@
-import { ActionSheet } from '@/component';
-import { dispatch } from '@/framework';
-import { BlockAuthenticationAttemptsPage, LoginAction } from '@/module/login';
+import { BlockAuthenticationAttemptsPage } from '@/module/login';
 import type { PhoneData } from '@/module/login/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { ErrorCode } from '@/service/ErrorCode';
@@ -9,6 +7,7 @@ import { Navigation } from '@/service/Navigation';
 import { emitSetBlockAuthenticationAttempts } from '@/shared/emitSetBlockAuthenticationAttempts';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
+import { showCodeExpiredSheet, showEmailExistsSheet, showPhoneExistsSheet } from './sheets';
 import { WaitListCheckErrorType } from './type';
 import { WaitListRegisterEvent } from './WaitListRegisterEvent';
 
@@ -17,42 +16,25 @@ export const unsupportedPhoneEvent = `${EventKeysConfig.UNSUPPORTED_PHONE_NUMBER
 
 const { ConfirmVerifyCode, JoinWaitList } = BlockAuthenticationAttemptsPage;
 
-const offerLoginByCode = (phoneData: PhoneData, pageTestID?: string): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.PHONE_ALREADY_EXISTS_TITLE,
-    description: PromptConfig.PHONE_ALREADY_EXISTS_DESCRIPTION,
-    primaryText: PromptConfig.PHONE_ALREADY_EXISTS_PRIMARY_TEXT,
-    onPrimaryPress: () => dispatch(LoginAction.sendSMSCode(phoneData, true)),
-    pageTestID,
-  });
-
-const offerLogin = (): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.EMAIL_ALREADY_EXISTS_TITLE,
-    description: PromptConfig.EMAIL_ALREADY_EXISTS_DESCRIPTION,
-    primaryText: PromptConfig.EMAIL_ALREADY_EXISTS_PRIMARY_TEXT,
-    onPrimaryPress: () => Navigation.switch('Login'),
-  });
-
-export const handleCheckError = (failure: unknown, phoneData: PhoneData): void =>
-  handleErrorByCode(failure, {
+export const handleCheckError = (error: unknown, phoneData: PhoneData): void =>
+  handleErrorByCode(error, {
     [ErrorCode.PHONE_ALREADY_EXISTS]: () => {
       WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.PHONE);
-      offerLoginByCode(phoneData);
+      showPhoneExistsSheet(phoneData);
     },
     [ErrorCode.EMAIL_ALREADY_EXISTS]: () => {
       WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.EMAIL);
-      offerLogin();
+      showEmailExistsSheet();
     },
     [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () => emitSetBlockAuthenticationAttempts(JoinWaitList),
     [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: () => DeviceEvents.emit(unsupportedPhoneEvent),
   });
 
-export function handleCodeError(failure: unknown, phoneData: PhoneData, isResend: boolean): void {
-  const offer = () => offerLoginByCode(phoneData, 'NUMBER_EXIST_HOPUP');
-  handleErrorByCode(failure, {
-    [ErrorCode.USER_ALREADY_EXISTED]: offer,
-    [ErrorCode.CUSTOMER_ALREADY_EXISTED]: offer,
+export function handleSendCodeError(error: unknown, phoneData: PhoneData, isResend: boolean): void {
+  const showSheet = () => showPhoneExistsSheet(phoneData, 'NUMBER_EXIST_HOPUP');
+  handleErrorByCode(error, {
+    [ErrorCode.USER_ALREADY_EXISTED]: showSheet,
+    [ErrorCode.CUSTOMER_ALREADY_EXISTED]: showSheet,
     [ErrorCode.TOO_MANY_REQUESTS]: () =>
       Navigation.message(PromptConfig.SEND_SMS_VERIFICATION_CODE_TOO_FREQUENTLY),
     [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () =>
@@ -61,16 +43,11 @@ export function handleCodeError(failure: unknown, phoneData: PhoneData, isResend
   });
 }
 
-export const handleJoinError = (failure: unknown, resendCode: () => void): void =>
-  handleErrorByCode(failure, {
+export const handleJoinError = (error: unknown, resendCode: () => void): void =>
+  handleErrorByCode(error, {
     [ErrorCode.INVALID_SMS_VERIFICATION_CODE]: () =>
       Navigation.message(PromptConfig.VERIFICATION_CODE_NOT_MATCH, 'ERROR'),
-    [ErrorCode.EXPIRED_SMS_VERIFICATION_CODE]: () =>
-      Navigation.modal(ActionSheet, {
-        title: PromptConfig.EXPIRED_VERIFICATION_CODE_TITLE,
-        primaryText: PromptConfig.EXPIRED_VERIFICATION_PRIMARY_TEXT,
-        onPrimaryPress: resendCode,
-      }),
+    [ErrorCode.EXPIRED_SMS_VERIFICATION_CODE]: () => showCodeExpiredSheet(resendCode),
     [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () =>
       emitSetBlockAuthenticationAttempts(ConfirmVerifyCode),
   });
