@@ -1,12 +1,18 @@
+/** Tests start at noon on a Tuesday, when the restaurants are open, whatever the real time is. */
+const TEST_TIME = new Date(2026, 4, 12, 12).getTime();
+
 module.exports = {
   preset: '@react-native/jest-preset',
   resolver: './scripts/jestResolver.js',
-  roots: ['<rootDir>/app', '<rootDir>/backend', '<rootDir>/scripts'],
+  roots: ['<rootDir>/app', '<rootDir>/backend', '<rootDir>/scripts', '<rootDir>/test/support'],
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
     '@shopify/flash-list/jestSetup',
     './scripts/jestSetup.js',
   ],
+  setupFilesAfterEnv: ['./test/support/failOnUnhandledActions.ts', './test/support/everyTest.ts'],
+  globals: { TEST_TIME },
+  fakeTimers: { now: TEST_TIME },
   transformIgnorePatterns: [],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   testTimeout: 20_000,

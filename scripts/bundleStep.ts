@@ -4,5 +4,5 @@ import type { Step } from './steps.ts';
 export const bundleStep: Step = {
   name: 'Bundles',
   command: ['node', '--import', 'tsx', 'scripts/bundle.mts'],
-  minutes: 5,
+  minutes: 15,
 };

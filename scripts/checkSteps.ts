@@ -8,4 +8,5 @@ export const checkSteps: readonly Step[] = [
     minutes: 2,
   },
   { name: 'Types', command: ['npx', 'tsc', '-p', '.'], minutes: 2 },
+  { name: 'Built-ins of Hermes', command: ['npx', 'tsc', '-p', 'tsconfig.hermes.json'], minutes: 2 },
 ];

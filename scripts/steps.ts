@@ -34,18 +34,22 @@ function runCommand({ command, minutes }: Step): Promise<number> {
   });
 }
 
-/** Runs the steps one after the other and ends the process at the first that fails. */
-export async function runSteps(steps: readonly Step[]): Promise<void> {
+async function runStep(step: Step): Promise<void> {
+  const start = Date.now();
+  console.log(`\n── ${step.name}`);
+  const code = await runCommand(step);
+  if (code !== 0) {
+    console.error(`\n${step.name} failed.`);
+    process.exit(code);
+  }
+  console.log(`── ${step.name}: ${((Date.now() - start) / 1000).toFixed(1)} s`);
+}
+
+/** Runs the steps in order, those of an inner list side by side, and ends the process at the first that fails. */
+export async function runSteps(steps: readonly (Step | readonly Step[])[]): Promise<void> {
   // A command runs in a group of its own, which the terminal's signals don't reach.
   process.on('SIGINT', () => process.exit(1)).on('SIGTERM', () => process.exit(1));
   for (const step of steps) {
-    const start = Date.now();
-    console.log(`\n── ${step.name}`);
-    const code = await runCommand(step);
-    if (code !== 0) {
-      console.error(`\n${step.name} failed.`);
-      process.exit(code);
-    }
-    console.log(`── ${step.name}: ${((Date.now() - start) / 1000).toFixed(1)} s`);
+    await Promise.all([step].flat().map(runStep));
   }
 }

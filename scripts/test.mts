@@ -14,7 +14,6 @@ process.env.CHROMIUM = chromium;
 
 await runSteps([
   ...checkSteps,
-  { name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 8 },
-  bundleStep,
-  { name: 'Journeys', command: ['node', '--import', 'tsx', 'test/journeys/journeys.mts'], minutes: 5 },
+  [{ name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 15 }, bundleStep],
+  { name: 'Journeys', command: ['node', '--import', 'tsx', 'scripts/journeys.mts'], minutes: 12 },
 ]);

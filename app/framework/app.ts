@@ -25,6 +25,9 @@ export interface App {
   readonly store: Store<RootState, Action>;
   readonly taskRunner: SagaMiddleware;
   readonly actionHandlers: Map<string, ActionHandler>;
+  readonly registeredModules: Set<string>;
+  /** Null until the shell says that every other module is registered. */
+  comingModules: readonly string[] | null;
   readonly logger: LoggerImpl;
   loggerConfig: LoggerConfig | null;
   errorHandler: ErrorSink;
@@ -52,6 +55,8 @@ function createApp(): App {
     store,
     taskRunner,
     actionHandlers: new Map(),
+    registeredModules: new Set(),
+    comingModules: null,
     logger: new LoggerImpl({
       maskedKeywords: () => app.loggerConfig?.maskedKeywords ?? [],
       appState: () => store.getState().app,
@@ -104,15 +109,32 @@ export function* executeAction(type: string, handler: ActionHandler, ...args: re
   }
 }
 
-const hasHandler = (action: Action): action is OperationAction =>
-  app.actionHandlers.has(action.type) && 'payload' in action;
+const isOperationAction = (action: Action): action is OperationAction =>
+  'payload' in action && Array.isArray(action.payload);
+
+/** Says that all modules are registered except these, so that an action for any other one is a mistake. */
+export function setComingModules(names: readonly string[]): void {
+  app.comingModules = names;
+}
+
+/** Tests and journeys fail on this message. */
+function reportUnhandledAction(type: string): void {
+  const [module = ''] = type.split('/');
+  const mayBeMissing = app.comingModules?.includes(module) ?? true;
+  if (app.registeredModules.has(module) || !mayBeMissing) {
+    // oxlint-disable-next-line no-console
+    console.error(`Unhandled action: ${type}. Is its module imported in app/shell/modules.ts?`);
+  }
+}
 
 function* dispatchActions() {
   while (true) {
-    const { type, payload } = (yield take(hasHandler)) as OperationAction;
+    const { type, payload } = (yield take(isOperationAction)) as OperationAction;
     const handler = app.actionHandlers.get(type);
     if (handler) {
       yield spawn(executeAction, type, handler, ...payload);
+    } else if (__DEV__) {
+      reportUnhandledAction(type);
     }
   }
 }

@@ -57,7 +57,7 @@ export function actionCreatorsOf(module: string): CreatorsByName {
 
 /**
  * The action creators of a state module, by its name alone: `dispatch(actionsOf('cart').clearCartSummary())`.
- * Each creator stays the same function. An action whose module isn't loaded is dropped.
+ * Each creator stays the same function. An action that no module handles is dropped, and reported in development.
  */
 export function actionsOf<Name extends ModuleName>(name: Name): ActionCreators<ModuleTypes[Name]> {
   return actionCreatorsOf(name) as ActionCreators<ModuleTypes[Name]>;

@@ -26,6 +26,7 @@ export function register<Registered extends Module<string, object>>(
   if (module.state == null) {
     app.store.dispatch(setStateAction(name, initialState, `@@${name}/@@init`));
   }
+  app.registeredModules.add(name);
   const creators = actionCreatorsOf(name);
   const methods = getMethods(module);
   methods.forEach(([operation, handler]) => {

@@ -1,3 +1,4 @@
+import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
 import type { CartInfoRecord } from '@/module/cart/type';
 import type { AboutPageParams } from '@/module/restaurantList/delivery/navigation';
@@ -32,9 +33,39 @@ interface ReorderToCart {
 }
 
 /**
- * Modules that lower layers already send actions to and whose features aren't there yet.
- * The feature that brings the class declares it beside the class and takes its line out here.
+ * Modules that others already send actions to and that aren't built yet; those actions are dropped silently.
+ * The feature that brings the class removes its name here and its entry below.
  */
+export const comingModules: readonly ModuleName[] = [
+  'general',
+  'home',
+  'cart',
+  'checkout',
+  'shopCart',
+  'support',
+  'settings',
+  'profile',
+  'credit',
+  'challenges',
+  'membership',
+  'giftCard',
+  'redeem',
+  'restaurantSearch',
+  'collections',
+  'aboutRestaurant',
+  'braze',
+  'meal',
+  'mealHopUp',
+  'orderStatus',
+  'orderRate',
+  'ykShopCart',
+  'ykCheckout',
+  'ykManageOrder',
+  'ykCartBanner',
+  'ykRdp',
+  'ykSSRdp',
+];
+
 declare module '@/framework/modules' {
   interface ModuleTypes {
     general: {

@@ -187,7 +187,7 @@ export class Navigation {
     if (Navigation.isOpenAlready(options)) {
       return;
     }
-    for (const route of Navigation.routes.toReversed()) {
+    for (const route of [...Navigation.routes].reverse()) {
       if (route.name !== 'Modal' || !route.params?.dismissModal) {
         break;
       }

@@ -22,6 +22,6 @@ const entryPages: { [Name in RouteName]?: LandingPageEntrySource } = {
 
 /** The page from which a membership page is about to be opened, also from a sheet over it. */
 export function getLandingPageEntrySource(): LandingPageEntrySource | null {
-  const page = Navigation.routes.findLast(({ name }) => name !== 'Modal');
+  const page = Navigation.routes.filter(({ name }) => name !== 'Modal').at(-1);
   return (page && entryPages[page.name]) ?? null;
 }

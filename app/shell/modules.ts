@@ -1,4 +1,6 @@
-// Loading a state module registers it: from then on it answers its actions.
+import { setComingModules } from '@/framework';
+import { comingModules } from '@/module/comingModules';
+// Loading a state module registers it: from then on it handles its actions.
 import './main/AppModule';
 import './message/MessageModule';
 import '@/module/account/user/UserModule';
@@ -13,3 +15,5 @@ import '@/module/restaurantList/RLPModule';
 import '@/module/login/LoginModule';
 import '@/module/waitList/WaitListModule';
 import '@/module/waitList/WaitListRegisterModule';
+
+setComingModules(comingModules);

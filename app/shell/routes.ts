@@ -1,27 +1,23 @@
 import { declareRoutes } from './routes/declareRoutes';
 
-// A page that is built names its screen, for instance
-//   Checkout: { screen: () => require("../module/checkout/component/Checkout").Checkout },
-// and loads when it is first opened.
+// A route names the file that exports a screen of the route's name; it loads when the page is first opened.
+// For an export of another name, write `screen: () => sync(import('...')).Name` in place of `file`.
 
 export const onboardingRouters = () =>
   declareRoutes({
-    Welcome: { screen: () => require('@/module/welcome/component/Welcome').Welcome },
-    JoinWaitList: { screen: () => require('@/module/waitList/component/JoinWaitList').JoinWaitList },
+    Welcome: { file: () => sync(import('@/module/welcome/component/Welcome')) },
+    JoinWaitList: { file: () => sync(import('@/module/waitList/component/JoinWaitList')) },
     JoinWaitListSuccess: {
-      screen: () => require('@/module/waitList/component/JoinWaitListSuccess').JoinWaitListSuccess,
+      file: () => sync(import('@/module/waitList/component/JoinWaitListSuccess')),
       gestureEnabled: false,
     },
     IntermediatePage: {
-      screen: () => require('@/module/login/component/IntermediatePage').IntermediatePage,
+      file: () => sync(import('@/module/login/component/IntermediatePage')),
       gestureEnabled: false,
     },
-    ForceUpdateCommon: {
-      screen: () => require('./version/ForceUpdateCommon').ForceUpdateCommon,
-      gestureEnabled: false,
-    },
+    ForceUpdateCommon: { file: () => sync(import('./version/ForceUpdateCommon')), gestureEnabled: false },
     WelcomeLoader: {
-      screen: () => require('@/module/welcome/component/WelcomeLoader').WelcomeLoader,
+      file: () => sync(import('@/module/welcome/component/WelcomeLoader')),
       gestureEnabled: false,
     },
   });
@@ -36,9 +32,7 @@ export const tolvikRestaurantRouters = () =>
     BundleDetail: {},
     RestaurantSearch: {},
     RestaurantSearchCuisinesList: {},
-    PickUpLocation: {
-      screen: () => require('@/module/address/pickUpLocation/component/PickUpLocation').PickUpLocation,
-    },
+    PickUpLocation: { file: () => sync(import('@/module/address/pickUpLocation/component/PickUpLocation')) },
     ChefList: {},
     Collections: {},
     CollectionsLibrary: {},
@@ -56,14 +50,12 @@ export const loginRouters = () =>
     CheckEmail: {},
     Register: {},
     RegisterPhone: {},
-    ConfirmVerifyCode: {
-      screen: () => require('@/module/login/component/ConfirmVerifyCode').ConfirmVerifyCode,
-    },
+    ConfirmVerifyCode: { file: () => sync(import('@/module/login/component/ConfirmVerifyCode')) },
   });
 
 export const accountRouters = () =>
   declareRoutes({
-    Profile: { screen: () => require('@/module/account/profile/component/Profile').Profile },
+    Profile: { file: () => sync(import('@/module/account/profile/component/Profile')) },
     EditProfile: {},
     Allergens: {},
     Support: {},
@@ -81,18 +73,12 @@ export const accountRouters = () =>
 export const addressRouters = () =>
   declareRoutes({
     AddressList: {
-      screen: () => require('@/module/address/list/component/AddressList').AddressList,
+      file: () => sync(import('@/module/address/list/component/AddressList')),
       gestureEnabled: false,
     },
-    AddressEdit: {
-      screen: () => require('@/module/address/edit/component/AddressEdit').AddressEdit,
-    },
-    AddressSearch: {
-      screen: () => require('@/module/address/search/component/AddressSearch').AddressSearch,
-    },
-    TolvikSpotList: {
-      screen: () => require('@/module/address/tolvikSpot/component/TolvikSpotList').TolvikSpotList,
-    },
+    AddressEdit: { file: () => sync(import('@/module/address/edit/component/AddressEdit')) },
+    AddressSearch: { file: () => sync(import('@/module/address/search/component/AddressSearch')) },
+    TolvikSpotList: { file: () => sync(import('@/module/address/tolvikSpot/component/TolvikSpotList')) },
     YKSSAddressEdit: {},
   });
 
@@ -127,9 +113,7 @@ export const orderRouters = () =>
 
 export const waitListRouters = () =>
   declareRoutes({
-    CompleteAccount: {
-      screen: () => require('@/module/waitList/component/CompleteAccount').CompleteAccount,
-    },
+    CompleteAccount: { file: () => sync(import('@/module/waitList/component/CompleteAccount')) },
   });
 
 export const giftCardRouters = () =>

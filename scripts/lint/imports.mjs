@@ -25,6 +25,8 @@ function placeOf(path) {
   return { layer, feature, isInside: rest.length > 0 };
 }
 
+const isTest = (file) => /\.test\.tsx?$/.test(file);
+
 function problemOf({ file, request, isType }) {
   const isRelative = request.startsWith('.');
   const path = isRelative ? resolve(dirname(file), request) : resolveAlias(request);
@@ -33,7 +35,7 @@ function problemOf({ file, request, isType }) {
   const staysInside = from.layer === to.layer && from.feature === to.feature;
   if (staysInside) return isRelative ? undefined : 'An import inside a feature or layer is relative.';
   if (isRelative) return 'An import that leaves its feature or layer starts with "@/".';
-  if (isType || /\.test\.tsx?$/.test(file)) return undefined;
+  if (isType || isTest(file)) return undefined;
   if (!layers.slice(0, layers.indexOf(from.layer) + 1).includes(to.layer)) {
     return `${from.layer} may import values only from the layers below it.`;
   }
@@ -61,7 +63,13 @@ export const imports = {
       ExportNamedDeclaration: checkDeclaration,
       ExportAllDeclaration: checkDeclaration,
       ImportExpression: ({ source }) => check(source, false),
-      CallExpression: (node) => node.callee.name === 'require' && check(node.arguments[0], false),
+      CallExpression(node) {
+        if (node.callee.name !== 'require') return;
+        check(node.arguments[0], false);
+        if (!isTest(context.filename) && placeOf(context.filename).layer !== 'resources') {
+          context.report({ node, message: "Write sync(import('...')), which is type-checked." });
+        }
+      },
     };
   },
 };

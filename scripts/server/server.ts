@@ -14,7 +14,7 @@ type Pages = Readonly<Record<string, string>>;
 
 const developmentPages: Pages = { '/': 'index.ts', '/kit': 'scripts/kit/index.tsx' };
 
-const bundleOf = (entry: string) =>
+export const bundleOf = (entry: string) =>
   `/${entry.replace(/\.tsx?$/, '')}.bundle?platform=web&dev=true&minify=false`;
 
 /** The pages' scripts as a release has them: built once, then served as they are. */
@@ -29,7 +29,7 @@ async function buildScripts(pages: Pages): Promise<ReadonlyMap<string, string>> 
 }
 
 /** The API and the log server. */
-const backendPath = /^\/(api|event)\//;
+export const backendPath = /^\/(api|event)\//;
 
 const fontFile = /^\/fonts\/([a-z]+)\/([a-z0-9-]+\.woff2)$/;
 
@@ -40,7 +40,7 @@ function fontAt(path: string): string | undefined {
   return family && name && join('@fontsource', family, 'files', name);
 }
 
-function sendFont(path: string, response: ServerResponse): boolean {
+export function sendFont(path: string, response: ServerResponse): boolean {
   const font = fontAt(path);
   const file = font && join(root, 'node_modules', font);
   if (!file || !existsSync(file)) {
@@ -56,8 +56,8 @@ async function listen(server: Server, port: number): Promise<void> {
   server.listen(port);
   try {
     await once(server, 'listening');
-  } catch (failure) {
-    if (port === 0) throw failure;
+  } catch (error) {
+    if (port === 0) throw error;
     await listen(server, 0);
   }
 }
@@ -76,7 +76,7 @@ export async function startServer(
   const backend = createBackend();
   const scripts = isRelease ? await buildScripts(pages) : undefined;
 
-  const answer = (request: IncomingMessage, response: ServerResponse) => {
+  const handleRequest = (request: IncomingMessage, response: ServerResponse) => {
     const path = new URL(request.url ?? '/', 'http://localhost').pathname;
     if (backendPath.test(path)) {
       backend.handler(request, response);
@@ -98,7 +98,7 @@ export async function startServer(
     }
   };
 
-  const server = createServer(answer);
+  const server = createServer(handleRequest);
   await listen(server, port);
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,

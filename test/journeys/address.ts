@@ -1,4 +1,4 @@
-import { journey } from '../support/journey.ts';
+import { journey } from '@test/journey';
 
 journey(
   'orders go to the organisation that a customer works for',

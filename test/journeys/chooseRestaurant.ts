@@ -1,5 +1,5 @@
-import { chooseDelivery, saveAddress } from '../support/chooseDelivery.ts';
-import { journey, type Phone } from '../support/journey.ts';
+import { chooseDelivery, saveAddress } from '@test/chooseDelivery';
+import { journey, type Phone } from '@test/journey';
 
 /** The list explains its two kinds of restaurants once. */
 async function readIntroduction({ pressText }: Phone): Promise<void> {

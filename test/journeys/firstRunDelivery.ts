@@ -1,5 +1,5 @@
-import { chooseDelivery, findAddress, saveAddress } from '../support/chooseDelivery.ts';
-import { journey } from '../support/journey.ts';
+import { chooseDelivery, findAddress, saveAddress } from '@test/chooseDelivery';
+import { journey } from '@test/journey';
 
 journey('somebody new has food brought to where they are', async (phone) => {
   await chooseDelivery(phone);

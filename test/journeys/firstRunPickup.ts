@@ -1,4 +1,4 @@
-import { journey, type Phone } from '../support/journey.ts';
+import { journey, type Phone } from '@test/journey';
 
 const collectAt =
   (location: string) =>

@@ -1,5 +1,5 @@
-import { chooseDelivery, findAddress, saveAddress } from '../support/chooseDelivery.ts';
-import { journey, type Phone } from '../support/journey.ts';
+import { chooseDelivery, findAddress, saveAddress } from '@test/chooseDelivery';
+import { journey, type Phone } from '@test/journey';
 
 async function openWaitList(phone: Phone): Promise<void> {
   await chooseDelivery(phone);

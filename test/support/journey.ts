@@ -1,33 +1,20 @@
-import { after, test } from 'node:test';
-import { type Browser, chromium, type Locator, type Page } from 'playwright-core';
-import { findChromium } from '../../scripts/chromium.ts';
-import { type DevelopmentServer, startServer } from '../../scripts/server/server.ts';
+import type { Browser, Locator, Page } from 'playwright-core';
+import { type Backend, createBackend } from '@backend/index';
+import { type PrebuiltApp, startJourneyServer } from '../../scripts/server/journeyServer.ts';
 
-interface Stage {
-  server: DevelopmentServer;
-  browser: Browser;
-}
+/** When every journey starts: a Wednesday at dinner time, in the local time zone like the opening hours. */
+export const JOURNEY_START = new Date(2026, 5, 10, 18, 5);
 
-const FIRST_BUNDLE = 120_000;
-const STEP = 10_000;
-
-let stage: Promise<Stage> | undefined;
-
-async function setStage(): Promise<Stage> {
-  const server = await startServer(0);
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  return { server, browser };
-}
-
-after(async () => {
-  const { server, browser } = (await stage) ?? {};
-  await browser?.close();
-  await server?.close();
-});
+const START_TIMEOUT = 60_000;
+const STEP_TIMEOUT = 20_000;
 
 /** A customer's phone, opened on the app. */
 export interface Phone {
   page: Page;
+  /** This journey's own backend. */
+  backend: Backend;
+  /** Moves the backend's clock and the page's on together; timers that are running don't fire sooner. */
+  passTime: (milliseconds: number) => Promise<void>;
   /** Presses the topmost element with this test id or label. */
   press: (id: string) => Promise<void>;
   pressText: (text: string) => Promise<void>;
@@ -39,7 +26,7 @@ export interface Phone {
 /** The app drops a press that follows another within half a second, and no customer is that quick. */
 const BETWEEN_PRESSES = 600;
 
-function phoneOn(page: Page): Phone {
+function phoneOn(page: Page, backend: Backend): Phone {
   let lastPress = 0;
   const click = async (target: Locator) => {
     await page.waitForTimeout(Math.max(0, lastPress + BETWEEN_PRESSES - Date.now()));
@@ -51,6 +38,11 @@ function phoneOn(page: Page): Phone {
   const top = (id: string) => marked(id).filter({ visible: true }).last();
   return {
     page,
+    backend,
+    passTime: async (milliseconds) => {
+      backend.clock.advance(milliseconds);
+      await page.clock.setSystemTime(backend.clock.now());
+    },
     press: (id) => click(top(id)),
     pressText: (text) => click(page.getByText(text, { exact: true }).filter({ visible: true }).last()),
     sees: (text) => page.getByText(text).filter({ visible: true }).last().waitFor(),
@@ -58,33 +50,61 @@ function phoneOn(page: Page): Phone {
   };
 }
 
-/** One road through the whole app: a fresh phone, the backend at its start, and no failure on the page. */
-export function journey(name: string, walk: (phone: Phone) => Promise<void>, address = '/'): void {
-  void test(name, { timeout: 3 * FIRST_BUNDLE }, async () => {
-    stage ??= setStage();
-    const { server, browser } = await stage;
-    await fetch(`${server.address}/api/_control/reset`, { method: 'POST' });
-    const context = await browser.newContext({
-      viewport: { width: 375, height: 812 },
-      hasTouch: true,
-      isMobile: true,
-    });
-    const page = await context.newPage();
-    page.setDefaultTimeout(STEP);
-    const failures: string[] = [];
-    page.on('pageerror', (error) => failures.push(String(error.stack)));
-    try {
-      await page.goto(server.address + address, { timeout: FIRST_BUNDLE });
-      await page.locator('#root > *').first().waitFor({ timeout: FIRST_BUNDLE });
-      await walk(phoneOn(page));
-    } catch (error) {
-      await page.screenshot({ path: `build/journey-${name.replaceAll(/\W+/g, '-')}.png` });
-      throw error;
-    } finally {
-      await context.close();
-    }
-    if (failures.length > 0) {
-      throw new Error(failures.join('\n'));
-    }
+interface Journey {
+  name: string;
+  walk: (phone: Phone) => Promise<void>;
+  address: string;
+}
+
+/** What the loaded files have declared; scripts/journeys.mts runs them. */
+export const journeys: Journey[] = [];
+
+/**
+ * Declares one road through the whole app, on a fresh phone with a backend of its own. An uncaught error,
+ * an unhandled action or a request that the backend doesn't know fails it.
+ */
+export function journey(name: string, walk: Journey['walk'], address = '/'): void {
+  journeys.push({ name, walk, address });
+}
+
+function collectPageErrors(page: Page): string[] {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error.stack)));
+  page.on('console', (message) => {
+    if (message.text().startsWith('Unhandled action')) errors.push(message.text());
   });
+  return errors;
+}
+
+export async function runJourney(
+  { name, walk, address }: Journey,
+  browser: Browser,
+  app: PrebuiltApp,
+): Promise<void> {
+  const backend = createBackend();
+  const server = await startJourneyServer(app, backend);
+  const page = await browser.newPage({
+    viewport: { width: 375, height: 812 },
+    hasTouch: true,
+    isMobile: true,
+  });
+  page.setDefaultTimeout(STEP_TIMEOUT);
+  const errors = collectPageErrors(page);
+  try {
+    backend.clock.set(JOURNEY_START);
+    await page.clock.setSystemTime(JOURNEY_START);
+    await page.goto(server.address + address, { timeout: START_TIMEOUT });
+    await page.locator('#root > *').first().waitFor({ timeout: START_TIMEOUT });
+    await walk(phoneOn(page, backend));
+  } catch (error) {
+    errors.push(error instanceof Error ? String(error.stack) : String(error));
+    await page.screenshot({ path: `build/journey-${name.replaceAll(/\W+/g, '-')}.png` });
+  } finally {
+    await page.close();
+    await server.close();
+  }
+  errors.push(...backend.unexpected.map((request) => `Unexpected request: ${request}`));
+  if (errors.length > 0) {
+    throw new Error(errors.join('\n'));
+  }
 }

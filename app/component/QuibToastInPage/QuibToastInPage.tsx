@@ -67,7 +67,7 @@ export class QuibToastInPage extends Component<QuibToastInPageProps, QuibToastIn
     const stack = isKnown
       ? this.stack.map((entry) => (entry.id === message.id ? message : entry))
       : [...this.stack, message];
-    this.change(stack.toSorted(byRank));
+    this.change([...stack].sort(byRank));
   }
 
   private clear(ids?: readonly string[]): void {

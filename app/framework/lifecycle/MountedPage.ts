@@ -57,7 +57,7 @@ export class MountedPage {
   /** A page that was replaced leaves after the new one has entered, and must not reset what that one shows. */
   leave(): void {
     this.ticks?.cancel();
-    const holdsVisit = this.pages.findLast((page) => page.startsVisit) === this;
+    const holdsVisit = this.pages.filter((page) => page.startsVisit).at(-1) === this;
     this.pages.splice(this.pages.indexOf(this), 1);
     const wasLast = this.pages.length === 0;
     if (holdsVisit || wasLast) {

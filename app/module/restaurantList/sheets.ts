@@ -15,22 +15,22 @@ import { checkHasCuisineSelected } from './toggleRules';
 import { ToggleType } from './type';
 
 /** The tab's sheets, and the upsell block shared with search. Each loads when it is first shown, so any feature can show it. */
-export const LocalInfoModal = async(() => require('./component/LocalInfoModal').LocalInfoModal);
+export const LocalInfoModal = async(() => sync(import('./component/LocalInfoModal')).LocalInfoModal);
 
-export const SignatureInfoModal = async(() => require('./component/SignatureInfoModal').SignatureInfoModal);
+export const SignatureInfoModal = async(
+  () => sync(import('./component/SignatureInfoModal')).SignatureInfoModal,
+);
 
 export const SignatureAndLocalIntroduceModal = async(
-  () => require('./component/SignatureAndLocalIntroduceModal').SignatureAndLocalIntroduceModal,
+  () => sync(import('./component/SignatureAndLocalIntroduceModal')).SignatureAndLocalIntroduceModal,
 );
 
-export const SignUpModal = async<{ title: string; hdr_id: string }>(
-  () => require('./component/SignUpModal').SignUpModal,
-);
+export const SignUpModal = async(() => sync(import('./component/SignUpModal')).SignUpModal);
 
-export const Sort = async(() => require('./component/filter/Sort').Sort);
+export const Sort = async(() => sync(import('./component/filter/Sort')).Sort);
 
 export const RLPUpsell = async<{ source: RLPUpsellSource }>(
-  () => require('./component/banner/RLPUpsell').RLPUpsell,
+  () => sync(import('./component/banner/RLPUpsell')).RLPUpsell,
 );
 
 /** Explains the toggle the first time it appears on this phone. */

@@ -14,8 +14,7 @@ export function onBackButton(handler: () => boolean): Subscription {
 }
 
 /** Simulates a press; returns whether a handler has used it. */
-export const pressBackButton = (): boolean =>
-  [...registrations].toReversed().some(({ handler }) => handler());
+export const pressBackButton = (): boolean => [...registrations].reverse().some(({ handler }) => handler());
 
 const APP = 'app';
 

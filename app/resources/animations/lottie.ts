@@ -80,7 +80,7 @@ const transform = ({ at = [0, 0], about = [0, 0], turn = 0, size = 1, opacity = 
 /** Drawings that move together, each painted over the one before it. */
 export const group = (motion: Motion, ...drawings: readonly Shape[]): Shape => ({
   ty: 'gr',
-  it: [...drawings.toReversed(), { ty: 'tr', ...transform(motion) }],
+  it: [...[...drawings].reverse(), { ty: 'tr', ...transform(motion) }],
 });
 
 const painted = (...parts: readonly Shape[]): Shape => ({
@@ -229,7 +229,7 @@ export const animation = (
       sr: 1,
       bm: 0,
       ks: transform({}),
-      shapes: drawings.toReversed(),
+      shapes: [...drawings].reverse(),
     },
   ],
 });

@@ -42,7 +42,9 @@ function dispatchToStack(navigator: Navigator, action: NavigationAction) {
 
 /** Going through the tab navigator also closes the pages above it, and leaves no parameter that would reopen the tab later. */
 function navigateToTab(navigator: Navigator, name: TabName, params: object, merge: boolean) {
-  const tabs = routesOf(navigator).findLast((route) => route.name === 'HomePage')?.state;
+  const tabs = routesOf(navigator)
+    .filter((route) => route.name === 'HomePage')
+    .at(-1)?.state;
   if (tabs) {
     navigator.dispatch({ ...CommonActions.navigate(name, params, { merge }), target: tabs.key });
   } else {

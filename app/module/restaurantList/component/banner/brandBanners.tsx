@@ -14,7 +14,7 @@ import { LocalInfoModal, SignatureInfoModal } from '../../sheets';
 
 interface Explanation {
   program: 'Signature' | 'Local';
-  sheet: ComponentType;
+  sheet: ComponentType<{ onDismiss: () => void }>;
 }
 
 function explain({ program, sheet }: Explanation): void {

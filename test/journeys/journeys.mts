@@ -1,5 +1,0 @@
-import './address.ts';
-import './chooseRestaurant.ts';
-import './firstRunDelivery.ts';
-import './firstRunPickup.ts';
-import './waitList.ts';
