@@ -1,4 +1,5 @@
 import type {
+  DishImageRecord,
   FeaturedCollectionBadgeRecord,
   ImageRecord,
   ItemAllergen,
@@ -16,6 +17,8 @@ import type {
   ItemTypeView,
   MenuItemSubTypeView,
   MenuItemType,
+  RDPListItemType,
+  RDPSectionType,
   RestaurantStatusView,
   SpiceLevelView,
   SpotlightTagTypeView,
@@ -30,6 +33,7 @@ export interface RestaurantNameView {
   name: string;
   nickname: string | null;
   brand_name: string;
+  /** May be empty; `brand_name` then stands in. */
   brand_nickname: string;
   brand_id: string;
 }
@@ -80,10 +84,10 @@ export interface MenuItemSummary {
   short_description: string;
   formatted_price: string;
   small_image_url: string | null;
-  large_images?: ImageRecord[];
+  large_images?: DishImageRecord[];
   diets: DietCode[];
   spicy: boolean;
-  spice_level: number | null;
+  spice_level: SpiceLevelView | null;
   rating: DishRating | null;
   featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
   spotlight_tag: SpotlightTag | null;
@@ -93,12 +97,22 @@ export interface MenuItemSummary {
   has_required_options: boolean;
   brand_item_id: string | null;
   nutrition_fact_value: { round_sodium: number } | null;
+  customizable?: boolean;
+  menu_item_type?: MenuItemType;
+  sub_type?: MenuItemSubTypeView | null;
+  is_byo_menu_item?: boolean;
+  has_preset_customizations?: boolean;
+  global_menu_item_id?: string | null;
+  classification_level_2_name?: string | null;
   /** Present on a Go-To dish only. */
   go_tos_menu_item_info?: {
     option_value_description: string;
+    /** The saved options need a look before the dish is added. */
     should_hop_up: boolean;
     options: SavedOption[];
     go_tos_diets: DietCode[];
+    /** The price with the saved options, in dollars. */
+    base_price?: number | null;
   } | null;
 }
 
@@ -111,6 +125,11 @@ export interface BundleSummaryChoiceValue {
   max_available_qty: number | null;
 }
 
+export interface BundleSummaryChoice {
+  choice_id: string;
+  choice_values: BundleSummaryChoiceValue[];
+}
+
 export interface BundleItemSummary {
   id: string;
   name: string;
@@ -118,7 +137,7 @@ export interface BundleItemSummary {
   long_description: string;
   formatted_base_price: string;
   thumbnail_image: ImageRecord | null;
-  feature_images: ImageRecord[];
+  feature_images: DishImageRecord[];
   feature_videos: ItemVideoRecord[];
   diets: DietCode[];
   rating: DishRating | null;
@@ -128,7 +147,8 @@ export interface BundleItemSummary {
   brand_item_id: string | null;
   nutrition_fact_value: { round_sodium: number } | null;
   /** On a Go-To bundle these carry the saved selection. */
-  choices: { choice_id: string; choice_values: BundleSummaryChoiceValue[] }[];
+  choices: BundleSummaryChoice[];
+  customizable?: boolean;
   go_tos_bundle_item_info?: { choice_value_descriptions: string[]; go_tos_diets: DietCode[] } | null;
 }
 
@@ -137,6 +157,7 @@ export interface MenuCategoryItem {
   menu_item?: MenuItemSummary | null;
   bundle_item?: BundleItemSummary | null;
   is_large_card: boolean;
+  /** A lower card, without description. */
   display_condensed_view?: boolean;
 }
 
@@ -250,7 +271,7 @@ export interface RecommendedDishRecord {
   global_menu_item_id: string | null;
   classification_level_2_name: string | null;
   oos_ingredient_items: OutOfStockIngredient[];
-  choices: unknown[] | null;
+  choices: BundleSummaryChoice[] | null;
   max_available_qty: number | null;
 }
 
@@ -261,6 +282,7 @@ export interface RDPRecommendationRestaurant {
   small_logo_image_url: string | null;
   cuisine_name: string;
   status: RestaurantStatusView;
+  restaurant_status?: TolvikRestaurantStatusView | null;
   support_schedule_order: boolean;
   recommended_dishes: RecommendedDishRecord[];
 }
@@ -363,8 +385,51 @@ export interface MenuSearchClickRequest {
   menu_position: number;
 }
 
-/** Lets an open restaurant page scroll to the first category of its menu. */
+/** The menu list forgets where it was scrolled to and what it has reported. */
+export const INIT_RDP_STATE = 'INIT_RDP_STATE';
+/** An open restaurant page scrolls to the first category of its menu. */
 export const RDP_SCROLL_TO_CATEGORY = 'RDP_SCROLL_TO_CATEGORY';
+export const RDP_SCROLL_TO_TOP = 'RDP_SCROLL_TO_TOP';
+/** A covered restaurant page scrolls to its first category at its next focus. The payload is `{ isGoBack? }`. */
+export const SCROLL_TO_CATEGORY = 'SCROLL_TO_CATEGORY';
+/** Takes `SCROLL_TO_CATEGORY` back. */
+export const CLEAR_SCROLL_TO_CATEGORY = 'CLEAR_SCROLL_TO_CATEGORY';
+
+/** The keys and navigation titles of the sections that are no regular categories. */
+export const RDPListItemCustomKey = {
+  YOUR_GO_TOS: 'Your Go To’s',
+  POPULAR: 'Popular',
+  FROM_YOUR_SEARCH: 'From Your Search',
+} as const;
+export type RDPListItemCustomKey = (typeof RDPListItemCustomKey)[keyof typeof RDPListItemCustomKey];
+
+/** The id of the category that holds the dishes which a search matched. */
+export const FROM_YOUR_SEARCH_ID = 'fromYourSearch';
+
+export const RDPRecommendationListItemTitle = {
+  SIGNATURE_RESTAURANTS: 'SIGNATURE RESTAURANTS',
+  LOCAL_RESTAURANTS: 'LOCAL RESTAURANTS',
+} as const;
+export type RDPRecommendationListItemTitle =
+  (typeof RDPRecommendationListItemTitle)[keyof typeof RDPRecommendationListItemTitle];
+
+export const RestaurantDetailViewed$PageSource = {
+  HOME_PAGE: 'Home Page',
+  RECOMMENDATION_EXPLORE_FULL_MENU: 'Recommendation Explore Full Menu',
+  COLLECTION_PAGE: 'Collection Page',
+} as const;
+
+export const RestaurantDetailViewed$ClickSource = {
+  NEW_RESTAURANT: 'New Restaurant',
+  POPULAR: 'Popular Restaurants',
+  FAVORITE: 'Favorite Restaurants',
+} as const;
+
+export const AboutPageInformationType = {
+  Menu_Categories: 'Menu Categories',
+  More_Restaurant_Info: 'More Restaurant Info',
+  Restaurant_Page: 'Restaurant Page',
+} as const;
 
 /** Where a restaurant's page was opened from: its route parameter `source`. */
 export const RestaurantDetailSourceType = {
@@ -395,3 +460,97 @@ export const RestaurantDetailSourceType = {
 } as const;
 export type RestaurantDetailSourceType =
   (typeof RestaurantDetailSourceType)[keyof typeof RestaurantDetailSourceType];
+
+/** The restaurant on whose page another one was recommended. */
+export interface RecommendationAnchor {
+  anchorRestaurantBrandName?: string;
+  anchorRestaurantId?: string;
+  rdpRestaurantRecommendationEventId?: string;
+}
+
+export interface RestaurantDetailRouteParams extends RecommendationAnchor {
+  id?: string;
+  source?: RestaurantDetailSourceType;
+  diningOption?: TolvikDiningOptionView | null;
+  hdrID?: string | null;
+  pageSource?: string;
+  clickSource?: string;
+  sourceOfTap?: string;
+  queryId?: string;
+  searchQuery?: string;
+  matchedItemsFromSearch?: readonly { dish_id: string }[];
+  /** The text "true" scrolls to the first category after the load. */
+  startOfMenu?: string;
+  /** The opener's own record of the restaurant, such as a card of the list. */
+  restaurantInfo?: { id?: string; cuisine_name?: string; restaurant_name_view: RestaurantNameView };
+  /** The page opens again after the address was changed for an add that failed. */
+  isFromConflictHDR?: boolean;
+  /** The kitchen before that change. */
+  preHdrId?: string | null;
+  activeDiningOption?: TolvikDiningOptionView | null;
+  /** Repeats that add. */
+  addToCartCallback?: () => void;
+}
+
+export interface RDPSectionInfo {
+  categoryInfo: Omit<TolvikCategoryViewV2, 'items'>;
+  /** The section's position in the list, from 0. */
+  index: number;
+  /** The number of its items. */
+  total: number;
+  customKey?: RDPListItemCustomKey;
+}
+
+/** An item with its position in the menu. */
+export interface RDPEntry {
+  categoryItem: MenuCategoryItem;
+  /** In its section, from 0. */
+  index: number;
+  /** In the whole list, from 0. */
+  categoryMenuIndex: number;
+  sectionType: RDPSectionType;
+}
+
+export interface RDPItemInfo extends Omit<RDPEntry, 'categoryItem'> {
+  /** Missing on a carousel row, which has `carouselList` instead. */
+  categoryItem?: MenuCategoryItem;
+  carouselList?: RDPEntry[];
+  enableQuickAdd?: boolean;
+}
+
+export interface RDPListRow {
+  type: RDPListItemType;
+  sectionInfo: RDPSectionInfo;
+  /** Null on a section's header row. */
+  itemInfo: RDPItemInfo | null;
+  height: number;
+  /** A separator follows the card. */
+  isShowLine?: boolean;
+  /** The card's texts are higher than its image. */
+  isLargeThanImageHeight: boolean;
+}
+
+export interface RDPListData {
+  data: RDPListRow[];
+  /** The number of items, with each item of a carousel counted. */
+  listTotal: number;
+  categoriesTotal: number;
+}
+
+export interface RDPCategoryNavItem {
+  title: string;
+  /** The position of the section's header row. */
+  index: number;
+  id: string;
+}
+
+/** A row of the condensed restaurant list: a restaurant, or a heading. */
+export interface RDPRecommendationListItem {
+  restaurant: RecommendedRestaurantRecord | null;
+  /** The units of this restaurant's dishes in the cart. */
+  shopCount: number;
+  isCurrent: boolean;
+  /** The position under its heading; only in a list that starts with the cart's restaurants. */
+  groupIndex?: number;
+  title?: RDPRecommendationListItemTitle;
+}

@@ -84,3 +84,22 @@ export const SpiceLevelView = {
   HOT: 'HOT',
 } as const;
 export type SpiceLevelView = (typeof SpiceLevelView)[keyof typeof SpiceLevelView];
+
+/** The kind of a row in a restaurant's menu list. */
+export const RDPListItemType = {
+  GO_TOS_SECTION: 'GO_TOS_SECTION',
+  POPULAR_SECTION: 'POPULAR_SECTION',
+  NORMAL_SECTION: 'NORMAL_SECTION',
+  FROM_YOUR_SEARCH_SECTION: 'FROM_YOUR_SEARCH_SECTION',
+  GO_TOS_BUNDLE: 'GO_TOS_BUNDLE',
+  GO_TOS_ITEM: 'GO_TOS_ITEM',
+  NORMAL_BIG_ITEM: 'NORMAL_BIG_ITEM',
+  NORMAL_ITEM: 'NORMAL_ITEM',
+  HEADER: 'HEADER',
+  FROM_YOUR_SEARCH_ITEM: 'FROM_YOUR_SEARCH_ITEM',
+  CAROUSEL_LIST: 'CAROUSEL_LIST',
+} as const;
+export type RDPListItemType = (typeof RDPListItemType)[keyof typeof RDPListItemType];
+
+/** The kinds of header rows, which also name their sections. */
+export type RDPSectionType = Extract<RDPListItemType, `${string}_SECTION`>;
