@@ -92,6 +92,8 @@ export { PaymentMethodView, PromotionEligibilityView } from './payment';
 export { AddPaymentSource, PaymentListPageSource } from './paymentSource';
 export {
   DietCode,
+  RDPListItemType,
+  type RDPSectionType,
   RestaurantSortStrategy,
   RestaurantStatusView,
   SpiceLevelView,
