@@ -6,7 +6,7 @@ import { cartOf, cartSummaryOf } from '../world/cart/carts';
 export const cartRoutes = {
   'GET /cart/banner': (request: BackendRequest): CartInfoRecord | null => {
     const cart = cartOf(request);
-    return cart ? cartSummaryOf(cart) : null;
+    return cart ? cartSummaryOf(request, cart) : null;
   },
   'GET /yarrowby/cart/banner': (): YKCartBannerRecord | null => null,
 } satisfies Routes;

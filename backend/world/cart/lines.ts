@@ -1,0 +1,53 @@
+import type { CartBundleChoice } from '@/module/bundle_detail/type';
+import type { CartOptionSelection } from '@/module/meal/type';
+import type { Dish, Restaurant } from '../restaurant/restaurant';
+
+/** What a customer asks for, as the app sends it. A bundle has `choices`; a dish has the other details. */
+export interface Selection {
+  itemId: string;
+  quantity: number;
+  options: CartOptionSelection[];
+  variationId?: string | null;
+  instructions?: string | null;
+  choices?: CartBundleChoice[];
+}
+
+/** What the menu says about a selection. */
+export interface PricedItem {
+  name: string;
+  image: Dish['image'];
+  /** In cents, with everything that was chosen. */
+  unitPrice: number;
+  isAlcohol: boolean;
+  /** What was chosen, in words: one text for a dish, one for each dish of a bundle. `<b>` marks bold text. */
+  descriptions: string[];
+}
+
+/** A dish, a bundle or an item of a Local restaurant. An order keeps its lines in the same form. */
+export interface CartLine extends Selection, PricedItem {
+  id: string;
+  restaurant: Restaurant;
+  /** How many of the units were added from the cart page's quick additions. */
+  upsellQuantity: number;
+}
+
+export const isBundle = ({ choices }: Pick<Selection, 'choices'>): boolean => choices !== undefined;
+
+export const sum = (amounts: readonly number[]): number => amounts.reduce((total, one) => total + one, 0);
+
+export const linePriceOf = ({ unitPrice, quantity }: CartLine): number => unitPrice * quantity;
+
+export const subtotalOf = (lines: readonly CartLine[]): number => sum(lines.map(linePriceOf));
+
+export const unitsIn = (lines: readonly CartLine[]): number => sum(lines.map(({ quantity }) => quantity));
+
+export const hasAlcohol = (lines: readonly CartLine[]): boolean => lines.some(({ isAlcohol }) => isAlcohol);
+
+export const foodIn = (lines: readonly CartLine[]): CartLine[] => lines.filter(({ isAlcohol }) => !isAlcohol);
+
+export const restaurantsIn = (lines: readonly CartLine[]): Restaurant[] => [
+  ...new Map(lines.map(({ restaurant }) => [restaurant.id, restaurant])).values(),
+];
+
+export const linesFrom = (restaurant: Restaurant, lines: readonly CartLine[]): CartLine[] =>
+  lines.filter((line) => line.restaurant.id === restaurant.id);
