@@ -22,6 +22,7 @@ export { PermissionsUtil } from '@/shared/PermissionsUtil';
 export { PhoneActionUtil } from '@/shared/PhoneActionUtil';
 export { PhoneUtil } from '@/shared/PhoneUtil';
 export { Debounce, throttle } from '@/shared/PreventDoublePress';
+export { PriceUtil } from '@/shared/PriceUtil';
 export { readyToUse } from '@/shared/readyToUse';
 export { RegexpUtil } from '@/shared/RegexpUtil';
 export { ScreenUtil } from '@/shared/ScreenUtil';

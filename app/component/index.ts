@@ -111,6 +111,7 @@ export { OrderItemText } from './Text/OrderItemText';
 export { SeeMore } from './Text/SeeMore';
 export { HighLightKeywordContext, HighLightWords, Text } from './Text/TextComponents';
 export { Typography } from './Text/Typography';
+export { TipInputView } from './TipInputView/TipInputView';
 export { Toast } from './Toast/Toast';
 export { TolvikPlusSavingsFee } from './TolvikPlusSavingsFee/TolvikPlusSavingsFee';
 export { TouchNav } from './TouchNav/TouchNav';

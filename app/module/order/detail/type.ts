@@ -5,15 +5,39 @@ import type {
   SmallOrderDeliveryFeeConfigurationRecord,
   TolvikSpotCreditConfigurationRecord,
 } from '@/module/cart/type';
+import type { HomeSavedOption } from '@/module/home/type';
 import type { PaymentTokenRequest } from '@/module/payment/type';
-import type { TipSummaryRecord } from '@/module/support/type';
 import type {
+  SelfServiceHdrRecord,
+  SelfServiceTipOptionRecord,
+  TipSummaryRecord,
+} from '@/module/support/type';
+import type {
+  ItemTypeView,
   MobileOrderStatusView,
+  ScheduleTypeView,
   TipOperateTypeView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
-import type { OrderAddressRecord, OrderRestaurantRecord } from '../status/type';
+import type { OrderAddressRecord, OrderPickupPlaceRecord, OrderRestaurantRecord } from '../common/type';
+
+export const OrderDetailPageSource = {
+  DEEP_LINK: 'Deeplink',
+  HOMEPAGE: 'Homepage',
+  ORDER_HISTORY: 'Order History',
+} as const;
+export type OrderDetailPageSource = (typeof OrderDetailPageSource)[keyof typeof OrderDetailPageSource];
+
+export const OrderDetailClickSource = { VIEW_DETAIL: 'View Details' } as const;
+export type OrderDetailClickSource = (typeof OrderDetailClickSource)[keyof typeof OrderDetailClickSource];
+
+export type OrderDetailParams = {
+  orderId: string;
+  pageSource?: OrderDetailPageSource;
+  clickSource?: OrderDetailClickSource;
+  orderAgainEligible?: boolean;
+};
 
 /** Amounts as formatted by the backend; an absent or empty text means that there is no such amount. */
 export interface ReceiptPriceSummaryRecord {
@@ -42,16 +66,28 @@ export interface ReceiptPriceSummaryRecord {
   promotion_code?: string | null;
   membership_item_discount?: string | null;
   auth_amount_changes?: AuthAmountChangeRecord[] | null;
+  total?: string | null;
 }
 
 export interface OrderReceiptItemRecord {
   order_item_id: string;
+  restaurant_id: string;
+  item_type: ItemTypeView;
+  /** The dish, the newest version of the bundle, or the Local item. */
   menu_item_id: string;
   menu_item_name: string;
   thumbnail_image_url: string | null;
   quantity: number;
   subtotal: string;
   option_value_description: string | null;
+  special_instructions?: string | null;
+  /** What was chosen for a dish. */
+  options?: HomeSavedOption[] | null;
+  /** What was chosen for a bundle, as its page takes it. */
+  choices?: unknown[] | null;
+  /** What was chosen for a Local item, as its page takes it. */
+  local_options?: unknown[] | null;
+  variation_id?: string | null;
 }
 
 export interface OrderReceiptRecord {
@@ -61,14 +97,26 @@ export interface OrderReceiptRecord {
   order_date: Date;
   brand_category: TolvikRestaurantBrandCategoryView;
   formatted_brand_category: string;
-  dining_option: TolvikDiningOptionView;
+  dining_option: TolvikDiningOptionView | null;
+  schedule_type: ScheduleTypeView;
   restaurants: OrderRestaurantRecord[];
   shipping_address: OrderAddressRecord | null;
+  hdr_info: SelfServiceHdrRecord | null;
+  pickup_place: OrderPickupPlaceRecord | null;
   order_items: OrderReceiptItemRecord[];
   price_summary: ReceiptPriceSummaryRecord;
   payment_info: string | null;
   /** Null when the tip can no longer be changed. */
   tip_operate_type: TipOperateTypeView | null;
+  tip_options: SelfServiceTipOptionRecord[];
+  can_reorder: boolean;
+  is_remake: boolean;
+  rating_required: boolean;
+  overall_rating: number | null;
+  has_alcohol_item: boolean;
+  order_cancelable: boolean;
+  dining_option_changeable: boolean;
+  delivery_information_changeable: boolean;
   small_order_delivery_fee_configuration?: SmallOrderDeliveryFeeConfigurationRecord | null;
   donation_organization?: DonationOrganizationRecord | null;
   eligible_membership_product?: EligibleMembershipProductRecord | null;
@@ -76,5 +124,6 @@ export interface OrderReceiptRecord {
 }
 
 export interface UpdateOrderTipRequest extends TipSummaryRecord {
+  /** Null when the tip is lowered, so that nothing is charged. */
   payment: PaymentTokenRequest | null;
 }

@@ -2,14 +2,54 @@ import type {
   QuestionUITypeView,
   RatingQuestionKey,
   RatingQuestionView$QuestionType,
+  TolvikDiningOptionView,
+  TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
-import type { OrderRestaurantRecord } from '../status/type';
+import type { OrderRestaurantRecord } from '../common/type';
+
+/** What led the customer to a rating. */
+export const OrderReviewSource = {
+  In_App: 'In App',
+  Email: 'Email',
+  Push_Notification: 'Push Notification',
+  RLP_Banner: 'RLP Banner',
+  Order_Receipt: 'Order Receipt',
+  Order_History: 'Order History',
+} as const;
+export type OrderReviewSource = (typeof OrderReviewSource)[keyof typeof OrderReviewSource];
+
+export const OrderReview$PageSource = {
+  DEEP_LINK: 'Deeplink',
+  HOME_PAGE: 'Home Page',
+  ORDER_RECEIPT_PAGE: 'Order Receipt Page',
+  ORDER_HISTORY_PAGE: 'Order History Page',
+} as const;
+export type OrderReview$PageSource = (typeof OrderReview$PageSource)[keyof typeof OrderReview$PageSource];
+
+export type OrderRateParams = {
+  orderId: string;
+  restaurantId?: string;
+  source: OrderReviewSource;
+  pageSource?: OrderReview$PageSource;
+  fromDeepLink?: boolean;
+};
+
+export interface FinishRatingParams {
+  /** The order's brand category as analytics events name it. */
+  tolvikRestaurantBrandCategory: string;
+}
 
 /** An order that still asks for a rating. */
 export interface ReviewDataRecord {
   order_id: string;
+  order_number: string;
   order_date: Date;
+  brand_category: TolvikRestaurantBrandCategoryView;
+  dining_option: TolvikDiningOptionView;
   restaurants: OrderRestaurantRecord[];
+  question_template_id: string;
+  /** Asks for the overall score. */
+  rating_question: RatingQuestionRecord;
 }
 
 export interface RatingQuestionRecord {
@@ -19,6 +59,8 @@ export interface RatingQuestionRecord {
   title: string;
   /** The answers to choose from. */
   options: string[];
+  /** What the lowest and the highest score mean. */
+  scale_labels?: [lowest: string, highest: string] | null;
 }
 
 export interface OrderItemRatingRecord {
@@ -36,6 +78,7 @@ export interface OrderRatingQuestionsRecord {
 
 export interface RatingAnswer {
   question_key: RatingQuestionKey;
+  /** Several choices are joined by commas; null for a skipped question. */
   value: string | null;
 }
 

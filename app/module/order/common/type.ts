@@ -1,0 +1,22 @@
+import type { AddressRecord } from '@/module/address/common/type';
+import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
+
+export interface OrderRestaurantRecord {
+  restaurant_id: string;
+  restaurant_name_view: RestaurantNameView;
+  small_logo_image_url: string | null;
+}
+
+export interface OrderAddressRecord extends AddressRecord {
+  /** The whole address on one line. */
+  address_line: string;
+}
+
+/** Where the food is cooked: one of our kitchens, or a Local restaurant. */
+export interface OrderPickupPlaceRecord extends Coordinate {
+  name: string;
+  address_name: string;
+  /** Where inside a store the order is collected. */
+  pickup_instructions: string | null;
+}
