@@ -15,5 +15,6 @@ module.exports = {
   fakeTimers: { now: TEST_TIME },
   transformIgnorePatterns: [],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
-  testTimeout: 20_000,
+  // With an empty cache, the first test of a file also waits while its screens are compiled.
+  testTimeout: 60_000,
 };

@@ -14,3 +14,12 @@ for (const level of ['warn', 'error']) {
     }
   };
 }
+
+// The app and the local backend share this clock. It starts at the time that jest.config.js sets, and runs on.
+const realNow = Date.now;
+const shift = globalThis.TEST_TIME - realNow();
+Date.now = () => realNow() + shift;
+globalThis.Date = new Proxy(Date, {
+  construct: (RealDate, args, target) =>
+    Reflect.construct(RealDate, args.length > 0 ? args : [RealDate.now()], target),
+});

@@ -7,23 +7,36 @@ import { UserService } from '@/service/UserService';
 import type { Backend } from '@backend/index';
 import { sessionsOf } from '@backend/session';
 import { accountsOf } from '@backend/world/account/accounts';
+import { watchBackend } from './unexpectedRequests';
 
 /** Starts the backend and leads the app under test to it. */
 export async function connectApp(backend: Backend): Promise<void> {
+  watchBackend(backend);
   const address = await backend.listen();
   changeAddresses({ apiURL: address, logServerURL: `${address}/event/tolvik` });
   NetworkService.init(appConfig);
 }
 
+/** Gives the current session to the account with that e-mail, without the login's pages and requests. */
+export function signIn(backend: Backend, email: string): void {
+  const session = sessionsOf(backend).find(SessionService.sessionToken ?? undefined);
+  const account = accountsOf(backend).find(({ info }) => info.email === email);
+  if (!session) throw new Error('The backend has opened no session');
+  if (!account) throw new Error(`The backend has no account for ${email}`);
+  session.account = account;
+  userStorage.setObject(StorageKey.KEY_USER_INFO, account.info);
+  UserService.isLogin = true;
+}
+
 /** Brings the backend back to its start, with a new session for a guest or for the account with that e-mail. */
 export async function beginSession(backend: Backend, email?: string): Promise<void> {
+  const unexpected = [...backend.unexpected];
   backend.reset();
+  backend.unexpected.push(...unexpected);
   userStorage.clearAll();
+  UserService.isLogin = false;
   SessionService.init();
-  const session = sessionsOf(backend).find((await SessionService.getToken(true)) ?? undefined);
-  if (!session) throw new Error('The backend has opened no session');
-  session.account = accountsOf(backend).find(({ info }) => info.email === email) ?? null;
-  userStorage.setObject(StorageKey.KEY_USER_INFO, session.account?.info);
-  UserService.isLogin = session.account !== null;
+  await SessionService.getToken(true);
+  if (email) signIn(backend, email);
   backend.requests.length = 0;
 }

@@ -5,12 +5,17 @@ import { Navigation } from '@/service/Navigation';
 import type { PageName, ParamsOf } from '@/service/navigation/rootStack';
 import { RootRouter } from '@/shell/stack/RootRouter';
 
-/** Opens the whole app and goes straight to one of its pages. */
-export function openPage<Name extends PageName>(name: Name, params: ParamsOf<Name>): void {
+/** Renders the real root, with its hop-ups, toasts and loading mask, on the page that `UserService.router` names. */
+export function renderApp(): void {
   render(
     <Provider store={app.store}>
       <RootRouter />
     </Provider>,
   );
+}
+
+/** Renders the app and goes straight to one of its pages or tabs. */
+export function openPage<Name extends PageName>(name: Name, params?: ParamsOf<Name>): void {
+  renderApp();
   act(() => Navigation.switch(name, params));
 }

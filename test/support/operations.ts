@@ -8,7 +8,7 @@ export async function run({ type, payload }: OperationAction): Promise<void> {
   await act(() => app.taskRunner.run(executeAction, type, operation, ...payload).toPromise());
 }
 
-/** Keeps the actions of these types as [type, ...arguments], in the place of the features that would answer them. */
+/** Keeps the actions of these types as [type, ...arguments], in the place of the features that would handle them. */
 export function hearActions(...types: readonly string[]): unknown[][] {
   const heard: unknown[][] = [];
   types.forEach((type) =>

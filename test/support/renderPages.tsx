@@ -16,7 +16,7 @@ export function renderPages(...names: readonly RouteName[]): void {
   render(
     <>
       <NavigationContainer ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
           {names.map((name) => (
             <Stack.Screen key={name} name={name} component={EmptyPage} />
           ))}

@@ -1,10 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { CheckoutMapView } from './CheckoutMapView';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  PreventDoublePress.lastPressTime = 0;
 });
 afterEach(() => jest.useRealTimers());
 

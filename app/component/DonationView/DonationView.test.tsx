@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import { DonationView } from './DonationView';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  PreventDoublePress.lastPressTime = 0;
 });
 afterEach(() => jest.useRealTimers());
 

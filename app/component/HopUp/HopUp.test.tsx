@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appConfig } from '@/platform/appConfig';
 import { Navigation } from '@/service/Navigation';
 import type { ModalOptions } from '@/service/navigation/ModalOptions';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { TolvikFeeTypeView } from '@/shared/vocabulary';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import { ActionSheet } from './ActionSheet';
@@ -26,7 +25,6 @@ const openPage = () => {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  PreventDoublePress.lastPressTime = 0;
   calls = [];
 });
 

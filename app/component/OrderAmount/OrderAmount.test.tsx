@@ -4,7 +4,6 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import { OrderAmount, type OrderAmountProps } from './OrderAmount';
 import { OrderAmountContext } from './OrderAmountContext';
@@ -13,7 +12,6 @@ import { YKOrderAmount, type YKOrderAmountProps } from './YKOrderAmount';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  PreventDoublePress.lastPressTime = 0;
   analytics.events.length = 0;
 });
 afterEach(() => jest.useRealTimers());

@@ -1,12 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import { Rating } from './Rating';
 
 beforeEach(() => {
   jest.useFakeTimers();
-  PreventDoublePress.lastPressTime = 0;
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import { Screen, type ScreenProps } from './Screen';
 
@@ -16,10 +15,6 @@ const renderScreen = (props: ScreenProps) =>
       <Screen {...props} />
     </SafeAreaProvider>,
   );
-
-beforeEach(() => {
-  PreventDoublePress.lastPressTime = 0;
-});
 
 test.each<[ScreenProps, page: string, button: string]>([
   [{}, 'UNNAMED_PAGE', 'back_button'],

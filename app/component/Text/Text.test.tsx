@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { press } from '@test/press';
 import { boldPieces, highlightPieces, type TextPiece } from './markedText';
 import { OrderItemText } from './OrderItemText';
 import { SeeMore } from './SeeMore';
@@ -34,15 +34,13 @@ const layOut = (text: string, event: object) =>
   });
 
 test('a long text opens and closes by its links, and a new text is clipped again', async () => {
-  PreventDoublePress.lastPressTime = 0;
   const long = 'Miso salmon with rice. '.repeat(12).trim();
   render(<SeeMore text={long} numberOfLines={2} />);
   await layOut(long, { layout: { width: 300 } });
 
   fireEvent.press(screen.getByText('See more'));
   expect(screen.queryByText('See more')).toBeNull();
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(screen.getByText('Show less'));
+  press('Show less');
   fireEvent.press(screen.getByText('See more'));
   expect(screen.queryByText(/Show less/)).toBeNull();
 

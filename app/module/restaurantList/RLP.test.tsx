@@ -7,26 +7,21 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
-import { createBackend } from '@backend/index';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
-import { connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab, openRestaurantsTab, orderTo } from '@test/restaurantsTab';
+import { orderTo, requestsTo, setUpApp, settle, signInAs } from '@test/app';
+import { openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
 import { restaurantActions } from '.';
 
-const backend = createBackend();
+const backend = setUpApp();
 const HOUR = 3_600_000;
 
 const parentsOfMaya = addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 const listState = () => app.store.getState().app.restaurant;
 const shownNames = () => listState().availableRestaurants.map(({ name }) => name);
-const listRequests = () => backend.requests.filter(({ path }) => path === '/restaurant');
+const listRequests = () => requestsTo('/restaurant');
 
-beforeAll(() => connectApp(backend));
-beforeEach(() => beginAtHomeOfMaya(backend));
-afterEach(() => jest.restoreAllMocks());
-afterAll(() => backend.close());
+beforeEach(() => signInAs('maya', { at: homeOfMaya }));
 
 /** The list as an earlier run of the app has left it, with one restaurant that opens later. */
 async function leaveCache(jsVersion: string): Promise<void> {
@@ -108,7 +103,7 @@ test('the tick leaves a fresh list alone', async () => {
   await openLoadedTab();
   passTime(29_000);
   dispatch(restaurantActions.onTick());
-  await pause(50);
+  await settle();
   expect(listRequests().length).toBe(1);
 });
 
@@ -120,7 +115,7 @@ test('the sheet for an address that is no longer served shows once until the cus
   dispatch(restaurantActions.getRestaurants());
   dispatch(restaurantActions.getRestaurants());
   await waitFor(() => expect(notices()).toBeGreaterThan(0));
-  await pause(50);
+  await settle();
   screen.getByText('Unfortunately, we no longer serve this address');
   expect(notices()).toBe(1);
   expect(shownNames()).toEqual(before);

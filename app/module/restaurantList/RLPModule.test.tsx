@@ -5,14 +5,12 @@ import { app } from '@/framework/app';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import { createBackend } from '@backend/index';
-import { connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { bodiesOf, setUpApp, settle, signInAs } from '@test/app';
+import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from './index';
 
-const backend = createBackend();
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const backend = setUpApp();
 const SIGN_UP = '/coming-soon-hdr/sign-up';
 const QUERY = '/search/cuisine-filter/query';
 
@@ -21,20 +19,15 @@ const cuisineAt = (position: number) => state().restaurant.cuisineFilters[positi
 const foundCuisines = () => [
   ...new Set(state().restaurant.cuisineRestaurants.map(({ primary_cuisine }) => primary_cuisine)),
 ];
-const signUps = () => backend.requests.filter(({ path }) => path === SIGN_UP).map(({ body }) => body);
+const signUps = () => bodiesOf(SIGN_UP);
 const tapCuisine = (position: number) =>
   dispatch(rlpActions.setCuisineSelected({ cuisineSelected: cuisineAt(position), position }));
 
-beforeAll(() => connectApp(backend));
-
 beforeEach(async () => {
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
   await openLoadedTab();
   mParticleStandIn.events.length = 0;
-  PreventDoublePress.lastPressTime = 1;
 });
-
-afterAll(() => backend.close());
 
 test('the newest cuisine counts, however late the response for another one comes', async () => {
   const [first, second] = [cuisineAt(0), cuisineAt(1)];
@@ -43,7 +36,7 @@ test('the newest cuisine counts, however late the response for another one comes
   tapCuisine(1);
   await waitFor(() => expect(state().rlp.showCuisineSkeleton).toBe(false));
   const found = foundCuisines();
-  await pause(400);
+  await settle();
   expect([first, second, foundCuisines()]).toEqual([first, state().rlp.cuisineSelected, found]);
   expect(mParticleStandIn.events.filter(({ name }) => name === 'Search_Performed')).toMatchObject([
     { attributes: { Search_Term: second, Cuisine_Filter_Position: '2' } },
@@ -108,7 +101,7 @@ test.each([
   dispatch(rlpActions.comingSoonNotifyHopup({ hdr_id: 'kingsferry', hdr_name: 'Kingsferry Landing' }));
   fireEvent.press(await screen.findByText('Sign up'));
   await waitFor(() => expect(signUps().length).toBe(1));
-  await pause(100);
+  await settle();
   const kitchen = state().pickUpLocation.allLocationData?.coming_soon_hdrs.find(
     ({ id }) => id === 'kingsferry',
   );

@@ -5,7 +5,7 @@ import { setPermission } from '@/platform/native/permissions.web';
 import { SessionService } from '@/service/SessionService';
 import { PHONE_CODE } from '@backend/world/account/phoneCodes';
 import { houseOf } from '@backend/world/address/houses';
-import { bodiesOf, openPage, pages, setUpApp, settle } from '@test/app';
+import { bodiesOf, openPage, pages, pause, setUpApp, settle } from '@test/app';
 import { beginSession } from '@test/connectApp';
 import '@/shell/modules';
 import { waitListActions } from './index';
@@ -168,7 +168,7 @@ test.each([
   dispatch(waitListActions.onWaitListFocus());
   dispatch(waitListActions.onWaitListAppActive());
   await waitFor(() => expect(bodiesOf('/wait-list-user')).toHaveLength(1));
-  await settle();
+  await pause(1_000);
   expect(screen.queryAllByText('Great news! Tolvik is now serving your area')).toHaveLength(isServed ? 1 : 0);
   expect(userInfo()?.is_wait_list_user).toBe(!isServed);
   expect(!!SessionService.addressLine).toBe(isServed);

@@ -2,8 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 import type { RestaurantCheckRecord } from '@/module/cart/type';
 import { Navigation } from '@/service/Navigation';
 import { AddressSource } from '@/shared/vocabulary';
-import { renderPages } from '@test/renderPages';
 import { press } from '@test/press';
+import { renderPages } from '@test/renderPages';
 import { AddressHopUp } from './AddressHopUp';
 
 const check = (change: Partial<RestaurantCheckRecord>): { cart_restaurant_check: RestaurantCheckRecord } => ({

@@ -13,12 +13,10 @@ const backend = setUpApp();
 
 const CHANGE = '/address-change';
 
-
 const foundry = houseOf('foundry-avenue-portalder/48', { drop_off_type: null });
 const pavilion = { ...foundry, address_name: 'Riverwalk Pavilion', street_number: null };
 
 const changes = () => bodiesOf(CHANGE);
-
 
 /** The pages of a checkout change addresses only while there is a cart. */
 function fillCart(): Promise<unknown> {

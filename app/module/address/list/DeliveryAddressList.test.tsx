@@ -18,7 +18,6 @@ const backend = setUpApp();
 
 const listState = () => app.store.getState().app.deliveryAddressList;
 
-
 async function openList(params: AddressRouteParams): Promise<void> {
   openPage('AddressList', params);
   await screen.findByTestId('118 Ropewalk Street');

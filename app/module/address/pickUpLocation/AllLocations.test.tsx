@@ -19,8 +19,6 @@ const home = { latitude: homeOfMaya.latitude, longitude: homeOfMaya.longitude };
 const appState = () => app.store.getState().app;
 const searches = () => bodiesOf('/tolvik-hdr/search');
 
-
-
 function searchFor(query: string): void {
   const box = screen.getByTestId('hdr_input_on_hdr_list_page');
   fireEvent.changeText(box, query);

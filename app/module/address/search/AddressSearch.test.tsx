@@ -6,10 +6,10 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
-import type { specialAddresses } from '@backend/world/address/specialAddresses';
-import { beginSession } from '@test/connectApp';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import type { specialAddresses } from '@backend/world/address/specialAddresses';
 import { bodiesOf, openPage, pages, pause, press, setUpApp, signInAs } from '@test/app';
+import { beginSession } from '@test/connectApp';
 import type { AddressRecord, AddressRouteParams } from '../common/type';
 
 const backend = setUpApp();
@@ -17,13 +17,11 @@ const backend = setUpApp();
 const SEARCH = '/v2/map/autocomplete';
 const CHECK = '/address-check';
 
-
 const state = () => app.store.getState().app.addressSearch;
 const found = () => state().list.map(({ main_text }) => main_text);
 
 const type = (text: string) =>
   fireEvent.changeText(screen.getByTestId('address_input_on_address_search_page'), text);
-
 
 async function openSearch(params: AddressRouteParams = {}): Promise<void> {
   openPage('AddressSearch', params);

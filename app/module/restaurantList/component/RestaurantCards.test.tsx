@@ -6,31 +6,22 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import { createBackend } from '@backend/index';
-import { connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { eventsNamed, press, setUpApp, signInAs } from '@test/app';
+import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from '../index';
 
-const backend = createBackend();
+setUpApp();
 
 const state = () => app.store.getState().app;
-const eventsNamed = (wanted: string) => mParticleStandIn.events.filter(({ name }) => name === wanted);
 
-async function press(text: string): Promise<void> {
-  PreventDoublePress.lastPressTime = 1;
-  fireEvent.press(await screen.findByText(text));
-}
-
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
   await openLoadedTab();
   await screen.findByText('Lemon & Laurel');
   mParticleStandIn.events.length = 0;
   mParticleStandIn.commerceEvents.length = 0;
 });
-afterAll(() => backend.close());
 
 const delivery = { diningOption: 'DELIVERY', hdrID: 'harborside', source: 'Delivery RLP' };
 
@@ -42,10 +33,10 @@ test.each([
     { ...delivery, id: 'blue-door-diner', pageSource: 'Delivery RLP' },
   ],
 ])('%s opens its page, and the tap is reported', async (name, page, params) => {
-  await press(name);
+  press(await screen.findByText(name));
   expect(Navigation.currentRoute).toMatchObject({ name: page, params });
   expect(eventsNamed('Restaurant_Card_Tapped')).toMatchObject([
-    { attributes: { Restaurant_ID: params.id, Source: 'Delivery RLP', Restaurant_Status: 'OPEN' } },
+    { Restaurant_ID: params.id, Source: 'Delivery RLP', Restaurant_Status: 'OPEN' },
   ]);
 });
 
@@ -58,13 +49,12 @@ test('a coming-soon restaurant opens its About page', async () => {
     closedForTonightList: [],
   };
   dispatch(setStateAction('restaurant', { ...state().restaurant, ...others }, 'test'));
-  await press(comingSoonRestaurants[0]?.restaurant_name_view.brand_name ?? '');
+  press(await screen.findByText(comingSoonRestaurants[0]?.restaurant_name_view.brand_name ?? ''));
   await waitFor(() => expect(Navigation.currentRoute?.name).toBe('AboutRestaurantPage'));
 });
 
 test('with each step of the scrolling one more restaurant is reported as seen, until the list is new', () => {
-  const seen = () =>
-    eventsNamed('Restaurant_Card_Viewed').map(({ attributes }) => attributes.Restaurant_Name);
+  const seen = () => eventsNamed('Restaurant_Card_Viewed').map((attributes) => attributes.Restaurant_Name);
   const scroll = () =>
     fireEvent.scroll(screen.getByText('Lemon & Laurel'), { nativeEvent: { contentOffset: { x: 0, y: 0 } } });
   const [first, second] = state().restaurant.availableRestaurants.map(
@@ -82,7 +72,7 @@ test('a dish for which a restaurant was found opens, and so does the whole menu'
   await waitFor(() => expect(state().restaurant.cuisineRestaurants.length).toBeGreaterThan(0));
   const [found] = state().restaurant.cuisineRestaurants;
   const [, dish] = found?.from_you_search_item_list ?? [];
-  await press(dish?.dish_name ?? '');
+  press(await screen.findByText(dish?.dish_name ?? ''));
   expect(Navigation.currentRoute).toMatchObject({
     name: 'Meal',
     params: {
@@ -94,18 +84,16 @@ test('a dish for which a restaurant was found opens, and so does the whole menu'
   });
   expect(eventsNamed('Search_Result_Clicked')).toMatchObject([
     {
-      attributes: {
-        Click_Source: 'Cuisine Filter Restaurant Item',
-        Menu_Item_Name: dish?.dish_name,
-        Menu_Item_Position: '2',
-        Overall_Result_Position: '1',
-      },
+      Click_Source: 'Cuisine Filter Restaurant Item',
+      Menu_Item_Name: dish?.dish_name,
+      Menu_Item_Position: '2',
+      Overall_Result_Position: '1',
     },
   ]);
   expect(mParticleStandIn.commerceEvents).toMatchObject([{ products: [{ id: dish?.dish_id, quantity: 1 }] }]);
 
   Navigation.goBack();
-  await press('View All');
+  press(await screen.findByText('View All'));
   expect(Navigation.currentRoute).toMatchObject({ name: 'RestaurantDetail', params: { id: found?.id } });
   expect(eventsNamed('Search_Result_Clicked')).toHaveLength(1);
 });

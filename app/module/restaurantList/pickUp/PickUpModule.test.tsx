@@ -8,19 +8,19 @@ import { StorageKey } from '@/platform/StorageKey';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import type { AddressSource } from '@/shared/vocabulary';
-import { createBackend } from '@backend/index';
-import { connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { requestsTo, setUpApp, signInAs } from '@test/app';
+import { openLoadedTab } from '@test/restaurantsTab';
 import { pickUpActions } from '../index';
 import { initialPickUpState } from './PickUpState';
 
-const backend = createBackend();
+const backend = setUpApp();
 
 let locations: HdrSearchRecord;
 
 const state = () => app.store.getState().app;
 const shownNames = () => state().pickUp.availableRestaurants.map(({ name }) => name);
-const changes = () => backend.requests.filter(({ path }) => path === '/address-change');
+const changes = () => requestsTo('/address-change');
 
 function locationOf(id: string): HdrItemRecord {
   const found = locations.active_hdrs.find((location) => location.id === id);
@@ -28,18 +28,14 @@ function locationOf(id: string): HdrItemRecord {
   return found;
 }
 
-beforeAll(() => connectApp(backend));
-
 beforeEach(async () => {
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
   locations = await TolvikHDRWebService.searchHDR({ time_zone: 'UTC', location: null, query: null });
   dispatch(
     setStateAction('pickUpLocation', { ...state().pickUpLocation, allLocationData: locations }, 'test'),
   );
   await openLoadedTab();
 });
-
-afterAll(() => backend.close());
 
 /** Chooses a location, and waits until the list is the one of `shown`. */
 async function choose(id: string, source: AddressSource = 'Default', shown = id) {

@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { RestaurantCheckRecord } from '@/module/cart/type';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import type { AddressSource } from '@/shared/vocabulary';
+import { press } from '@test/press';
 import { renderPages } from '@test/renderPages';
 import { PickupErrorHandle } from './PickupErrorHandle';
 
@@ -37,9 +37,8 @@ const handleCheck = (problem: Partial<RestaurantCheckRecord>, source?: AddressSo
     cartHdrID: null,
   });
 
-function press(button: string) {
-  PreventDoublePress.lastPressTime = 0;
-  fireEvent.press(screen.getByText(button));
+function pressAndWait(button: string) {
+  press(button);
   act(() => jest.advanceTimersByTime(1000));
   return Navigation.currentRoute;
 }
@@ -66,7 +65,7 @@ test.each<[Partial<RestaurantCheckRecord>, string]>([
   handleCheck(problem);
   act(() => jest.advanceTimersByTime(1000));
   screen.getByText(`Unfortunately, ${title}`);
-  expect(press('Try another address')).toMatchObject({
+  expect(pressAndWait('Try another address')).toMatchObject({
     name: 'AddressList',
     params: { source: 'Default', diningOption: 'PICKUP' },
   });
@@ -79,7 +78,7 @@ test.each<[string, Partial<RestaurantCheckRecord>, AddressSource | undefined, st
 ])('the order goes on at %s', (_, problem, source, page) => {
   handleCheck(problem, source);
   act(() => jest.advanceTimersByTime(1000));
-  expect(press('Continue with order')?.name).toBe(page);
+  expect(pressAndWait('Continue with order')?.name).toBe(page);
 });
 
 test('a check without a problem shows nothing', () => {

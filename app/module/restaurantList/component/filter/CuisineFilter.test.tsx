@@ -3,24 +3,22 @@ import { dispatch } from '@/framework';
 import { app } from '@/framework/app';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { RestaurantSortStrategy } from '@/shared/vocabulary';
-import { createBackend } from '@backend/index';
-import { connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { eventsNamed, press, requestsTo, setUpApp, signInAs } from '@test/app';
+import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from '../../index';
 import { offsetOfCuisine, reachedCuisine } from './stripOffsets';
 
-const backend = createBackend();
+const backend = setUpApp();
 
 const state = () => app.store.getState().app;
-const queries = () => backend.requests.filter(({ path }) => path === '/search/cuisine-filter/query');
+const queries = () => requestsTo('/search/cuisine-filter/query');
 const listOrders = () =>
   backend.requests
     .filter(({ path }) => path === '/restaurant')
     .map(({ query }) => query.restaurant_sort_strategy);
-const eventsNamed = (wanted: string) => mParticleStandIn.events.filter(({ name }) => name === wanted);
 
 /** The strip comes first; cards below it name cuisines too. */
 function pressText(text: string): void {
@@ -28,15 +26,12 @@ function pressText(text: string): void {
   fireEvent.press(first ?? screen.root);
 }
 
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
   await openLoadedTab();
-  PreventDoublePress.lastPressTime = 1;
   mParticleStandIn.events.length = 0;
   backend.requests.length = 0;
 });
-afterAll(() => backend.close());
 
 test.each([
   [-1, 0],
@@ -73,7 +68,7 @@ test('a cuisine shows what serves it; a second tap and "Reset" end that without 
 test('the strip reports how far it was seen, and leads to all cuisines', () => {
   fireEvent(screen.getByText('Chinese'), 'scrollEndDrag', { nativeEvent: { contentOffset: { x: 0 } } });
   expect(eventsNamed('Cuisine_Filters_Scrolled')).toMatchObject([
-    { attributes: { Position_Achieved: '5', Brand_Category: 'Tolvik Mixed', HDR_ID: 'harborside' } },
+    { Position_Achieved: '5', Brand_Category: 'Tolvik Mixed', HDR_ID: 'harborside' },
   ]);
   pressText('See All');
   expect(Navigation.currentRoute).toMatchObject({
@@ -81,15 +76,14 @@ test('the strip reports how far it was seen, and leads to all cuisines', () => {
     params: { source: 'Tolvik Mixed RLP', hdrId: 'harborside', isRLPCuisine: true },
   });
   expect(eventsNamed('Cuisine_Filters_Viewed_All')).toMatchObject([
-    { attributes: { Dining_Option: 'Delivery', Page_Source: 'RLP', Click_Source: 'Cuisine Filter' } },
+    { Dining_Option: 'Delivery', Page_Source: 'RLP', Click_Source: 'Cuisine Filter' },
   ]);
 });
 
 const isDisabled = (label: string) => screen.getByText(label).props['aria-disabled'];
 
 async function openSort(): Promise<void> {
-  PreventDoublePress.lastPressTime = 1;
-  fireEvent.press(screen.getByTestId('sort_icon_on_rlp'));
+  press('sort_icon_on_rlp');
   await screen.findByText('SORT BY');
 }
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
@@ -6,19 +6,17 @@ import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import { createBackend } from '@backend/index';
-import { beginSession, connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { eventsNamed, press, requestsTo, setUpApp, signInAs } from '@test/app';
+import { beginSession } from '@test/connectApp';
+import { openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
 import { rlpActions } from '../../index';
 import { ToggleType } from '../../type';
 
-const backend = createBackend();
+const backend = setUpApp();
 
 const state = () => app.store.getState().app;
-const press = (id: string) => fireEvent.press(screen.getByTestId(id));
-const eventsNamed = (wanted: string) => mParticleStandIn.events.filter(({ name }) => name === wanted);
-const listRequests = () => backend.requests.filter(({ path }) => path === '/restaurant');
+const listRequests = () => requestsTo('/restaurant');
 
 async function choosePickupLocation(): Promise<void> {
   const everywhere = { time_zone: 'UTC', location: null, query: null };
@@ -27,13 +25,10 @@ async function choosePickupLocation(): Promise<void> {
   dispatch(actionsOf('main').setCurrentHDRItem(millPond));
 }
 
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
-  await beginAtHomeOfMaya(backend);
-  PreventDoublePress.lastPressTime = 1;
+  await signInAs('maya', { at: homeOfMaya });
   mParticleStandIn.events.length = 0;
 });
-afterAll(() => backend.close());
 
 test('the address leads to the saved ones, and without one to the search', async () => {
   await openLoadedTab();
@@ -42,9 +37,8 @@ test('the address leads to the saved ones, and without one to the search', async
   expect(Navigation.currentRoute).toMatchObject({ name: 'AddressList', params: { source: 'Default' } });
 
   Navigation.goBack();
-  PreventDoublePress.lastPressTime = 1;
   dispatch(actionsOf('main').setCurrentLocation(null, null));
-  fireEvent.press(await screen.findByText('Enter address'));
+  press(await screen.findByText('Enter address'));
   expect(Navigation.currentRoute).toMatchObject({ name: 'AddressSearch', params: { source: 'Default' } });
 });
 
@@ -71,7 +65,7 @@ test('the switch shows what can be collected, keeps the kind of restaurant, and 
   await waitFor(() => expect(listRequests()).toMatchObject([{ query: { dining_option: 'PICKUP' } }]));
   expect(state().rlp).toMatchObject({ diningOption: 'PICKUP', toggleType: 'SIGNATURE' });
   expect(eventsNamed('Dining_Option_Switched')).toMatchObject([
-    { attributes: { New_Dining_Option: 'PICKUP', Page_Source: 'RLP', HDR_ID: 'mill-pond' } },
+    { New_Dining_Option: 'PICKUP', Page_Source: 'RLP', HDR_ID: 'mill-pond' },
   ]);
   press('select_hdr_on_rlp');
   expect(Navigation.currentRoute).toMatchObject({
@@ -112,6 +106,6 @@ test('an organisation’s people read when they can order, and find a way to mor
   press('choose_a_location_btn');
   expect(Navigation.currentRoute).toMatchObject({ name: 'AddressList', params: { source: 'Default' } });
   expect(eventsNamed('Spot_Choose_Location_Clicked')).toMatchObject([
-    { attributes: { HDR_ID: state().restaurant.hdrInfo?.id, Screen_Name: 'Spot RLP' } },
+    { HDR_ID: state().restaurant.hdrInfo?.id, Screen_Name: 'Spot RLP' },
   ]);
 });

@@ -4,28 +4,20 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import { createBackend } from '@backend/index';
-import { connectApp } from '@test/connectApp';
-import { beginAtHomeOfMaya, openLoadedTab } from '@test/restaurantsTab';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { press, requestsTo, setUpApp, settle, signInAs } from '@test/app';
+import { openLoadedTab } from '@test/restaurantsTab';
 
-const backend = createBackend();
+const backend = setUpApp();
 
 const state = () => app.store.getState().app;
 const views = () => mParticleStandIn.events.filter(({ name }) => name === 'Restaurant_Listing_Viewed');
 
-function choose(id: string): void {
-  PreventDoublePress.lastPressTime = 1;
-  fireEvent.press(screen.getByTestId(id));
-}
-
-beforeAll(() => connectApp(backend));
 beforeEach(async () => {
-  await beginAtHomeOfMaya(backend);
+  await signInAs('maya', { at: homeOfMaya });
   await openLoadedTab();
   mParticleStandIn.events.length = 0;
 });
-afterAll(() => backend.close());
 
 test('the list follows the toggle, and each press counts as a view', async () => {
   for (const [id, categories] of [
@@ -34,7 +26,7 @@ test('the list follows the toggle, and each press counts as a view', async () =>
     ['local_toggle_on_rlp', ['TOLVIK_LOCAL']],
   ] as const) {
     const before = views().length;
-    choose(id);
+    press(id);
     await waitFor(() => expect(views().length).toBe(before + 1));
     const shown = state().restaurant.availableRestaurants.map((card) => card.brand_category);
     expect([...new Set(shown)]).toEqual(categories);
@@ -45,7 +37,7 @@ test.each([
   ['signature_toggle_on_rlp', /^Combine multiple of our Signature/, 'SIGNATURE RESTAURANT', 'Signature'],
   ['local_toggle_on_rlp', /^Delivery from the best local restaurants/, 'LOCAL RESTAURANT', 'Local'],
 ])('%s explains its restaurants, and reloads nothing after that', async (id, text, title, program) => {
-  choose(id);
+  press(id);
   await screen.findByText(text);
   backend.requests.length = 0;
   fireEvent.press(screen.getByText('Learn more'));
@@ -56,15 +48,15 @@ test.each([
   });
   fireEvent.press(screen.getByTestId('close_button'));
   await waitFor(() => expect(state().rlp.stopFocus).toBe(false));
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await settle();
   expect(Navigation.currentRoute?.name).toBe('Restaurants');
-  expect(backend.requests.filter(({ path }) => path === '/restaurant')).toEqual([]);
+  expect(requestsTo('/restaurant')).toEqual([]);
 });
 
 test('a closed banner stays away, for both kinds', async () => {
-  choose('signature_toggle_on_rlp');
+  press('signature_toggle_on_rlp');
   fireEvent.press(await screen.findByTestId('close_button_on_rlp_local_banner'));
-  choose('local_toggle_on_rlp');
+  press('local_toggle_on_rlp');
   await waitFor(() => expect(state().rlp.toggleType).toBe('LOCAL'));
   expect(screen.queryByText('Learn more')).toBeNull();
   expect(storage.getBoolean(StorageKey.RLP_HIDE_LOCAL_BANNER)).toBe(true);
@@ -73,9 +65,9 @@ test('a closed banner stays away, for both kinds', async () => {
 test('a cuisine that the chosen kind lacks is reset with a toast, and comes back with "ALL"', async () => {
   fireEvent.press(screen.getByText('Chicken'));
   await screen.findByText('Reset');
-  choose('local_toggle_on_rlp');
+  press('local_toggle_on_rlp');
   await screen.findByText('No Local restaurants match this filter');
   expect(screen.queryByText('Reset')).toBeNull();
-  choose('all_toggle_on_rlp');
+  press('all_toggle_on_rlp');
   await screen.findByText('Reset');
 });

@@ -1,0 +1,46 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+
+const QUIET_TIME = 20;
+
+const pending = new Set<AbortController>();
+let lastActivity = 0;
+
+/** Real time, whatever a test has done to the clock. */
+const realNow = () => process.uptime() * 1000;
+
+/** Keeps track of the app's requests from now on. */
+export function watchRequests(): void {
+  const send = globalThis.fetch;
+  globalThis.fetch = async (url, request) => {
+    const controller = new AbortController();
+    request?.signal?.addEventListener('abort', () => controller.abort());
+    if (request?.signal?.aborted) controller.abort();
+    pending.add(controller);
+    try {
+      return await send(url, { ...request, signal: controller.signal });
+    } finally {
+      pending.delete(controller);
+      lastActivity = realNow();
+    }
+  };
+}
+
+/** Tells whether all requests have ended within `limit` milliseconds, with no new one following. */
+export async function becomesQuiet(limit: number): Promise<boolean> {
+  const end = realNow() + limit;
+  do {
+    await sleep(QUIET_TIME);
+    if (pending.size === 0 && realNow() - lastActivity >= QUIET_TIME) return true;
+  } while (realNow() < end);
+  return false;
+}
+
+export const abortRequests = (): void => pending.forEach((controller) => controller.abort());
+
+/** Waits until every request has its response and the app has handled it: for showing that nothing more happens. */
+export async function settle(): Promise<void> {
+  if (!(await becomesQuiet(10_000))) throw new Error('The app is still waiting for a response');
+}
+
+/** Real time passes. Only for the app's own delays, such as a debounce; else use `findBy`, `waitFor` or `settle`. */
+export const pause = (milliseconds: number): Promise<void> => sleep(milliseconds);

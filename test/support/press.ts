@@ -1,0 +1,14 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+
+type Element = ReturnType<typeof screen.getByText>;
+
+const find = (name: string | RegExp): Element =>
+  screen.queryByTestId(name) ?? screen.queryByText(name) ?? screen.getByLabelText(name);
+
+/** Presses an element, or the one with this test id, else this text, else this label. */
+export function press(target: string | RegExp | Element): void {
+  // The app ignores a press that follows another within half a second, and tests are quicker than that.
+  PreventDoublePress.lastPressTime = 0;
+  fireEvent.press(typeof target === 'string' || target instanceof RegExp ? find(target) : target);
+}
