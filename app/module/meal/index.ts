@@ -1,1 +1,25 @@
-export { IDPSource, IDPViewed$ClickSource, IDPViewed$PageSource } from './sources';
+import { actionsOf } from '@/framework';
+
+export {
+  ADD_TO_CART,
+  CLEARING_CART,
+  GET_BDP_NUTRITION,
+  GLUTEN_ALLERGEN,
+  initRestaurantNameView,
+  MEAL_HOPUP,
+} from './constants';
+export { BundleUtil } from './rules/BundleUtil';
+export { MealUtil } from './rules/MealUtil';
+export { SelectedOptionUtil } from './rules/SelectedOptionUtil';
+export { InventoryErrorType, InventoryUtil, ItemStockUtil } from './rules/stock';
+export { IDPCommonUtil } from './rules/validation';
+export {
+  AddToCard$PageSource,
+  IDPSource,
+  IDPViewed$ClickSource,
+  IDPViewed$PageSource,
+  MealHopUpSource,
+} from './sources';
+
+export const IDPActions = actionsOf('meal');
+export const mealHopUpActions = actionsOf('mealHopUp');

@@ -1,3 +1,4 @@
+import type { CartItemRecord } from '@/module/cart/shopCart/type';
 import type { MPItemOptionView, MPItemVariationView } from '@/module/marketplace/type';
 import type {
   DishRating,
@@ -12,12 +13,15 @@ import type {
   MenuItemCustomizeDrawerSetting,
   MenuItemSubTypeView,
   MenuItemType,
+  SpiceLevelView,
+  TolvikCategoryViewV2$CategoryFlag,
   TolvikDiningOptionView,
   TolvikDisclaimerType,
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
   TypeNameView,
 } from '@/shared/vocabulary';
+import type { IDPSource, MealHopUpSource } from './sources';
 
 export interface ImageRecord {
   image_url: string;
@@ -121,6 +125,7 @@ export interface MenuItemOption {
   /** Units that cost nothing. */
   freemium: number | null;
   is_preset_customization: boolean;
+  selection_hint?: string | null;
   values: MenuItemOptionValue[];
 }
 
@@ -147,10 +152,13 @@ export interface ItemOptionSelection {
   option_values: OptionValueQuantity[];
 }
 
-export interface PairedMenuItemSelection {
+export interface DishSelection {
   menu_item_id: string;
-  menu_item_name: string;
   options: ItemOptionSelection[];
+}
+
+export interface PairedMenuItemSelection extends DishSelection {
+  menu_item_name: string;
 }
 
 export interface PairedOptionValue extends Pick<
@@ -158,17 +166,23 @@ export interface PairedOptionValue extends Pick<
   'id' | 'name' | 'price' | 'max_available_qty' | 'usage_quantity_in_cart' | 'selected_quantity'
 > {}
 
+export interface PairedOption {
+  option_id: string;
+  freemium: number | null;
+  option_values: PairedOptionValue[];
+}
+
 export interface PairedMenuItem {
   menu_item_id: string;
   menu_item_name: string;
   base_price: number;
   max_available_qty: number | null;
   usage_quantity_in_cart: number;
-  selected_options: { option_id: string; freemium: number | null; option_values: PairedOptionValue[] }[];
+  selected_options: PairedOption[];
   thumbnail_image: ImageRecord | null;
   allergens: ItemAllergen[];
   spicy: boolean;
-  spice_level: number;
+  spice_level: SpiceLevelView | null;
   has_preset_customizations: boolean;
   show_hop_up: boolean;
 }
@@ -178,6 +192,25 @@ export interface DishPairing {
   sub_copy: string;
   paired_menu_items: PairedMenuItem[];
 }
+
+/** What the item sheet knows better than the pairing does. */
+export type PairedDishPatch = Pick<
+  PairedMenuItem,
+  'max_available_qty' | 'usage_quantity_in_cart' | 'base_price' | 'selected_options'
+>;
+
+export interface DishCustomerEntry {
+  /** How many of the dish, as chosen, can still be added; null for no limit. */
+  maxQty: number | null;
+  /** One dish with its chosen options. */
+  totalPrice: number;
+  valueNames: string;
+  /** The dish is ticked and goes into the cart with the item. */
+  selected: boolean;
+}
+
+/** By the id of the paired dish. */
+export type DishCustomerData = Record<string, DishCustomerEntry>;
 
 export interface MealKitRecord {
   id: string;
@@ -249,7 +282,7 @@ export interface MenuItemDetail {
   user_allergens: ItemAllergen[];
   diets: DietCode[];
   spicy: boolean;
-  spice_level: number;
+  spice_level: SpiceLevelView | null;
   nutrition: MenuItemNutrition | null;
   display_calories: boolean;
   display_sodium: boolean;
@@ -265,8 +298,8 @@ export interface MenuItemDetail {
   spotlight_tag: SpotlightTag | null;
   featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
   rating: DishRating | null;
-  /** In minutes. */
-  preparation_time: number | null;
+  /** Shown as it comes, without a unit. */
+  preparation_time: string | number | null;
   instructions: string[] | null;
   instructions_pdf_url: string | null;
   legal_disclaimer: string | null;
@@ -296,9 +329,243 @@ export interface MenuItemInventoryRequest {
   options?: ItemOptionSelection[];
   quantity?: number;
   menu_id: string | null;
-  paired_menu_items: Pick<PairedMenuItemSelection, 'menu_item_id' | 'options'>[];
+  paired_menu_items: DishSelection[];
   hdr_id: string | null;
   restaurant_id?: string | null;
   dining_option: TolvikDiningOptionView | null;
   bundle_item_selected_option_value_ids: string[] | null;
+}
+
+export interface SelectedOption {
+  optionData: MenuItemOption;
+  /**
+   * States and screens hold one element for each chosen unit, oldest first. In the counted form there is one element
+   * for each value, with its units in `selected_quantity`.
+   */
+  selectedValues: MenuItemOptionValue[];
+  /** The option's place in the dish. An object's keys can't tell it: ids that look like numbers are sorted. */
+  position?: number;
+}
+
+/** The customer's choice on one dish, by option id. Walk it with `SelectedOptionUtil.getEntries`. */
+export type SelectedOptions = Record<string, SelectedOption>;
+
+/** The drawer's values by the ingredient behind them, so that "extra" and "leave out" can exclude each other. */
+export type ValueItemNumbers = Record<
+  string,
+  { optionId: string; valueId: string; typeName: TypeNameView }[]
+>;
+
+/** A choice that was saved elsewhere, such as in an earlier order, by option id. */
+export type SavedSelectionMap = Record<string, OptionValueQuantity[]>;
+
+export interface ValueTap {
+  option: MenuItemOption;
+  value: MenuItemOptionValue;
+  /** The tap takes a unit away. */
+  isSelected: boolean;
+}
+
+export interface BundleUnitOptionValue extends Pick<
+  MenuItemOptionValue,
+  | 'id'
+  | 'name'
+  | 'price'
+  | 'allergens'
+  | 'selected_quantity'
+  | 'is_none_type'
+  | 'max_available_qty'
+  | 'usage_quantity_in_cart'
+  | 'nutrition_fact_value'
+> {
+  display_on_summary?: string;
+}
+
+/** A customised option of a dish in a bundle. */
+export interface BundleUnitOption {
+  optionId: string;
+  typeName: TypeNameView;
+  is_preset_customization?: boolean;
+  minChoices: number | null;
+  maxChoices: number | null;
+  freemium: number | null;
+  optionValues: BundleUnitOptionValue[];
+  /** How often the chosen removals take each allergen away, by its name. */
+  removableAllergens?: Record<string, number>;
+}
+
+/** What the bundle page hands over with a dish that it opens in the item sheet. */
+export interface BundleInfo {
+  choiceId: string;
+  bundleId?: string;
+  choiceValueId?: string;
+  /** The units of each value that the bundle's other dishes take. */
+  valueUseInCartQty?: Record<string, number>;
+  /** The units of each value that are in the cart. */
+  originValueUseInCartQty?: Record<string, number>;
+  usageInCartQty?: number | null;
+  additionalPrice?: number;
+  shortDescription?: string | null;
+  is_in_default_menu?: boolean;
+  isCustomized?: boolean;
+  isPreset?: boolean;
+}
+
+export interface ItemRestaurantInfo {
+  id: string;
+  cuisine_name?: string | null;
+  restaurant_name_view: RestaurantNameView;
+}
+
+/** The menu category of the tapped card. */
+export interface RDPCategoryEventInfo {
+  id?: string | null;
+  name?: string | null;
+  category_flag?: TolvikCategoryViewV2$CategoryFlag | null;
+  sectionType?: string;
+  index: number;
+  listTotal: number;
+  totalCategoryCount: number;
+  categoryItemsTotal: number;
+}
+
+/** The tapped card's place in its category and in the whole menu, from 0. */
+export interface RDPItemEventInfo {
+  index: number;
+  categoryMenuIndex: number;
+  type?: string;
+}
+
+/** The tapped dish's place among the results of a menu search. */
+export interface ItemSearchInfo {
+  queryId?: string | null;
+  item: { dish_id: string };
+  categoryIndex?: number;
+  itemIndex: number;
+  menuCategories: { dishes: { dish_id: string }[] }[];
+}
+
+/** What the item page and the item sheet are both opened with. */
+export interface ItemParams {
+  restaurantInfo?: ItemRestaurantInfo | null;
+  hdrID?: string | null;
+  hdrName?: string | null;
+  diningOption?: TolvikDiningOptionView | null;
+  selectedOptions?: SavedSelectionMap | null;
+  pageSource?: string;
+  clickSource?: string;
+  itemPosition?: number | null;
+  rdpCategoryEventInfo?: RDPCategoryEventInfo;
+  rdpItemEventInfo?: RDPItemEventInfo;
+  anchorRestaurantBrandName?: string | null;
+  anchorRestaurantId?: string | null;
+  rdpRestaurantRecommendationEventId?: string | null;
+}
+
+export interface MealRouteParams extends ItemParams {
+  itemId?: string;
+  /** The page edits this cart line instead of adding one. */
+  shopCartItemId?: string;
+  cartItem?: CartItemRecord;
+  brandItemId?: string | null;
+  addToCartDiningOption?: TolvikDiningOptionView | null;
+  source?: IDPSource;
+  searchInfo?: { queryId?: string | null; searchTerm?: string | null };
+  itemSearchInfo?: ItemSearchInfo;
+  menuItemInfoPreload?: object;
+  showClearOptionsBtn?: boolean;
+  showInstruction?: boolean;
+}
+
+export interface MealHopUpParams extends ItemParams {
+  itemId: string;
+  source: MealHopUpSource;
+  quantity?: number;
+  /** The item page's dish and its other ticked pairings, whose stock counts too. */
+  paired_menu_items?: DishSelection[];
+  /** Closing the sheet makes the item page check the stock of its pairings again. */
+  checkPairedInventory?: boolean;
+  /** A ticked pairing is being changed. */
+  isUpdate?: boolean;
+  showFullDetail?: boolean;
+  bundleInfo?: BundleInfo;
+}
+
+/** The parameters of either screen, as analytics reads them. */
+export interface ItemEventParams extends Omit<MealRouteParams, 'source'> {
+  source?: string;
+}
+
+export interface CustomizationDetailParams {
+  data: MenuItemDetail;
+  selectedOptions: SelectedOptions;
+  valueItemNumbers: ValueItemNumbers;
+  quantity: number;
+  /** The page jumps to the first option that needs a choice. */
+  needValidate?: boolean;
+  /** The caller stores the selection and closes the page. */
+  completedCallBack: (selection: SelectedOptions) => void;
+  cancelCallBack: (result: { selectedCustomizationOptions?: SelectedOptions }) => void;
+}
+
+export type GlutenLabel = typeof DietCode.GLUTEN_FREE | typeof DietCode.GLUTEN_FREE_OPTIONAL;
+
+/** What the item page and the item sheet both hold. */
+export interface ItemState {
+  mealData: MenuItemDetail | null;
+  quantity: number;
+  /** One dish with its options and, on the page, its ticked pairings. */
+  price: number;
+  offsetY: number;
+  itemSoldOut: boolean;
+  /** The most dishes that the stock of the selection allows, perhaps a fraction; null for no limit. */
+  ossMinQty: number | null;
+  selectedOptions: SelectedOptions;
+  valueItemNumbers: ValueItemNumbers;
+  isBYOItem: boolean;
+  /** A build-your-own dish waits for the customer to build it. */
+  needCustomizeBYOItem: boolean;
+
+  mealAllergens: ItemAllergen[];
+  featureAllergens: ItemAllergen[];
+  removableAllergens: ItemAllergen[];
+  displayGFOrGFOptName: GlutenLabel | undefined;
+  showGFTipsBanner: boolean;
+
+  totalCalories: number | null;
+  totalSodium: number | null;
+  /** The selection as it was first loaded, in a form that can be compared. */
+  defaultSelectedOptionsStr: string;
+  /** The selection differs from that one. */
+  nutritionAllergensUpdate: boolean;
+  /** The nutrition figures don't follow the selection. */
+  nutritionAllergensUpdateError: boolean;
+  isNutritionOpened: boolean;
+  nutritionData: SelectionNutritionRecord | null;
+}
+
+export interface DishState {
+  dishPairing: DishPairing | null;
+  dishCustomerData: DishCustomerData;
+}
+
+export interface MealState extends ItemState, DishState {
+  routeParams: MealRouteParams | null;
+  menuItemId: string;
+  cartItem: CartItemRecord | undefined;
+  menuItemInfoPreload: object | undefined;
+  /** The quantity with which the page opened. */
+  previousQuantity: number | null;
+  /** No chosen value is used up by what the cart holds already. */
+  canAddToOrder: boolean;
+  /** The page opens at the preparation instructions. */
+  showInstruction: boolean;
+  /** A saved selection chose a value of the drawer, so the drawer opens. */
+  gotosOpenSpecialRequestsDrawer: boolean;
+  showClearOptionsBtn: boolean;
+}
+
+export interface MealHopUpState extends ItemState {
+  routeParams: MealHopUpParams | null;
+  restaurantInfo: ItemRestaurantInfo | null;
 }
