@@ -1,9 +1,15 @@
 import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
 import type { CartInfoRecord } from '@/module/cart/type';
+import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
 import type { AboutPageParams } from '@/module/restaurantList/delivery/navigation';
 import type { CreateSelfServiceEscalationRequest, SupportContact } from '@/module/support/type';
-import type { AddressSource, SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
+import type {
+  AddressSource,
+  PaymentMethodView,
+  SelfServiceSubTypeView,
+  TolvikDiningOptionView,
+} from '@/shared/vocabulary';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
@@ -95,6 +101,12 @@ declare module '@/framework/modules' {
       updateDiningOptionErrorHandler(failure: unknown): void;
     };
     support: {
+      updatePayment(payment: {
+        paymentMethod: PaymentMethodView;
+        creditCardId: string;
+        creditCardInfo: string;
+      }): void;
+      showFeedbackModal(params: { trackingId: string | number; eventAttributes: object }): void;
       sendSMS(request: CreateSelfServiceEscalationRequest, message: string): void;
       logSupportContacted(contact: SupportContact): void;
       showCancelModal(orderId: string, subType: SelfServiceSubTypeView): void;
@@ -108,6 +120,11 @@ declare module '@/framework/modules' {
     };
     challenges: { clearChallengeData(): void };
     membership: {
+      updateCreditCardPayment(card: CreditCardRecord): void;
+      updatePeriodPaymentMethod(payment: {
+        paymentMethod: PaymentMethodView;
+        creditCard: CreditCardRecord;
+      }): void;
       getMembershipAccount(openYourPlan: boolean): void;
       updateZipCode(change: {
         zipCode: string;
@@ -115,7 +132,7 @@ declare module '@/framework/modules' {
         membershipEventParams: object | null;
       }): void;
     };
-    giftCard: { linkToGiftCardPurchase(): void };
+    giftCard: { updatePayment(card: CreditCardRecord): void; linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
     restaurantSearch: {
       searchFromDeepLink(keyword: string): void;
@@ -125,8 +142,6 @@ declare module '@/framework/modules' {
     collections: { getData(id: string, firstLoad: boolean): void };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     braze: { getContentCard(): void };
-    meal: { getItemType(id: string): void; getNutritionData(): void };
-    mealHopUp: { getNutritionData(): void };
     orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };
     orderRate: {
       getOrderRating(request: {
@@ -136,13 +151,14 @@ declare module '@/framework/modules' {
         pageSource: string;
       }): void;
     };
-    ykShopCart: { updateZipCode(addressId: string, zipCode: string): void };
+    ykShopCart: { checkout(): void; updateZipCode(addressId: string, zipCode: string): void };
     ykCheckout: {
+      updatePayment(choice: PaymentChoice): void;
       getCheckoutData(options?: { firstEnter?: boolean }): void;
       updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
     };
     ykManageOrder: { showUpdateAddressModal(address: AddressRecord): void };
-    ykCartBanner: { getCartBanner(): void };
+    ykCartBanner: { clearCartSummary(): void; getCartBanner(): void };
     ykRdp: {
       state?: {
         ykCycleData: { cycles?: readonly unknown[] | null } | null;

@@ -13,6 +13,7 @@ import '@/module/restaurantList/pickUp/PickUpModule';
 import '@/module/address/pickUpLocation/PickUpLocationModule';
 import '@/module/restaurantList/RLPModule';
 import '@/module/login/LoginModule';
+import '@/module/payment/PaymentModule';
 import '@/module/waitList/WaitListModule';
 import '@/module/waitList/WaitListRegisterModule';
 

@@ -61,7 +61,9 @@ export const accountRouters = () =>
     Support: {},
     Credit: {},
     Settings: {},
-    AccountPayment: {},
+    AccountPayment: {
+      screen: () => sync(import('@/module/payment/component/AccountPaymentList')).AccountPaymentListComponent,
+    },
     About: {},
     ShareTolvik: {},
     CommonWebView: {},
@@ -84,10 +86,13 @@ export const addressRouters = () =>
 
 export const paymentRouters = () =>
   declareRoutes({
-    PaymentList: { gestureEnabled: false },
-    AddPayment: {},
-    EditPayment: {},
-    EditApplePay: {},
+    PaymentList: {
+      screen: () => sync(import('@/module/payment/component/PaymentList')).PaymentListComponent,
+      gestureEnabled: false,
+    },
+    AddPayment: { file: () => sync(import('@/module/payment/component/AddPayment')) },
+    EditPayment: { file: () => sync(import('@/module/payment/component/EditPayment')) },
+    EditApplePay: { file: () => sync(import('@/module/payment/component/EditApplePay')) },
   });
 
 export const purchaseRouters = () =>

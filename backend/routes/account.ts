@@ -8,11 +8,9 @@ import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
 import type { Account } from '../world/account/accounts';
-import { dollars } from '../world/formatting';
+import { balancesOf } from '../world/account/balances';
+import { priceText, toDollars } from '../world/formatting';
 import { browsingOf, orderingParamsOf } from '../world/restaurant/ordering';
-
-/** In dollars, by the account's id. */
-const credits: Readonly<Record<string, number>> = { 'user-maya': 12.5 };
 
 const createSettings = (): Map<Account, NotificationSettingsRecord> => new Map();
 
@@ -59,8 +57,8 @@ function membershipSummary(request: BackendRequest): MembershipSummaryRecord {
 }
 
 function totalCredit(request: BackendRequest): TotalCreditRecord {
-  const credit = credits[accountOf(request).info.user_id] ?? 0;
-  return { total_credit: credit, formatted_total_credit: dollars(credit) };
+  const { cents } = balancesOf(request.backend, accountOf(request)).credit;
+  return { total_credit: toDollars(cents), formatted_total_credit: priceText(cents) };
 }
 
 function creditHistory(request: BackendRequest): CreditHistoryPageRecord {

@@ -9,8 +9,10 @@ import { locationRoutes } from './location';
 import { logRoutes } from './log';
 import { loginRoutes } from './login';
 import { mealKitRoutes } from './mealKit';
+import { menuItemRoutes } from './menuItem';
 import { messageRoutes } from './message';
 import { orderRoutes } from './order';
+import { paymentRoutes } from './payment';
 import { pickupRoutes } from './pickup';
 import { referralRoutes } from './referral';
 import { restaurantRoutes } from './restaurant';
@@ -30,8 +32,10 @@ export const families: readonly Routes[] = [
   logRoutes,
   loginRoutes,
   mealKitRoutes,
+  menuItemRoutes,
   messageRoutes,
   orderRoutes,
+  paymentRoutes,
   pickupRoutes,
   imageRoutes,
   referralRoutes,

@@ -9,6 +9,7 @@ import { openedLinks } from '@/platform/native/linkOpener.web';
 import { setPermissionChoice } from '@/platform/native/permissions.web';
 import { currentPosition, placePhone } from '@/platform/native/position.web';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
+import { walletStandIn } from '@/platform/native/wallet.web';
 import { removeAllStorage } from '@/platform/storage';
 import { bugsnagStandIn } from '@/platform/vendor/Bugsnag';
 import { experimentStandIn } from '@/platform/vendor/Experiment';
@@ -33,6 +34,7 @@ const holders: readonly object[] = [
   mParticleStandIn,
   openedLinks,
   shownAlerts,
+  walletStandIn,
 ];
 
 function copy(value: unknown): unknown {

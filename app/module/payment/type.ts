@@ -1,4 +1,4 @@
-import type { PaymentMethodView } from '@/shared/vocabulary';
+import type { AddPaymentSource, PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
 
 /** The card that a paying flow charges. */
 export interface CreditCardRecord {
@@ -49,4 +49,53 @@ export interface ChosenPaymentRequest {
 export interface PaymentTokenRequest extends ChosenPaymentRequest {
   apple_pay_token: string | null;
   google_pay_token: string | null;
+}
+
+/** What the chooser hands back. The card's id is empty for the wallet. */
+export interface PaymentChoice {
+  creditCardId: string;
+  paymentMethod: PaymentMethodView;
+  paymentInfo?: string | null;
+}
+
+/** A card as it was typed. It is masked in the log and never kept in a state. */
+export interface CardFormRecord {
+  /** With the blanks between its groups. */
+  cardNumber: string;
+  /** "MM/YY" */
+  expirationDate: string;
+  cvc: string;
+  billingZipCode: string;
+  isDefault: boolean;
+}
+
+export interface EditCardForm {
+  expirationDate: string | null;
+  billingZipCode: string | null;
+  isDefault: boolean;
+}
+
+/** The cart for which a card is added: the meal-kit cart or the restaurants'. */
+export const ShopCartPageSource = { YARROWBY: 'YARROWBY', OTHER: 'OTHER' } as const;
+export type ShopCartPageSource = (typeof ShopCartPageSource)[keyof typeof ShopCartPageSource];
+
+/** The flow that goes on once a card is saved. The chooser passes its own source on. */
+export type CardSource = AddPaymentSource | PaymentListPageSource;
+
+export interface PaymentListParams extends Partial<PaymentPair> {
+  source?: PaymentListPageSource;
+  callback?: (creditCardId: string, paymentMethod: PaymentMethodView, paymentInfo: string) => void;
+}
+
+export interface AddPaymentParams {
+  source?: CardSource;
+  cartSource?: ShopCartPageSource;
+  /** The card pays a tip on a placed order. */
+  isAddTip?: boolean;
+}
+
+export interface EditPaymentParams {
+  edit: boolean;
+  /** The values with which the form starts. */
+  params: EditCardForm;
 }

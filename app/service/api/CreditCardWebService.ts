@@ -1,5 +1,6 @@
 import type {
   CreateCardRequest,
+  CreditCardRecord,
   SavedCardDetailRecord,
   SavedCardRecord,
   UpdateCardRequest,
@@ -23,7 +24,7 @@ export class CreditCardWebService {
     return NetworkService.ajax('DELETE', '/credit-card/:id', { id }, null);
   }
 
-  static createV2(request: CreateCardRequest): Promise<void> {
+  static createV2(request: CreateCardRequest): Promise<CreditCardRecord> {
     return NetworkService.ajax('POST', '/v2/credit-card', {}, request);
   }
 }

@@ -1,5 +1,7 @@
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
 import type { VerifyCodeParams } from '@/module/login/type';
+import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
+import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/module/payment/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
@@ -50,41 +52,8 @@ export type RouteParams = {
     | 'startOfMenu'
   >;
   AboutRestaurantPage: Open<'diningOption' | 'hdrInfo' | 'restaurantRating' | 'restaurant'>;
-  Meal: Open<
-    | 'addToCartDiningOption'
-    | 'anchorRestaurantBrandName'
-    | 'anchorRestaurantId'
-    | 'brandItemId'
-    | 'cartItem'
-    | 'clickSource'
-    | 'diningOption'
-    | 'hdrID'
-    | 'hdrName'
-    | 'itemId'
-    | 'itemPosition'
-    | 'itemSearchInfo'
-    | 'menuItemInfoPreload'
-    | 'pageSource'
-    | 'rdpCategoryEventInfo'
-    | 'rdpItemEventInfo'
-    | 'rdpRestaurantRecommendationEventId'
-    | 'restaurantInfo'
-    | 'searchInfo'
-    | 'selectedOptions'
-    | 'shopCartItemId'
-    | 'showClearOptionsBtn'
-    | 'showInstruction'
-    | 'source'
-  >;
-  CustomizationDetail: Open<
-    | 'cancelCallBack'
-    | 'completedCallBack'
-    | 'data'
-    | 'needValidate'
-    | 'quantity'
-    | 'selectedOptions'
-    | 'valueItemNumbers'
-  >;
+  Meal: MealRouteParams;
+  CustomizationDetail: CustomizationDetailParams;
   NutritionAllergensWebView: { url?: string };
   BundleDetail: Open<
     | 'addToCartDiningOption'
@@ -138,7 +107,7 @@ export type RouteParams = {
   Support: Open<'clickSource' | 'orderId' | 'orderNumber' | 'source'>;
   Credit: Open<'pageSource'>;
   Settings: NoParams;
-  AccountPayment: Open<'source'>;
+  AccountPayment: Pick<PaymentListParams, 'source'>;
   About: NoParams;
   ShareTolvik: Open<'source'>;
   CommonWebView: { pageTestID?: string; url?: string };
@@ -150,9 +119,9 @@ export type RouteParams = {
   AddressSearch: AddressRouteParams;
   TolvikSpotList: AddressRouteParams;
   YKSSAddressEdit: AddressRouteParams;
-  PaymentList: Open<'callback' | 'credit_card' | 'payment_method' | 'source'>;
-  AddPayment: Open<'cartSource' | 'isAddTip' | 'source'>;
-  EditPayment: Open<'edit' | 'params'>;
+  PaymentList: PaymentListParams;
+  AddPayment: AddPaymentParams;
+  EditPayment: EditPaymentParams;
   EditApplePay: NoParams;
   ShopCart: Open<'pageSource'>;
   Checkout: NoParams;

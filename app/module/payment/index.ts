@@ -1,0 +1,20 @@
+import { actionsOf } from '@/framework';
+
+export { AddCreditCardModal } from './component/AddCreditCardModal';
+export { PaymentMethod } from './component/PaymentMethod';
+export { PaymentUtil } from './PaymentUtil';
+export { paymentInvalidHandle } from './sheets';
+export { ShopCartPageSource } from './type';
+export {
+  isAborted,
+  isWalletMethod,
+  NativePaymentUtil,
+  walletMethod,
+  walletName,
+  type WalletResult,
+  walletTokens,
+} from './wallet/NativePaymentUtil';
+export { initPriceSummary, type NativePayPriceData } from './wallet/requests';
+export { ApplePaySession, GooglePaySession, type WalletSession } from './wallet/sessions';
+
+export const paymentActions = actionsOf('payment');

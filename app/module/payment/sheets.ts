@@ -1,0 +1,51 @@
+import { ActionSheet } from '@/component';
+import { showAlert } from '@/platform/native/systemAlert';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { NoSelectModal } from './component/NoSelectModal';
+
+const invalidCardSheet = {
+  title: PromptConfig.INVALID_EXPIRY_CARD_TITLE,
+  primaryText: PromptConfig.INVALID_EXPIRY_CARD_PRIMARY_TEXT,
+  pageTestID: 'INVALID_EXPIRY_CARD_POPUP',
+};
+
+export const showInvalidCardSheet = (): void => Navigation.modal(ActionSheet, invalidCardSheet);
+
+/** The same sheet, laid over whatever hop-up is open. */
+export const paymentInvalidHandle = (): void => Navigation.modalV2(ActionSheet, invalidCardSheet);
+
+export const showDuplicateCardSheet = (): void =>
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.DUPLICATED_CREDIT_CARD,
+    pageTestID: 'DUPLICATED_CREDIT_CARD_HOPUP',
+  });
+
+export const showCardInUseSheet = (): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: 'This payment method can’t be removed because it’s connected to a subscription',
+    description: 'You can remove it if you cancel your Yarrowby subscription.',
+    primaryText: 'Got it',
+  });
+
+export const showNoSelectionSheet = (): void =>
+  Navigation.modal(NoSelectModal, {
+    description: PromptConfig.NO_SELECT_PAYMENT_TITLE,
+    buttonText: PromptConfig.NO_SELECT_PAYMENT_BUTTON_TITLE,
+    pageTestID: 'NO_SELECT_PAYMENT_HOPUP',
+  });
+
+export const showSaveChangesSheet = (save: () => void): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: 'Would you like to save your changes?',
+    primaryText: 'SAVE CHANGES',
+    onPrimaryPress: save,
+    secondaryText: 'CANCEL',
+    onSecondaryPress: Navigation.goBack,
+  });
+
+export const showDeleteCardAlert = (deleteCard: () => void): void =>
+  showAlert('', PromptConfig.DELETE_PAYMENT_MESSAGE, [{ text: 'No' }, { text: 'Yes', onPress: deleteCard }]);
+
+export const showServerBusyToast = (): void =>
+  Navigation.message(PromptConfig.INTERNAL_ERROR, undefined, undefined, 'error_message');
