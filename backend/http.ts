@@ -44,9 +44,23 @@ export function allowCrossOrigin(request: IncomingMessage, response: ServerRespo
   response.setHeader('access-control-expose-headers', 'SessionId');
 }
 
+/** Video players ask for parts of a file, and can't seek without them. */
+function sendFile(response: ServerResponse, { contentType, content }: FileResponse): void {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? '') ?? [];
+  response.setHeader('content-type', contentType);
+  if (!from) {
+    response.end(content);
+    return;
+  }
+  const last = Math.min(to ? Number(to) : Infinity, content.length - 1);
+  response.statusCode = 206;
+  response.setHeader('content-range', `bytes ${from}-${last}/${content.length}`);
+  response.end(content.slice(Number(from), last + 1));
+}
+
 export function sendResponse(response: ServerResponse, status: number, body: unknown): void {
   if (body instanceof FileResponse) {
-    response.writeHead(status, { 'content-type': body.contentType }).end(body.content);
+    sendFile(response, body);
     return;
   }
   response

@@ -1,5 +1,40 @@
+import type { ItemVideoRecord } from '@/module/meal/type';
 import type { Food } from './foods';
+import type { Icon } from './marks';
 
-/** The URL of a dish's image: one food in front, and up to two behind it. */
-export const imageUrl = (backendAddress: string, ...dish: readonly [Food, Food?, Food?]): string =>
-  `${backendAddress}/images/${dish.filter(Boolean).join('-')}/origin.webp`;
+/** The app puts the size that it wants in the place of "origin". */
+const urlOf = (backendAddress: string, name: string): string =>
+  `${backendAddress}/images/${name}/origin.webp`;
+
+/** A table with one typical dish in the middle, and up to two beside it. */
+export const imageUrl = (backendAddress: string, ...dishes: readonly [Food, Food?, Food?]): string =>
+  urlOf(backendAddress, dishes.filter(Boolean).join('-'));
+
+/** A dish made to a recipe such as "bowl rice salmon sesame": one of the forms in serve.ts, then ingredients. */
+export const recipeUrl = (backendAddress: string, recipe: string): string =>
+  urlOf(backendAddress, recipe.replaceAll(' ', '.'));
+
+/** Logos and icons are also shown at the size that they have, so theirs is a small square. */
+const markUrlOf = (backendAddress: string, name: string): string =>
+  urlOf(backendAddress, name).replace('origin', '210x210');
+
+/** The initials of a restaurant or a person. */
+export const monogramUrl = (backendAddress: string, name: string): string =>
+  markUrlOf(
+    backendAddress,
+    `monogram.${(name.replace(/^The /, '').match(/\b[A-Z]/g) ?? ['T']).slice(0, 2).join('')}`,
+  );
+
+export const iconUrl = (backendAddress: string, icon: Icon): string =>
+  markUrlOf(backendAddress, `icon.${icon}`);
+
+/** A PDF of one page with this title. */
+export const documentUrl = (backendAddress: string, title: string): string =>
+  `${backendAddress}/images/documents/pdf/${encodeURIComponent(title)}.pdf`;
+
+/** The one video that there is: a steaming bowl of soup. */
+export const videoOf = (backendAddress: string): ItemVideoRecord => ({
+  video_url: `${backendAddress}/images/videos/mp4/soup.mp4`,
+  thumbnail_image_url: imageUrl(backendAddress, 'soup'),
+  original_file_name: 'soup.mp4',
+});

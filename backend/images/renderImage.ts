@@ -1,75 +1,92 @@
 import type Sharp from 'sharp';
-import { foods, type Food } from './foods';
+import { place } from './bases';
+import { foods, isFood } from './foods';
+import { icons, isIcon, monogram } from './marks';
+import { pieces } from './pieces';
+import { serve } from './serve';
+import { at, box, fill, gradientsIn, oval, pick, polar, raised, random, seed, stroke, times } from './svg';
 
 export interface ImageSize {
   width: number;
   height: number;
 }
 
-interface Place {
-  food: Food;
-  /** The middle of the food, and its edge length. */
-  x: number;
-  y: number;
-  edge: number;
+/** The units that the image's shorter edge shows: a dish and a little of the table. */
+const VIEW = 680;
+
+function table(): string {
+  const colour = pick(['EBD9BE', 'E9C9A8', 'CBD6BC', 'E8C4B4', 'F0D9A0', 'BFD0C8', 'DDB892', 'E4DCCB']);
+  const stripes = stroke(
+    'M-230-200V200M-212-200V200M212-200V200M230-200V200',
+    pick(['C4553A88', '3F736088', '44608A88']),
+    6,
+  );
+  const napkin = at(
+    [random(-400, -330), random(230, 300)],
+    raised(box(280, 200, 8), ['FFFBF2', 'F3EBDB'], 3) + stripes,
+    random(-35, 35),
+  );
+  const leaves = times(7, (index) =>
+    pieces.mint ? place(pieces.mint, polar(index * 51 + random(0, 30), random(370, 520))) : '',
+  );
+  return (
+    fill(oval(4000), colour) + fill(oval(900, 900, [-200, -250]), ['FFFFFF2A', 'FFFFFF00']) + napkin + leaves
+  );
 }
 
-/** The total width of one, two and three foods, in multiples of the first food's size. */
-const spreads = [1.3, 1.75, 2.25];
+const fork = (): string =>
+  at(
+    [395, 30],
+    raised(
+      'M-9 220Q0 236 9 220L6-70Q26-84 26-120V-210H19V-130H11V-210H4V-130H-4V-210H-11V-130H-19V-210H-26V-120Q-26-84-6-70Z',
+      ['EBD29A', 'B8914A'],
+      5,
+    ),
+    random(-7, 7),
+  );
 
-/** The first food stands in front; the others stand behind it, to its right and left. */
-function placesOf(dish: readonly Food[], { width, height }: ImageSize): Place[] {
-  const edge = Math.min(height * 0.76, width / (spreads[dish.length - 1] ?? 1));
-  const x = dish.length === 2 ? width / 2 - edge * 0.3 : width / 2;
-  const [main, ...sides] = dish.map((food) => ({ food, x, y: height * 0.51, edge }));
-  const behind = sides.map((side, at) => ({
-    ...side,
-    x: side.x + (at % 2 === 0 ? 0.72 : -0.72) * edge,
-    y: side.y - edge * 0.06,
-    edge: edge * 0.76,
-  }));
-  return main ? [...behind, main] : [];
+/** One dish in the middle of a table, or up to three side by side. */
+function meal(name: string): string | undefined {
+  const recipes = name.split('-').map((one) => (isFood(one) ? foods[one].split(' ') : one.split('.')));
+  const dishes = recipes.map((words) => serve(words.filter((word) => word !== 'closeUp')));
+  const [main, right, left] = dishes;
+  if (!main || dishes.length > 3 || dishes.includes(undefined)) {
+    return undefined;
+  }
+  if (right) {
+    return (
+      table() +
+      at([400, -130], right, 0, 0.72) +
+      at([-410, 140], left ?? '', 0, 0.72) +
+      at([left ? 0 : -90, 0], main, 0, 0.86)
+    );
+  }
+  return name.endsWith('.closeUp') ? at([90, 60], table() + main, 0, 1.6) : table() + fork() + main;
 }
 
-const shadow = ({ x, y, edge }: Place) =>
-  `<ellipse cx="${x}" cy="${y + edge * 0.44}" rx="${edge * 0.52}" ry="${edge * 0.12}" fill="url(#shadow)"/>`;
+function contentOf(name: string): string | undefined {
+  const [, initials] = /^monogram\.([A-Z]{1,2})$/.exec(name) ?? [];
+  const [, icon = ''] = /^icon\.(\w+)$/.exec(name) ?? [];
+  if (initials) {
+    return monogram(initials);
+  }
+  return isIcon(icon) ? icons[icon] : meal(name);
+}
 
-const table = (colour: string, { width, height }: ImageSize, places: readonly Place[]) => `
-<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
-  <radialGradient id="light" cx="0.5" cy="0.42" r="0.75">
-    <stop offset="0" stop-color="#fff" stop-opacity="0.7"/>
-    <stop offset="1" stop-color="#fff" stop-opacity="0"/>
-  </radialGradient>
-  <radialGradient id="shadow">
-    <stop offset="0" stop-color="#6B3F1B" stop-opacity="0.42"/>
-    <stop offset="0.55" stop-color="#6B3F1B" stop-opacity="0.2"/>
-    <stop offset="1" stop-color="#6B3F1B" stop-opacity="0"/>
-  </radialGradient>
-  <rect width="100%" height="100%" fill="${colour}"/>
-  <rect width="100%" height="100%" fill="url(#light)"/>
-  ${places.map(shadow).join('')}
-</svg>`;
+/** The image with this name as an SVG document; undefined when there is none. */
+export function composeImage(name: string, { width, height }: ImageSize): string | undefined {
+  seed(name.replace('.closeUp', ''));
+  const content = contentOf(name);
+  const unit = VIEW / Math.min(width, height);
+  const view = [-width / 2, -height / 2, width, height].map((pixels) => pixels * unit).join(' ');
+  return (
+    content &&
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${view}">${gradientsIn(content)}${content}</svg>`
+  );
+}
 
-/** A dish on a warm table. */
-export async function renderImage(
-  dish: readonly [Food, ...Food[]],
-  size: ImageSize,
-  format: 'png' | 'webp',
-): Promise<Uint8Array> {
+export function renderImage(svg: string, format: 'png' | 'webp'): Promise<Uint8Array> {
   // Loaded late: most tests need no image.
   const sharp: typeof Sharp = require('sharp');
-  const places = placesOf(dish, size);
-  const servings = places.map(async ({ food, x, y, edge }) => {
-    const rounded = Math.max(1, Math.round(edge));
-    const file = require.resolve(`@lobehub/fluent-emoji-3d/assets/${foods[food][0]}.webp`);
-    return {
-      input: await sharp(file).resize(rounded, rounded).toBuffer(),
-      left: Math.round(x - edge / 2),
-      top: Math.round(y - edge / 2),
-    };
-  });
-  return sharp(Buffer.from(table(foods[dish[0]][1], size, places)))
-    .composite(await Promise.all(servings))
-    .toFormat(format, { quality: 90 })
-    .toBuffer();
+  return sharp(Buffer.from(svg)).toFormat(format, { quality: 86, effort: 1 }).toBuffer();
 }

@@ -5,6 +5,7 @@ import { sessionsOf } from '../session';
 import { accountsOf } from '../world/account/accounts';
 import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
+import { menuControlRoutes } from './menuControl';
 import { sessionResponse } from './session';
 import { worldControlRoutes } from './worldControl';
 
@@ -34,6 +35,7 @@ function signIn({ body, backend }: BackendRequest<{ account: string }>) {
 /** Gives browser tests and screenshot scripts the control over HTTP that in-process tests have directly. */
 export const controlRoutes = {
   ...worldControlRoutes,
+  ...menuControlRoutes,
   'PUT /_control/clock': ({
     body: { now, advance = 0 },
     backend: { clock },

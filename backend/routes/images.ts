@@ -1,7 +1,9 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { BackendError } from '../BackendError';
 import { FileResponse } from '../FileResponse';
-import { isFood } from '../images/foods';
-import { renderImage, type ImageSize } from '../images/renderImage';
+import { pdfWithTitle } from '../images/pdf';
+import { composeImage, renderImage, type ImageSize } from '../images/renderImage';
 import type { BackendRequest, Routes } from '../routing';
 
 const originalSize: ImageSize = { width: 1200, height: 800 };
@@ -13,15 +15,7 @@ const fileName = /^(?:origin|(\d{1,4})x(\d{1,4})\^?)\.(png|webp)$/;
 const notFound = ({ path }: BackendRequest) =>
   new BackendError('NOT_FOUND', `There is no image ${path}`, 404);
 
-function readDish(request: BackendRequest) {
-  const [main, ...sides] = (request.params.dish ?? '').split('-').filter(isFood);
-  if (!main || [main, ...sides].join('-') !== request.params.dish || sides.length > 2) {
-    throw notFound(request);
-  }
-  return [main, ...sides] as const;
-}
-
-function readFile(request: BackendRequest) {
+function readFileName(request: BackendRequest) {
   const [, width, height, format] = fileName.exec(request.params.file ?? '') ?? [];
   const size = width ? { width: Number(width), height: Number(height) } : originalSize;
   const edges = Object.values(size);
@@ -42,13 +36,26 @@ function fitTo(scaleBase: string | undefined, { width, height }: ImageSize): Ima
 
 const rendered = new Map<string, Promise<Uint8Array>>();
 
+async function showImage(request: BackendRequest): Promise<FileResponse> {
+  const { size, format } = readFileName(request);
+  const key = `${request.path}?${request.query.scale_base}`;
+  let image = rendered.get(key);
+  if (!image) {
+    const svg = composeImage(request.params.dish ?? '', fitTo(request.query.scale_base, size));
+    if (!svg) {
+      throw notFound(request);
+    }
+    image = renderImage(svg, format);
+    rendered.set(key, image);
+  }
+  return new FileResponse(`image/${format}`, await image);
+}
+
+const videoFile = join(__dirname, '../../app/module/welcome/component/welcome_video.mp4');
+
 export const imageRoutes = {
-  async 'GET /images/:dish/:file'(request: BackendRequest) {
-    const dish = readDish(request);
-    const { size, format } = readFile(request);
-    const name = `${request.path}?${request.query.scale_base}`;
-    const image = rendered.get(name) ?? renderImage(dish, fitTo(request.query.scale_base, size), format);
-    rendered.set(name, image);
-    return new FileResponse(`image/${format}`, await image);
-  },
+  'GET /images/:dish/:file': showImage,
+  'GET /images/videos/mp4/soup.mp4': async () => new FileResponse('video/mp4', await readFile(videoFile)),
+  'GET /images/documents/pdf/:file': ({ params: { file = '' } }: BackendRequest) =>
+    new FileResponse('application/pdf', pdfWithTitle(file.replace(/\.pdf$/, ''))),
 } satisfies Routes;

@@ -10,6 +10,7 @@ import type {
   RestaurantDeepLinkResponse,
   RestaurantDetailRequest,
   RestaurantExistenceRecord,
+  RLPRecommendationRequest,
 } from '@/service/api/TolvikRestaurantWebService';
 import { RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import type { BackendRequest, Routes } from '../routing';
@@ -18,6 +19,7 @@ import { findPlace } from '../world/address/places';
 import { brandCategoryOf, nameViewOf } from '../world/restaurant/cards';
 import { fulfilmentOptionsOf, isInReach, locationOf } from '../world/restaurant/listings';
 import { browsingOf, orderingOf, orderingParamsOf } from '../world/restaurant/ordering';
+import { condensedListFor, recommendationsBeside } from '../world/restaurant/recommendations';
 import { isLocal } from '../world/restaurant/restaurant';
 import { restaurantListFor } from '../world/restaurant/restaurantList';
 import { aboutInfoOf, restaurantPageOf, weekOf } from '../world/restaurant/restaurantPage';
@@ -38,7 +40,7 @@ function listRestaurants(request: BackendRequest): RestaurantListRecord {
 }
 
 const showRestaurant = (request: BackendRequest<RestaurantDetailRequest>): RestaurantDetailRecord =>
-  restaurantPageOf(findRestaurant(request), browsingOf(request, request.body));
+  restaurantPageOf(request.backend, findRestaurant(request), browsingOf(request, request.body));
 
 /** Where a link to a restaurant can lead: to the delivery list, or to that of its first pickup location. */
 function checkExistence(request: BackendRequest): RestaurantExistenceRecord {
@@ -104,6 +106,14 @@ export const restaurantRoutes = {
   'PUT /restaurant/:id': showRestaurant,
   'PUT /restaurant/:id/existence': checkExistence,
   'PUT /restaurant/deeplink': findLinked,
+  'GET /restaurant/rdp-recommendation/:id': (request: BackendRequest) =>
+    recommendationsBeside(
+      request.backend,
+      findRestaurant(request),
+      browsingOf(request, orderingParamsOf(request)),
+    ),
+  'PUT /v2/restaurant/rlp-recommendation': (request: BackendRequest<RLPRecommendationRequest>) =>
+    condensedListFor(request.backend, browsingOf(request, request.body)),
   'GET /restaurant/:id/more-info': moreInfo,
   'GET /tolvik-hdr/:kitchenId/restaurant/:id/info': about,
   'GET /coming-soon-restaurant/:id': showComingSoon,

@@ -7,6 +7,8 @@ import type {
 } from '@/module/restaurantSearch/type';
 import type { CuisineFilterRequest } from '@/service/api/MobileSearchWebService';
 import type { BackendRequest, Routes } from '../routing';
+import { toDollars } from '../world/formatting';
+import type { Dish } from '../world/menu/dish';
 import {
   brandCategoryOf,
   deliveryZoneOf,
@@ -18,7 +20,7 @@ import {
 import { cuisines } from '../world/restaurant/cuisines';
 import type { Listing } from '../world/restaurant/listings';
 import { browsingOf, type Ordering, orderingOf } from '../world/restaurant/ordering';
-import { type Dish, isLocal, type Restaurant } from '../world/restaurant/restaurant';
+import { isLocal, type Restaurant } from '../world/restaurant/restaurant';
 import { listingsFor, serviceTimeAt } from '../world/restaurant/restaurantList';
 
 const DISHES = 3;
@@ -28,7 +30,7 @@ const matchedDish = (restaurant: Restaurant, dish: Dish, address: string): Match
   dish_name: dish.name,
   short_description: dish.about,
   thumbnail_image_url: dishImage(address, dish),
-  base_price: dish.price,
+  base_price: toDollars(dish.cents),
   max_available_qty: null,
   brand_item_id: null,
   is_bundle_item: false,

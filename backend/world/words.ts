@@ -5,3 +5,6 @@ export function fits(known: string, typed: string): boolean {
   const words = wordsOf(known);
   return wordsOf(typed).every((part) => words.some((word) => word.startsWith(part)));
 }
+
+/** "Lemon & Laurel" as "lemon-laurel". */
+export const slugOf = (text: string): string => wordsOf(text).join('-');

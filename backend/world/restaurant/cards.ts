@@ -2,24 +2,24 @@ import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type { RestaurantCardRecord } from '@/module/restaurantList/delivery/type';
 import { BrandCategoryType } from '@/shared/vocabulary/brandCategory';
 import { TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary/restaurant';
-import { imageUrl } from '../../images/imageUrl';
+import { monogramUrl, recipeUrl } from '../../images/imageUrl';
 import { cities } from '../address/streets';
-import { wordsOf } from '../words';
+import type { Dish } from '../menu/dish';
+import { slugOf } from '../words';
 import { fulfilmentOptionsOf, type Listing } from './listings';
 import type { Ordering } from './ordering';
-import { type Dish, isLocal, type Restaurant } from './restaurant';
+import { isLocal, type Restaurant } from './restaurant';
 
 const CAROUSEL_IMAGES = 3;
 
 export const dishIdOf = (restaurant: Restaurant, { name }: Dish): string =>
-  `${restaurant.id}.${wordsOf(name).join('-')}`;
+  `${restaurant.id}.${slugOf(name)}`;
 
-export const dishImage = (backendAddress: string, { image }: Dish): string =>
-  imageUrl(backendAddress, ...image);
+export const dishImage = (backendAddress: string, { recipe }: Dish): string =>
+  recipeUrl(backendAddress, recipe);
 
-/** The restaurant's best dish on a small square, since a logo is shown at the size that it has. */
-export const logoOf = (backendAddress: string, { dishes: [{ image }] }: Restaurant): string =>
-  imageUrl(backendAddress, image[0]).replace('origin', '210x210');
+export const logoOf = (backendAddress: string, { name }: Restaurant): string =>
+  monogramUrl(backendAddress, name);
 
 export const nameViewOf = ({ id, name, nickname = name }: Restaurant): RestaurantNameView => ({
   name,

@@ -2,11 +2,12 @@ import type { FeaturedCollectionCarouselItem, FeaturedCollectionMenuItem } from 
 import type { HomeItemRecord } from '@/module/home/type';
 import { ItemTypeView } from '@/shared/vocabulary/item';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
-import { dollars } from '../formatting';
+import { priceText, toDollars } from '../formatting';
+import type { Dish } from '../menu/dish';
 import { dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
 import type { Listing } from './listings';
 import type { Ordering } from './ordering';
-import { type Dish, isLocal } from './restaurant';
+import { isLocal } from './restaurant';
 
 /** So far dishes have no options and never run out. */
 const plain = {
@@ -33,7 +34,7 @@ export const carouselItemOf = (
   item_name: dish.name,
   thumbnail_image_url: dishImage(address, dish),
   restaurant_brand_logo_url: logoOf(address, listing.restaurant),
-  price: dish.price,
+  price: toDollars(dish.cents),
   brand_item_id: null,
   restaurant_id: listing.restaurant.id,
   restaurant_name_view: nameViewOf(listing.restaurant),
@@ -51,7 +52,7 @@ export const collectionItemOf = (
   item_name: dish.name,
   small_image_url: dishImage(address, dish),
   large_images: [{ image_url: dishImage(address, dish) }],
-  formatted_price: dollars(dish.price),
+  formatted_price: priceText(dish.cents),
   brand_item_id: null,
   published_restaurant_id: listing.restaurant.id,
   restaurant_name_view: nameViewOf(listing.restaurant),
@@ -73,7 +74,7 @@ export const homeItemOf = (
   restaurant_status_v2: statusOf(listing),
   restaurant_brand_logo_url: logoOf(address, listing.restaurant),
   thumbnail_image_url: dishImage(address, dish),
-  price: dish.price,
+  price: toDollars(dish.cents),
   add_to_cart_dining_option: diningOption,
   support_schedule_order: !isLocal(listing.restaurant),
   spotlight_tag: null,

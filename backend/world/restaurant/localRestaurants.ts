@@ -1,4 +1,5 @@
-import { dish, type LocalRestaurant } from './restaurant';
+import { dish } from '../menu/dish';
+import type { LocalRestaurant } from './restaurant';
 
 /** The partners of the local marketplace by their id. An entry here is all that a new one needs. */
 export const localRestaurants = {
@@ -12,8 +13,13 @@ export const localRestaurants = {
     address: 'harbor-street-portalder/31',
     phone: '+12015550160',
     dishes: [
-      dish('Everything Bagel, Everything on It', 'Cured salmon, capers and dill', 12.9, 'bagel', 'avocado'),
-      dish('Plain Bagel with Butter', 'The owner’s own breakfast', 3.5, 'bagel'),
+      dish(
+        'Everything Bagel, Everything on It',
+        'Cured salmon, capers and dill',
+        12.9,
+        'plate bagel salmon cucumber onion herbs',
+      ),
+      dish('Plain Bagel with Butter', 'The owner’s own breakfast', 3.5, 'plate bagel butter'),
     ],
   },
   'marisol-bakery': {
@@ -26,8 +32,8 @@ export const localRestaurants = {
     address: 'captains-row-portalder/31',
     phone: '+12015550161',
     dishes: [
-      dish('Butter Croissants', 'A box of four', 13, 'croissant', 'tea'),
-      dish('Strawberry Shortcake', 'By the slice', 7.5, 'cake', 'strawberry'),
+      dish('Butter Croissants', 'A box of four', 13, 'board croissant'),
+      dish('Strawberry Shortcake', 'By the slice', 7.5, 'plate cake strawberry cream'),
     ],
   },
   'kumo-ramen-house': {
@@ -40,8 +46,8 @@ export const localRestaurants = {
     address: 'foundry-avenue-portalder/140',
     phone: '+12015550162',
     dishes: [
-      dish('House Ramen', 'Pork, egg and bamboo', 15.9, 'noodles', 'egg'),
-      dish('Miso Ramen', 'With buttered corn', 15.9, 'noodles', 'soup'),
+      dish('House Ramen', 'Pork, egg and bamboo', 15.9, 'bowl broth noodles pork egg scallion'),
+      dish('Miso Ramen', 'With buttered corn', 15.9, 'bowl miso noodles corn butter nori'),
     ],
   },
   'bodega-verde': {
@@ -53,8 +59,8 @@ export const localRestaurants = {
     address: 'ropewalk-street-portalder/60',
     phone: '+12015550163',
     dishes: [
-      dish('Egg and Cheese on a Roll', 'Salt, pepper, hot sauce', 6.5, 'sandwich', 'egg'),
-      dish('The Pressed One', 'Ham, pickles and mustard', 9.9, 'sandwich', 'cheese'),
+      dish('Egg and Cheese on a Roll', 'Salt, pepper, hot sauce', 6.5, 'burger friedEgg cheddar peppercorn'),
+      dish('The Pressed One', 'Ham, pickles and mustard', 9.9, 'sandwich ham pickle mozzarella mustard'),
     ],
   },
   'al-forno-on-foundry': {
@@ -68,8 +74,8 @@ export const localRestaurants = {
     address: 'foundry-avenue-portalder/222',
     phone: '+12015550164',
     dishes: [
-      dish('Grandma Slice', 'Thin, square, garlicky', 4.5, 'pizza'),
-      dish('Whole Square Pie', 'Feeds four', 26, 'pizza', 'tomato'),
+      dish('Grandma Slice', 'Thin, square, garlicky', 4.5, 'pizza marinara parmesan herbs'),
+      dish('Whole Square Pie', 'Feeds four', 26, 'pizza marinara mozzarella tomato basil'),
     ],
   },
   'seoul-garden': {
@@ -82,8 +88,13 @@ export const localRestaurants = {
     address: 'lindqvist-place-portalder/18',
     phone: '+12015550165',
     dishes: [
-      dish('Hot Stone Rice', 'Vegetables, beef and an egg', 17.5, 'rice', 'egg'),
-      dish('Lunch Box of the Day', 'Five small things', 15.5, 'bento', 'rice'),
+      dish(
+        'Hot Stone Rice',
+        'Vegetables, beef and an egg',
+        17.5,
+        'pan rice beef carrot spinach friedEgg sesame',
+      ),
+      dish('Lunch Box of the Day', 'Five small things', 15.5, 'board chicken maki edamame radish egg'),
     ],
   },
   'pier-nine-lobster': {
@@ -98,8 +109,8 @@ export const localRestaurants = {
     phone: '+12015550166',
     pickupOnly: true,
     dishes: [
-      dish('Boiled Lobster', 'With drawn butter', 34, 'lobster', 'crab'),
-      dish('Basket of Shrimp', 'With fries', 19, 'shrimp', 'fries'),
+      dish('Boiled Lobster', 'With drawn butter', 34, 'plate lobster lemon butter herbs'),
+      dish('Basket of Shrimp', 'With fries', 19, 'board shrimp fries lemon ketchup'),
     ],
   },
   'canal-tea-room': {
@@ -111,8 +122,8 @@ export const localRestaurants = {
     address: 'old-canal-road-westmere/60',
     phone: '+12015550167',
     dishes: [
-      dish('Brown Sugar Milk Tea', 'With chewy pearls', 6.5, 'boba', 'tea'),
-      dish('Peach Cooler', 'Green tea and ice', 5.9, 'lemonade'),
+      dish('Brown Sugar Milk Tea', 'With chewy pearls', 6.5, 'glass milkTea'),
+      dish('Peach Cooler', 'Green tea and ice', 5.9, 'glass icedTea apricot mint'),
     ],
   },
   'cedar-brothers-grill': {
@@ -125,8 +136,13 @@ export const localRestaurants = {
     address: 'captains-row-portalder/64',
     phone: '+12015550168',
     dishes: [
-      dish('Chicken over Rice', 'White sauce, red sauce', 10.5, 'rice', 'chicken'),
-      dish('Lamb Pita', 'With pickled turnips', 9.5, 'pita'),
+      dish(
+        'Chicken over Rice',
+        'White sauce, red sauce',
+        10.5,
+        'plate pilaf chicken lettuce tomato garlicSauce',
+      ),
+      dish('Lamb Pita', 'With pickled turnips', 9.5, 'wrap lamb lettuce tomato onion'),
     ],
   },
   'dots-donuts': {
@@ -139,8 +155,8 @@ export const localRestaurants = {
     address: 'harbor-court-portalder/12',
     phone: '+12015550169',
     dishes: [
-      dish('Half a Dozen, Mixed', 'Dot chooses', 13.5, 'donut', 'cookie'),
-      dish('Old-Fashioned', 'With coffee', 4.5, 'donut'),
+      dish('Half a Dozen, Mixed', 'Dot chooses', 13.5, 'board donut sprinkles'),
+      dish('Old-Fashioned', 'With coffee', 4.5, 'plate donut'),
     ],
   },
   'blue-door-diner': {
@@ -153,9 +169,9 @@ export const localRestaurants = {
     address: 'ropewalk-street-portalder/121',
     phone: '+12015550170',
     dishes: [
-      dish('Two Eggs, Any Way', 'With potatoes and toast', 9.5, 'egg', 'pancakes'),
-      dish('Apple Pie', 'With or without ice cream', 6.5, 'pie', 'icecream'),
-      dish('Diner Burger', 'Nothing clever', 11.5, 'burger', 'fries'),
+      dish('Two Eggs, Any Way', 'With potatoes and toast', 9.5, 'plate friedEgg potato bacon'),
+      dish('Apple Pie', 'With or without ice cream', 6.5, 'plate pie vanilla'),
+      dish('Diner Burger', 'Nothing clever', 11.5, 'burger lettuce patty tomato ketchup'),
     ],
   },
   'corner-scoop': {
@@ -168,8 +184,8 @@ export const localRestaurants = {
     address: 'foundry-avenue-portalder/305',
     phone: '+12015550171',
     dishes: [
-      dish('Pint of Sweet Cream', 'Or another flavour', 9.5, 'icecream', 'strawberry'),
-      dish('Banana Split for Two', 'Or for one', 11.5, 'icecream', 'cookie'),
+      dish('Pint of Sweet Cream', 'Or another flavour', 9.5, 'bowl vanilla strawberry'),
+      dish('Banana Split for Two', 'Or for one', 11.5, 'bowl vanilla sorbet banana fudge cherry'),
     ],
   },
   'dragon-alley': {
@@ -181,8 +197,13 @@ export const localRestaurants = {
     address: 'heron-street-westmere/80',
     phone: '+12015550172',
     dishes: [
-      dish('Crisp Orange Chicken', 'With steamed rice', 13.5, 'chicken', 'rice'),
-      dish('Garlic Greens', 'From the wok', 9.5, 'broccoli'),
+      dish(
+        'Crisp Orange Chicken',
+        'With steamed rice',
+        13.5,
+        'bowl rice friedChicken orange broccoli sesame',
+      ),
+      dish('Garlic Greens', 'From the wok', 9.5, 'plate broccoli spinach chilli'),
     ],
   },
   'juniper-juice': {
@@ -194,8 +215,8 @@ export const localRestaurants = {
     address: 'lindqvist-place-portalder/40',
     phone: '+12015550173',
     dishes: [
-      dish('Orange, Carrot and Ginger', 'Half a litre', 7.9, 'juice', 'mango'),
-      dish('Avocado Toast', 'With chilli', 10.5, 'avocado', 'sandwich'),
+      dish('Orange, Carrot and Ginger', 'Half a litre', 7.9, 'glass juice carrot'),
+      dish('Avocado Toast', 'With chilli', 10.5, 'toast avocado chilli lime'),
     ],
   },
   'taqueria-el-faro': {
@@ -208,8 +229,8 @@ export const localRestaurants = {
     address: 'mill-pond-road-westmere/210',
     phone: '+12015550174',
     dishes: [
-      dish('Tacos of the House', 'Three, all different', 11.5, 'taco', 'pepper'),
-      dish('Tamales', 'By the half dozen', 14, 'tamale'),
+      dish('Tacos of the House', 'Three, all different', 11.5, 'tacos beef corn tomato feta lime'),
+      dish('Tamales', 'By the half dozen', 14, 'board tamale salsa'),
     ],
   },
   'old-port-hot-dogs': {
@@ -223,8 +244,8 @@ export const localRestaurants = {
     address: 'harbor-street-portalder/90',
     phone: '+12015550175',
     dishes: [
-      dish('Hot Dog with Everything', 'You know what that is', 6.5, 'hotdog', 'fries'),
-      dish('Soft Pretzel', 'With beer mustard', 4.5, 'pretzel'),
+      dish('Hot Dog with Everything', 'You know what that is', 6.5, 'roll sausage onion pickle mustard'),
+      dish('Soft Pretzel', 'With beer mustard', 4.5, 'board bagel mustard'),
     ],
   },
   'almond-street-sushi': {
@@ -236,8 +257,8 @@ export const localRestaurants = {
     address: 'almond-street-eastferry/120',
     phone: '+12015550176',
     dishes: [
-      dish('Chef’s Nine', 'Nine pieces, one surprise', 27, 'sushi', 'tea'),
-      dish('Rice Balls', 'Three, filled', 9.9, 'riceball'),
+      dish('Chef’s Nine', 'Nine pieces, one surprise', 27, 'board tunaNigiri nigiri greenMaki soy'),
+      dish('Rice Balls', 'Three, filled', 9.9, 'plate maki greenMaki sesame'),
     ],
   },
   'lantern-curry-club': {
@@ -249,8 +270,8 @@ export const localRestaurants = {
     address: 'tailors-alley-eastferry/44',
     phone: '+12015550177',
     dishes: [
-      dish('Both Curries', 'With rice and bread', 14.5, 'curry', 'rice'),
-      dish('One Curry', 'If you must', 10.5, 'curry'),
+      dish('Both Curries', 'With rice and bread', 14.5, 'bowl curry chicken chickpea pita herbs'),
+      dish('One Curry', 'If you must', 10.5, 'bowl dal potato herbs'),
     ],
   },
 } as const satisfies Readonly<Record<string, LocalRestaurant>>;

@@ -18,6 +18,8 @@ export interface Schedule {
   restDay?: number;
   /** The minutes of each hour in which the kitchen can't keep up and takes no orders. */
   pausesOrders?: readonly [from: number, until: number];
+  /** Set by a control, in place of the usual hours. */
+  periods?: readonly Period[];
 }
 
 export interface Period {
@@ -43,7 +45,14 @@ function periodsAround({ hours, restDay }: Schedule, now: Date): Period[] {
 
 /** The periods that aren't over yet, the earliest first. */
 export const comingPeriods = (schedule: Schedule, now: Date): Period[] =>
-  periodsAround(schedule, now).filter(({ end_time }) => end_time > now);
+  (schedule.periods ?? periodsAround(schedule, now)).filter(({ end_time }) => end_time > now);
+
+/** Null while it is closed, and when it stays open through the night. */
+export function secondsUntilClosing(schedule: Schedule, now: Date): number | null {
+  const [period, next] = comingPeriods(schedule, now);
+  const willClose = period && period.start_time <= now && (!next || next.start_time > period.end_time);
+  return willClose ? Math.ceil((period.end_time.getTime() - now.getTime()) / 1000) : null;
+}
 
 const isPaused = ({ pausesOrders: [from, until] = [0, 0] }: Schedule, now: Date): boolean =>
   now.getMinutes() >= from && now.getMinutes() < until;

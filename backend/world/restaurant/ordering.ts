@@ -1,3 +1,4 @@
+import type { ItemAllergen } from '@/module/meal/type';
 import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
@@ -19,7 +20,11 @@ export interface Ordering {
   place: Coordinate;
   /** The organisation to which the order would be delivered. */
   organisation: Organisation | undefined;
+  /** Absent for a guest. */
+  userId: string | undefined;
   isMember: boolean;
+  /** What the customer is allergic to. */
+  allergens: ItemAllergen[];
   now: Date;
   /** The backend's address, for images. */
   address: string;
@@ -57,7 +62,9 @@ type Choice = Pick<Ordering, 'diningOption' | 'kitchen' | 'place' | 'organisatio
 export const orderingFrom = (request: BackendRequest, choice: Choice): Ordering => ({
   ...choice,
   isServed: true,
+  userId: sessionOf(request).account?.info.user_id,
   isMember: sessionOf(request).account?.info.is_member ?? false,
+  allergens: [],
   now: request.backend.clock.now(),
   address: request.address,
 });

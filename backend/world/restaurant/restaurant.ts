@@ -1,21 +1,8 @@
-import type { Food } from '../../images/foods';
+import type { Dish } from '../menu/dish';
+import type { Menu } from '../menu/menu';
 import type { Cuisine } from './cuisines';
 import type { KitchenId } from './kitchens';
 import type { Schedule } from './openingHours';
-
-export interface Dish {
-  name: string;
-  about: string;
-  price: number;
-  image: readonly [Food, Food?, Food?];
-}
-
-export const dish = (name: string, about: string, price: number, ...image: Dish['image']): Dish => ({
-  name,
-  about,
-  price,
-  image,
-});
 
 interface RestaurantEntry extends Schedule {
   name: string;
@@ -25,12 +12,10 @@ interface RestaurantEntry extends Schedule {
   about: string;
   /** From 1, cheap, to 4. */
   price: number;
-  /** The most popular first; the first few supply the images of the restaurant's card. */
-  dishes: readonly [Dish, ...Dish[]];
   /** A word on the ribbon over its image. */
   ribbon?: readonly [text: string, colour?: string];
   isFeatured?: true;
-  isComingSoon?: true;
+  isComingSoon?: boolean;
 }
 
 /** One of our own brands, cooked in our kitchens. */
@@ -38,6 +23,9 @@ export interface SignatureRestaurant extends RestaurantEntry {
   /** Out of ten. */
   rating: number;
   kitchens: readonly KitchenId[];
+  chef?: readonly [name: string, about: string];
+  /** Its page's carousel has a video among the images. */
+  hasVideo?: true;
 }
 
 /** A partner of the local marketplace, with its own address. */
@@ -46,9 +34,15 @@ export interface LocalRestaurant extends RestaurantEntry {
   address: string;
   phone: string;
   pickupOnly?: true;
+  dishes: readonly [Dish, ...Dish[]];
 }
 
-export type Restaurant = (SignatureRestaurant | LocalRestaurant) & { id: string };
+export type Restaurant = (SignatureRestaurant | LocalRestaurant) & {
+  id: string;
+  menu: Menu;
+  /** Its most popular dishes, the best first: what cards and collections show of it. */
+  dishes: readonly [Dish, ...Dish[]];
+};
 
-export const isLocal = (restaurant: Restaurant): restaurant is LocalRestaurant & { id: string } =>
+export const isLocal = (restaurant: Restaurant): restaurant is Restaurant & LocalRestaurant =>
   'address' in restaurant;

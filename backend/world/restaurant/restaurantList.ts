@@ -1,3 +1,4 @@
+import type { RestaurantLevelTolvikSpotInfo } from '@/module/restaurantDetail/type';
 import type {
   CuisineFilterRecord,
   KitchenRecord,
@@ -57,6 +58,18 @@ function cuisineFiltersOf(listings: readonly Listing[], { address }: Ordering): 
 
 export const kitchenRecordOf = ({ kitchen, isServed }: Ordering): KitchenRecord | null =>
   isServed ? { id: kitchen.id, name: kitchen.name, ...deliveryZoneOf({ kitchen }) } : null;
+
+export function spotInfoOf({ organisation, now }: Ordering): RestaurantLevelTolvikSpotInfo | null {
+  if (!organisation) {
+    return null;
+  }
+  const info = orderWindowOf(organisation, now);
+  return {
+    tolvik_spot_info: info,
+    show_opening_soon: info.closed_for_orders,
+    next_open_time: info.closed_for_orders ? info.corporate_order_time_slot.start_time : null,
+  };
+}
 
 export function serviceTimeAt(now: Date): string {
   const hour = now.getHours();

@@ -1,21 +1,19 @@
 import type {
-  MenuItemSummary,
   OperatingDays,
+  RDPCarouselItemRecord,
   RestaurantAboutInfoRecord,
   RestaurantDetailRecord,
-  TolvikCategoryViewV2,
 } from '@/module/restaurantDetail/type';
-import { TolvikCategoryViewV2$CategoryType } from '@/shared/vocabulary/restaurant';
-import { orderWindowOf } from '../address/organisations';
-import { dollars, hourText, miles } from '../formatting';
-import { brandCategoryOf, deliveryZoneOf, dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
+import { monogramUrl, videoOf } from '../../images/imageUrl';
+import type { Backend } from '../../index';
+import { hourText, miles } from '../formatting';
+import { categoriesOf } from '../menu/categories';
+import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from './cards';
 import { fulfilmentOptionsOf, listingOf } from './listings';
-import { comingPeriods, openingHours, type Schedule } from './openingHours';
+import { comingPeriods, openingHours, type Schedule, secondsUntilClosing } from './openingHours';
 import type { Ordering } from './ordering';
-import { type Dish, isLocal, type Restaurant } from './restaurant';
-import { kitchenRecordOf, serviceTimeAt } from './restaurantList';
-
-const POPULAR = 2;
+import { isLocal, type Restaurant } from './restaurant';
+import { kitchenRecordOf, serviceTimeAt, spotInfoOf } from './restaurantList';
 
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'] as const;
 
@@ -33,86 +31,34 @@ export function weekOf({ hours, restDay }: Schedule): OperatingDays[] {
   ];
 }
 
-const summaryOf = (restaurant: Restaurant, dish: Dish, address: string): MenuItemSummary => ({
-  id: dishIdOf(restaurant, dish),
-  item_name: dish.name,
-  short_description: dish.about,
-  formatted_price: dollars(dish.price),
-  small_image_url: dishImage(address, dish),
-  large_images: [{ image_url: dishImage(address, dish) }],
-  diets: [],
-  spicy: false,
-  spice_level: null,
-  rating: null,
-  featured_collection_badge_info: null,
-  spotlight_tag: null,
-  max_available_qty: null,
-  oos_ingredient_items: [],
-  has_required_options: false,
-  brand_item_id: `brand-${dishIdOf(restaurant, dish)}`,
-  nutrition_fact_value: null,
-  go_tos_menu_item_info: null,
-});
-
-function categoryOf(
-  restaurant: Restaurant,
-  dishes: readonly Dish[],
-  { address }: Ordering,
-  fields: Pick<TolvikCategoryViewV2, 'name' | 'type'>,
-): TolvikCategoryViewV2 {
-  return {
-    id: `${restaurant.id}.${fields.type.toLowerCase()}`,
-    description: null,
-    icon: null,
-    sub_header: null,
-    background_color: null,
-    spotlight_flag: false,
-    category_flag: null,
-    category_run_id: null,
-    enable_quick_add: true,
-    display_condensed_view: false,
-    items: dishes.map((dish) => ({
-      menu_item: summaryOf(restaurant, dish, address),
-      is_large_card: fields.type === TolvikCategoryViewV2$CategoryType.POPULAR,
-    })),
-    ...fields,
-  };
-}
-
-const categoriesOf = (restaurant: Restaurant, ordering: Ordering): TolvikCategoryViewV2[] => [
-  categoryOf(restaurant, restaurant.dishes.slice(0, POPULAR), ordering, {
-    name: 'Popular',
-    type: TolvikCategoryViewV2$CategoryType.POPULAR,
-  }),
-  categoryOf(restaurant, restaurant.dishes, ordering, {
-    name: 'All dishes',
-    type: TolvikCategoryViewV2$CategoryType.TOLVIK_CATEGORY,
-  }),
-];
-
-function spotInfoOf({
-  organisation,
-  now,
-}: Ordering): RestaurantDetailRecord['restaurant_level_tolvik_spot_info'] {
-  if (!organisation) {
+function chefOf(restaurant: Restaurant, address: string): RestaurantDetailRecord['chef'] {
+  if (isLocal(restaurant) || !restaurant.chef) {
     return null;
   }
-  const info = orderWindowOf(organisation, now);
-  return {
-    tolvik_spot_info: info,
-    show_opening_soon: info.closed_for_orders,
-    next_open_time: info.closed_for_orders ? info.corporate_order_time_slot.start_time : null,
-  };
+  const [name, description] = restaurant.chef;
+  return { head_line: `By Chef ${name}`, description, head_shot_image_url: monogramUrl(address, name) };
 }
 
-function secondsUntilClosing(restaurant: Restaurant, now: Date): number | null {
-  const [period] = comingPeriods(restaurant, now);
-  const isOpen = period && period.start_time <= now;
-  return isOpen ? Math.round((period.end_time.getTime() - now.getTime()) / 1000) : null;
+function carouselOf(restaurant: Restaurant, address: string): RDPCarouselItemRecord[] {
+  const images = restaurant.dishes
+    .map((dish) => dishImage(address, dish))
+    .map((url): RDPCarouselItemRecord => ({
+      image: { image_url: url, image_key: url },
+      video: null,
+      video_has_audio: false,
+    }));
+  const hasVideo = !isLocal(restaurant) && restaurant.hasVideo;
+  return hasVideo
+    ? images.toSpliced(1, 0, { image: null, video: videoOf(address), video_has_audio: true })
+    : images;
 }
 
 /** A restaurant's own page, with its whole menu. */
-export function restaurantPageOf(restaurant: Restaurant, ordering: Ordering): RestaurantDetailRecord {
+export function restaurantPageOf(
+  backend: Backend,
+  restaurant: Restaurant,
+  ordering: Ordering,
+): RestaurantDetailRecord {
   const { address, now } = ordering;
   const listing = listingOf(restaurant, ordering);
   const periods = comingPeriods(restaurant, now);
@@ -144,10 +90,10 @@ export function restaurantPageOf(restaurant: Restaurant, ordering: Ordering): Re
         name: null,
         operating_hours: periods,
         next_available_operating_hour: periods[0] ?? null,
-        categories: categoriesOf(restaurant, ordering),
+        categories: categoriesOf(backend, restaurant, ordering),
       },
     ],
-    chef: null,
+    chef: chefOf(restaurant, address),
     restaurant_rating: isLocal(restaurant)
       ? null
       : {
@@ -161,14 +107,10 @@ export function restaurantPageOf(restaurant: Restaurant, ordering: Ordering): Re
       location: ordering.kitchen.location,
     },
     delivery_zone: deliveryZoneOf(ordering),
-    display_sodium: false,
-    user_allergens: [],
-    rdp_carousel_items: restaurant.dishes.map((dish) => ({
-      image: { image_url: dishImage(address, dish), image_key: dishImage(address, dish) },
-      video: null,
-      video_has_audio: false,
-    })),
-    rdp_carousel_end_card_image: null,
+    display_sodium: !isLocal(restaurant),
+    user_allergens: ordering.allergens,
+    rdp_carousel_items: carouselOf(restaurant, address),
+    rdp_carousel_end_card_image: { image_url: dishImage(address, restaurant.dishes[0]) },
     featured_logo_image_url: logoOf(address, restaurant),
     small_logo_image_url: logoOf(address, restaurant),
   };
@@ -178,7 +120,10 @@ const aboutPageOf = ({ name, about, dishes }: Restaurant, address: string): stri
 <h1>${name}</h1>
 <p>${about}.</p>
 ${dishes
-  .map((dish) => `<img src="${dishImage(address, dish)}" alt=""><h2>${dish.name}</h2><p>${dish.about}</p>`)
+  .map(
+    (dish) =>
+      `<img src="${dishImage(address, dish)}" width="100%" alt=""><h2>${dish.name}</h2><p>${dish.about}</p>`,
+  )
   .join('\n')}`;
 
 export const aboutInfoOf = (restaurant: Restaurant, address: string): RestaurantAboutInfoRecord => ({

@@ -2,20 +2,40 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';
+import type { Menu } from '../menu/menu';
+import { signatureMenus } from '../menu/menus/signatureMenus';
 import { localRestaurants } from './localRestaurants';
-import type { LocalRestaurant, Restaurant, SignatureRestaurant } from './restaurant';
+import type { LocalRestaurant, Restaurant } from './restaurant';
 import { signatureRestaurants } from './signatureRestaurants';
 
-const withIds = <Entry extends SignatureRestaurant | LocalRestaurant>(
-  entries: Readonly<Record<string, Entry>>,
-): (Entry & { id: string })[] => Object.entries(entries).map(([id, entry]) => ({ ...entry, id }));
+const POPULAR = 4;
+
+function popularDishesOf(menu: Menu): Restaurant['dishes'] {
+  const [best, ...others] = menu.flatMap(({ dishes }) => dishes).slice(0, POPULAR);
+  if (!best) {
+    throw new Error('A menu needs a dish');
+  }
+  return [best, ...others];
+}
+
+const signatureRestaurant = (id: keyof typeof signatureRestaurants): Restaurant => ({
+  ...signatureRestaurants[id],
+  id,
+  menu: signatureMenus[id],
+  dishes: popularDishesOf(signatureMenus[id]),
+});
 
 const table: readonly Restaurant[] = [
-  ...withIds<SignatureRestaurant>(signatureRestaurants),
-  ...withIds<LocalRestaurant>(localRestaurants),
+  ...(Object.keys(signatureRestaurants) as (keyof typeof signatureRestaurants)[]).map(signatureRestaurant),
+  ...Object.entries<LocalRestaurant>(localRestaurants).map(([id, entry]) => ({
+    ...entry,
+    id,
+    menu: [{ name: 'Menu', dishes: entry.dishes }],
+  })),
 ];
 
-const createList = () => ({ restaurants: table });
+/** Copies, since the controls change restaurants in place. */
+const createList = () => ({ restaurants: table.map((restaurant) => ({ ...restaurant })) });
 
 export const restaurantsOf = (backend: Backend): readonly Restaurant[] =>
   backend.data(createList).restaurants;
@@ -27,18 +47,54 @@ export function changeNumberOfRestaurants(backend: Backend, count: number): void
     .flatMap((round) =>
       table.map((restaurant) =>
         round === 1
-          ? restaurant
+          ? { ...restaurant }
           : { ...restaurant, id: `${restaurant.id}-${round}`, name: `${restaurant.name} ${round}` },
       ),
     )
     .slice(0, count);
 }
 
-/** The restaurant that a request names in its path. */
-export function findRestaurant({ backend, params }: BackendRequest): Restaurant {
-  const restaurant = restaurantsOf(backend).find(({ id }) => id === params.id);
+export function changeMenu(restaurant: Restaurant, menu: Menu): void {
+  restaurant.dishes = popularDishesOf(menu);
+  restaurant.menu = menu;
+}
+
+/** When a restaurant in each state opens and closes, in minutes from now. */
+const states = {
+  open: [-60, 600],
+  closingSoon: [-600, 10],
+  paused: [-60, 600],
+  openingSoon: [120, 600],
+  closed: [1200, 1800],
+  comingSoon: [1200, 1800],
+} as const;
+
+export type RestaurantState = keyof typeof states;
+
+const MINUTE = 60 * 1000;
+const MINUTES_IN_DAY = 24 * 60;
+
+/** Moves the restaurant's hours so that it is in this state now; from there the clock takes it on. */
+export function changeState(restaurant: Restaurant, state: RestaurantState, now: Date): void {
+  const [opens, closes] = states[state];
+  const at = (day: number, minutes: number) =>
+    new Date(now.getTime() + (day * MINUTES_IN_DAY + minutes) * MINUTE);
+  restaurant.periods = [0, 1, 2, 3, 4, 5, 6].map((day) => ({
+    start_time: at(day, opens),
+    end_time: at(day, closes),
+  }));
+  restaurant.pausesOrders = state === 'paused' ? [0, 60] : undefined;
+  restaurant.isComingSoon = state === 'comingSoon';
+}
+
+export function findRestaurantById(backend: Backend, id: string | undefined): Restaurant {
+  const restaurant = restaurantsOf(backend).find((one) => one.id === id);
   if (!restaurant) {
-    throw new BackendError(ErrorCode.NOT_FOUND, `There is no restaurant ${params.id}`);
+    throw new BackendError(ErrorCode.NOT_FOUND, `There is no restaurant ${id}`);
   }
   return restaurant;
 }
+
+/** The restaurant that a request names in its path. */
+export const findRestaurant = ({ backend, params }: BackendRequest): Restaurant =>
+  findRestaurantById(backend, params.id);

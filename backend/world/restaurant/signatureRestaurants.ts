@@ -1,5 +1,5 @@
 import type { KitchenId } from './kitchens';
-import { dish, type SignatureRestaurant } from './restaurant';
+import type { SignatureRestaurant } from './restaurant';
 
 const everywhere: readonly KitchenId[] = [
   'harborside',
@@ -11,7 +11,7 @@ const everywhere: readonly KitchenId[] = [
   'orchard-hill',
 ];
 
-/** Our own restaurants by their id. An entry here is all that a new one needs. */
+/** Our own restaurants by their id. A new one needs an entry here and one in `signatureMenus`. */
 export const signatureRestaurants = {
   'lemon-and-laurel': {
     name: 'Lemon & Laurel',
@@ -22,13 +22,8 @@ export const signatureRestaurants = {
     hours: 'aroundTheClock',
     kitchens: everywhere,
     isFeatured: true,
-    dishes: [
-      dish('Charcoal Chicken Shawarma', 'Garlic sauce, pickles and a warm pita', 15.5, 'pita', 'tomato'),
-      dish('Crisp Falafel Plate', 'Green herbs inside, tahini and chopped salad', 13.9, 'falafel', 'salad'),
-      dish('Lamb and Apricot Rice', 'Slow-braised shoulder with toasted almonds', 18.5, 'rice', 'beef'),
-      dish('Garden Fattoush', 'Tomatoes, sumac and broken pita', 10.9, 'salad', 'tomato'),
-      dish('Mint Lemonade', 'Pressed to order', 4.5, 'lemonade'),
-    ],
+    chef: ['Dalia Haroun', 'Twenty years at the grill, and her grandmother’s pickles'],
+    hasVideo: true,
   },
   'brickyard-burgers': {
     name: 'Brickyard Burgers',
@@ -39,12 +34,6 @@ export const signatureRestaurants = {
     rating: 9.1,
     hours: 'aroundTheClock',
     kitchens: everywhere,
-    dishes: [
-      dish('The Brickyard Double', 'Two patties, two cheeses, grilled onions', 12.9, 'burger', 'fries'),
-      dish('Mushroom Melt', 'Roasted mushrooms and smoked cheese', 11.9, 'burger', 'cheese'),
-      dish('Sea Salt Fries', 'Twice fried', 4.9, 'fries'),
-      dish('Black Cherry Soda', 'Made in small batches', 3.5, 'soda'),
-    ],
   },
   'nonna-brisa': {
     name: 'Nonna Brisa',
@@ -55,12 +44,7 @@ export const signatureRestaurants = {
     hours: 'allDay',
     kitchens: everywhere,
     ribbon: ['Most loved'],
-    dishes: [
-      dish('Sunday Ragu Tagliatelle', 'Beef and pork, eight hours on the stove', 19.5, 'pasta', 'tomato'),
-      dish('Cacio e Pepe', 'Sheep’s cheese and four kinds of pepper', 17.5, 'pasta', 'cheese'),
-      dish('Burnt Aubergine Rigatoni', 'Basil and salted ricotta', 16.9, 'pasta', 'pepper'),
-      dish('Lemon Olive Oil Cake', 'With whipped cream', 8.5, 'cake'),
-    ],
+    chef: ['Brisa Calvetti', 'Rolls every sheet herself'],
   },
   'fire-escape-pizza': {
     name: 'Fire Escape Pizza',
@@ -71,12 +55,6 @@ export const signatureRestaurants = {
     rating: 9,
     hours: 'aroundTheClock',
     kitchens: everywhere,
-    dishes: [
-      dish('Rooftop Margherita', 'Tomato, milk mozzarella, basil', 14.9, 'pizza', 'tomato'),
-      dish('Hot Honey Pepperoni', 'Sweet, sharp and crisp', 17.5, 'pizza', 'pepper'),
-      dish('White Pie with Greens', 'Garlic cream, broccoli and lemon', 16.9, 'pizza', 'broccoli'),
-      dish('Knots with Butter', 'Six, with parsley', 6.5, 'pretzel'),
-    ],
   },
   'paper-crane': {
     name: 'Paper Crane',
@@ -87,12 +65,6 @@ export const signatureRestaurants = {
     hours: 'lunchAndDinner',
     restDay: 3,
     kitchens: ['harborside', 'lantern-square', 'northgate', 'old-brewery'],
-    dishes: [
-      dish('Twelve-Piece Omakase Box', 'What the market had this morning', 29, 'sushi', 'riceball'),
-      dish('Salmon and Avocado Bowl', 'Soy-cured salmon on warm rice', 18.5, 'rice', 'avocado'),
-      dish('Crisp Shrimp Hand Rolls', 'Three, with sesame', 15.9, 'sushi', 'shrimp'),
-      dish('Roasted Rice Tea', 'Hot, for two', 4.5, 'tea'),
-    ],
   },
   'golden-ladle': {
     name: 'Golden Ladle',
@@ -102,11 +74,6 @@ export const signatureRestaurants = {
     rating: 9.2,
     hours: 'aroundTheClock',
     kitchens: everywhere,
-    dishes: [
-      dish('Toasted Garlic Ramen', 'Creamy chicken broth and a soft egg', 16.5, 'noodles', 'egg'),
-      dish('Spicy Sesame Noodles', 'Thick noodles, chilli and peanuts', 15.5, 'noodles', 'pepper'),
-      dish('Pan-Fried Dumplings', 'Eight, with black vinegar', 9.5, 'dumpling'),
-    ],
   },
   'casa-alondra': {
     name: 'Casa Alondra',
@@ -116,12 +83,6 @@ export const signatureRestaurants = {
     rating: 9,
     hours: 'aroundTheClock',
     kitchens: everywhere,
-    dishes: [
-      dish('Pineapple Pork Tacos', 'Three, off the spit', 13.5, 'taco', 'pepper'),
-      dish('Slow Beef Burrito', 'Black beans, rice and pickled onions', 14.5, 'burrito', 'avocado'),
-      dish('Street Corn Tamales', 'Two, steamed in the husk', 10.5, 'tamale', 'cheese'),
-      dish('Mango with Chilli and Lime', 'Cold and sharp', 6.5, 'mango'),
-    ],
   },
   'saffron-door': {
     name: 'Saffron Door',
@@ -132,12 +93,6 @@ export const signatureRestaurants = {
     hours: 'lunchAndDinner',
     restDay: 4,
     kitchens: everywhere,
-    dishes: [
-      dish('Butter Chicken', 'Smoked tomatoes and fenugreek', 17.5, 'curry', 'chicken'),
-      dish('Chickpeas of the House', 'Ginger, black tea and lime', 13.9, 'curry', 'tomato'),
-      dish('Saffron Lamb Biryani', 'Sealed and baked', 19.5, 'rice', 'beef'),
-      dish('Mango Lassi', 'Thick and cold', 5.5, 'mango', 'juice'),
-    ],
   },
   'honeycomb-chicken': {
     name: 'Honeycomb Chicken',
@@ -148,11 +103,6 @@ export const signatureRestaurants = {
     rating: 8.9,
     hours: 'aroundTheClock',
     kitchens: everywhere,
-    dishes: [
-      dish('Half a Fried Chicken', 'With hot honey', 17.9, 'chicken', 'fries'),
-      dish('Crunch Sandwich', 'Pickles and slaw on a soft bun', 11.9, 'burger', 'chicken'),
-      dish('Tenders and Dip', 'Five, with a sauce of your choice', 10.9, 'chicken'),
-    ],
   },
   'green-almanac': {
     name: 'Green Almanac',
@@ -162,12 +112,6 @@ export const signatureRestaurants = {
     rating: 9.1,
     hours: 'allDay',
     kitchens: everywhere,
-    dishes: [
-      dish('The Orchard Bowl', 'Roasted squash, kale and maple seeds', 14.9, 'salad', 'avocado'),
-      dish('Charred Broccoli Caesar', 'Crisp bread and lemon', 13.5, 'broccoli', 'salad'),
-      dish('Strawberry Spinach Salad', 'Goat’s cheese and walnuts', 13.9, 'strawberry', 'salad'),
-      dish('Cold-Pressed Greens', 'Apple, cucumber and mint', 6.9, 'juice'),
-    ],
   },
   'morning-ledger': {
     name: 'Morning Ledger',
@@ -177,11 +121,6 @@ export const signatureRestaurants = {
     rating: 9.2,
     hours: 'morning',
     kitchens: everywhere,
-    dishes: [
-      dish('Buttermilk Stack', 'Brown butter and maple syrup', 12.5, 'pancakes', 'strawberry'),
-      dish('Farm Eggs on Toast', 'Soft eggs, chives and sharp cheese', 11.5, 'egg', 'avocado'),
-      dish('Waffle of the Day', 'Ask for the berries', 11.9, 'waffle', 'strawberry'),
-    ],
   },
   'ember-and-oak': {
     name: 'Ember & Oak',
@@ -192,11 +131,6 @@ export const signatureRestaurants = {
     hours: 'dinner',
     kitchens: ['harborside', 'lantern-square', 'old-brewery'],
     isFeatured: true,
-    dishes: [
-      dish('Oak-Grilled Rib Eye', 'Bone butter and salt', 42, 'beef', 'pepper'),
-      dish('Skirt Steak and Fries', 'With green sauce', 28, 'beef', 'fries'),
-      dish('Charred Greens', 'Lemon and anchovy crumbs', 9.5, 'broccoli'),
-    ],
   },
   'blue-heron-seafood': {
     name: 'Blue Heron Seafood',
@@ -208,11 +142,6 @@ export const signatureRestaurants = {
     hours: 'lunchAndDinner',
     restDay: 1,
     kitchens: ['harborside', 'lantern-square'],
-    dishes: [
-      dish('Warm Lobster Roll', 'Brown butter on a toasted bun', 27, 'lobster', 'fries'),
-      dish('Crab and Corn Chowder', 'With oyster crackers', 14.5, 'crab', 'soup'),
-      dish('Garlic Shrimp', 'With bread for the sauce', 18.9, 'shrimp'),
-    ],
   },
   'steam-and-fold': {
     name: 'Steam & Fold',
@@ -223,11 +152,6 @@ export const signatureRestaurants = {
     hours: 'aroundTheClock',
     kitchens: everywhere,
     pausesOrders: [0, 60],
-    dishes: [
-      dish('Soup Dumplings', 'Eight; mind the first bite', 12.9, 'dumpling', 'soup'),
-      dish('Cold Sesame Noodles', 'Cucumber and chilli oil', 11.5, 'noodles'),
-      dish('Fried Rice with Crab', 'Egg and spring onion', 14.9, 'rice', 'crab'),
-    ],
   },
   'lotus-lane': {
     name: 'Lotus Lane',
@@ -238,11 +162,6 @@ export const signatureRestaurants = {
     hours: 'allDay',
     kitchens: everywhere,
     pausesOrders: [40, 60],
-    dishes: [
-      dish('Green Curry with Shrimp', 'Thai basil and small aubergines', 17.5, 'shrimp', 'curry'),
-      dish('Tamarind Noodles', 'Peanuts, egg and lime', 15.5, 'noodles', 'egg'),
-      dish('Mango Sticky Rice', 'Warm coconut cream', 8.5, 'mango', 'rice'),
-    ],
   },
   'slow-loaf': {
     name: 'The Slow Loaf',
@@ -253,11 +172,6 @@ export const signatureRestaurants = {
     hours: 'allDay',
     restDay: 0,
     kitchens: everywhere,
-    dishes: [
-      dish('Roast Beef and Horseradish', 'Watercress and pickled onions', 14.5, 'sandwich', 'beef'),
-      dish('Three-Cheese Toast', 'With tomato soup', 12.5, 'sandwich', 'soup'),
-      dish('Avocado and Sprouts', 'Lemon and seeds', 11.9, 'sandwich', 'avocado'),
-    ],
   },
   'sweet-recess': {
     name: 'Sweet Recess',
@@ -268,11 +182,6 @@ export const signatureRestaurants = {
     hours: 'aroundTheClock',
     kitchens: everywhere,
     ribbon: ['New', '#C42747'],
-    dishes: [
-      dish('Brown Butter Cookies', 'Four, still soft', 8.5, 'cookie', 'icecream'),
-      dish('Birthday Cupcakes', 'Two, any day of the year', 7.9, 'cupcake', 'strawberry'),
-      dish('Salted Caramel Sundae', 'With pretzel crumbs', 8.9, 'icecream', 'pretzel'),
-    ],
   },
   'tinhouse-tacos': {
     name: 'Tinhouse Tacos',
@@ -282,10 +191,6 @@ export const signatureRestaurants = {
     rating: 8.7,
     hours: 'night',
     kitchens: everywhere,
-    dishes: [
-      dish('Crisp Fish Tacos', 'Two, with cabbage and lime', 11.9, 'taco', 'shrimp'),
-      dish('Midnight Burrito', 'Eggs, beans and green salsa', 10.9, 'burrito', 'egg'),
-    ],
   },
   'sol-y-mar': {
     name: 'Sol y Mar',
@@ -296,10 +201,6 @@ export const signatureRestaurants = {
     hours: 'dinner',
     kitchens: everywhere,
     isComingSoon: true,
-    dishes: [
-      dish('Paella of the Coast', 'Mussels, shrimp and saffron', 26, 'paella', 'shrimp'),
-      dish('Paella of the Garden', 'Artichokes and broad beans', 21, 'paella', 'pepper'),
-    ],
   },
   'maple-and-rye': {
     name: 'Maple & Rye',
@@ -310,9 +211,5 @@ export const signatureRestaurants = {
     hours: 'morning',
     kitchens: everywhere,
     isComingSoon: true,
-    dishes: [
-      dish('Sour Cherry Pie', 'A whole one', 24, 'pie', 'strawberry'),
-      dish('Rye Croissant', 'With cultured butter', 4.9, 'croissant'),
-    ],
   },
 } as const satisfies Readonly<Record<string, SignatureRestaurant>>;
