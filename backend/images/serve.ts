@@ -1,6 +1,18 @@
 import { type Ingredient, isIngredient } from '../world/menu/ingredients';
-import { bases, drinks, place, sauces } from './bases';
-import { type Piece, pieces } from './pieces';
+import { place } from './bases';
+import {
+  type Serving,
+  servingOf,
+  shrink,
+  portion,
+  sideBySide,
+  tossed,
+  pool,
+  garnishOf,
+  finish,
+  contents,
+} from './layout';
+import { pieces } from './pieces';
 import {
   at,
   blob,
@@ -17,212 +29,9 @@ import {
   stroke,
   times,
 } from './svg';
+import { white, glazes, plate, bowl, pan, board, ramekin } from './vessels';
 
-/** A recipe's ingredients, sorted by how they are laid out. */
-function sort(ingredients: readonly Ingredient[]) {
-  const all = ingredients.flatMap((one) => pieces[one] ?? []);
-  return {
-    has: (...some: Ingredient[]) => some.some((one) => ingredients.includes(one)),
-    without: (...some: Ingredient[]): Ingredient[] => ingredients.filter((one) => !some.includes(one)),
-    bases: ingredients.flatMap((one) => bases[one] ?? []),
-    pieces: all.filter(({ lies }) => lies !== 'strewn'),
-    garnish: all.filter(({ lies }) => lies === 'strewn'),
-    sauces: ingredients.map((one) => sauces[one]).filter((one) => one !== undefined),
-    drink: ingredients.flatMap((one) => drinks[one] ?? [])[0],
-  };
-}
-
-type Food = ReturnType<typeof sort>;
-
-const white: Shades = ['FFFFFF', 'EFE9DD'];
-const glazes: [Shades, ...Shades[]] = [
-  white,
-  white,
-  ['FBF1DE', 'E6D5B8'],
-  ['3F7360', '25493C'],
-  ['44608A', '283C5E'],
-  ['45433F', '262523'],
-  ['DCE7DF', 'B4C9BC'],
-];
-
-const plate = (glaze = pick([white, white, pick(glazes)])): string =>
-  raised(oval(300), glaze, 13) +
-  stroke(oval(298), 'B9975E55', 3) +
-  stroke(oval(246), '00000012', 5) +
-  at([2, 3], stroke(oval(246), 'FFFFFF44', 3));
-
-const bowl = (glaze = pick(glazes)): string =>
-  raised(oval(292), glaze, 20) +
-  fill(oval(277), [glaze[0], glaze[1]]) +
-  fill(oval(277), ['00000000', '00000030']) +
-  stroke(oval(284), 'FFFFFF44', 4);
-
-const pan = (): string =>
-  at(
-    [0, 0],
-    [-1, 1].map((side) => at([side * 292, 0], stroke(box(36, 62, 30), '2B2927', 17))).join(''),
-    -35,
-  ) + bowl(['403D3A', '1F1E1C']);
-
-const board = (): string =>
-  raised(
-    box(315, 255, 46),
-    pick([
-      ['8A5A36', '5E3A20'],
-      ['4A4C4E', '2C2E30'],
-    ]),
-    13,
-  ) +
-  stroke(
-    times(13, (index) => `M-290 ${index * 37 - 222}q${random(100, 300)} ${random(-14, 14)} 580 0`),
-    '00000018',
-    2.5,
-  );
-
-const ramekin = (sauce: Shades): string =>
-  raised(oval(66), white, 9) + fill(oval(54), sauce) + stroke('M-34-14Q-26-32-8-37', 'FFFFFF66', 6);
-
-const shrink = (piece: Piece, share: number): Piece => ({ ...piece, size: piece.size * share });
-
-/** A portion of one ingredient that fills a disc. */
-function portion(piece: Piece, radius: number): string {
-  const { size, most = Infinity, lies } = piece;
-  if (lies === 'inRow') {
-    const count = Math.min(most, Math.max(3, Math.round((radius * 3.6) / size)));
-    const step = size * (most < 5 ? 0.85 : 0.42);
-    return times(count, (index) =>
-      place(piece, [random(-4, 4), (index - (count - 1) / 2) * step], random(-6, 6)),
-    );
-  }
-  const count = Math.max(1, Math.min(most, Math.round((lies === 'inPile' ? 8 : 1.6) * (radius / size) ** 2)));
-  const reach = Math.max(radius - size * 0.75, size * 0.7);
-  const turn = random(0, 360);
-  return count < 5
-    ? times(count, (index) =>
-        place(
-          piece,
-          polar(turn + (index * 360) / count, count === 1 ? 0 : Math.min(reach, size * (0.5 + count * 0.18))),
-        ),
-      )
-    : spread(count, reach)
-        .map((point) => place(piece, point))
-        .join('');
-}
-
-/** Each ingredient has its own part of the dish; the first is the largest and lies on top. */
-function portions(all: readonly Piece[], radius: number): string {
-  const [main, ...others] = all;
-  if (!main) return '';
-  if (others.length === 0) return at([0, 0], portion(shrink(main, 1.15), radius * 0.88), random(-40, 40));
-  const turn = random(0, 360);
-  const arc = Math.min(230, others.length * 75);
-  const share = Math.min(0.5, 0.27 + 0.5 / others.length);
-  const sides = others.map((piece, index) => {
-    const angle = turn + 180 + arc * ((index + 0.5) / others.length - 0.5);
-    return at(polar(angle, radius * (1 - share)), portion(piece, radius * share), angle);
-  });
-  return sides.join('') + at(polar(turn, radius * 0.34), portion(shrink(main, 1.12), radius * 0.62), turn);
-}
-
-/** Portions of the ingredients, with the small accents (a lemon, a pat of butter) on top of them. */
-function sideBySide(all: readonly Piece[], radius: number): string {
-  const isAccent = (piece: Piece) => piece !== all[0] && piece.lies === 'onTop';
-  const accents = all
-    .filter(isAccent)
-    .map((piece) =>
-      at(polar(random(0, 360), radius * (piece.size > 40 ? 0.62 : 0.2)), portion(piece, radius * 0.4)),
-    );
-  return (
-    portions(
-      all.filter((piece) => !isAccent(piece)),
-      radius,
-    ) + accents.join('')
-  );
-}
-
-/** The ingredients are mixed over the whole disc. */
-function tossed(all: readonly Piece[], radius: number, density = 0.5): string {
-  const servings = all.flatMap((piece) => {
-    const count = Math.min(
-      piece.most ?? 16,
-      Math.max(2, (density * (radius / piece.size) ** 2) / all.length),
-    );
-    return Array.from({ length: Math.round(count) }, () => ({ piece, order: random() }));
-  });
-  const points = spread(servings.length, radius * (servings.length > 2 ? 0.86 : 0.45));
-  return servings
-    .toSorted((a, b) => a.order - b.order)
-    .map(({ piece }, index) => place(piece, points[index] ?? [0, 0]))
-    .join('');
-}
-
-function drizzle([light, dark]: Shades, radius: number): string {
-  const path = `M${-radius * 0.5} ${-radius * 0.6}${times(6, (index) => {
-    const y = radius * (index * 0.22 - 0.5);
-    return `Q${(index % 2 ? -1 : 1) * radius * random(1, 1.5)} ${y - radius * 0.08} ${random(-10, 10)} ${y}`;
-  })}`;
-  return at(
-    [0, 0],
-    at([1.5, 2.5], stroke(path, '2A120622', 8)) + stroke(path, dark, 7) + stroke(path, light, 4),
-    random(0, 180),
-  );
-}
-
-const pool = (colour: Shades, radius: number): string =>
-  fill(blob(radius, radius, 0.07, 22), colour) +
-  spread(radius / 2.6, radius * 0.88)
-    .map((point) => at(point, fill(blob(13, 10, 0.3, 6), colour), random(0, 180)))
-    .join('');
-
-const garnishOf = ({ garnish }: Food, radius: number): string =>
-  garnish
-    .map((piece) =>
-      spread(Math.max(2, ((piece.most ?? 0) * radius) / 200), radius)
-        .map(([x, y]) => place(piece, [x + random(-12, 12), y + random(-12, 12)]))
-        .join(''),
-    )
-    .join('');
-
-const finish = (food: Food, radius: number): string =>
-  food.sauces.map((sauce) => drizzle(sauce, radius)).join('') + garnishOf(food, radius);
-
-function contents(food: Food, radius: number, isTossed: boolean): string {
-  if (food.bases.length === 0) {
-    return at([0, 0], sideBySide(food.pieces, 210) + finish(food, 140), 0, radius / 194);
-  }
-  const dippers = food.pieces.filter(({ lies }) => lies === 'atRim');
-  const toppings = food.pieces.filter(({ lies }) => lies !== 'atRim');
-  const inner = dippers.length > 0 ? radius * 0.8 : radius;
-  const bread = dippers
-    .map((piece) =>
-      times(piece.most ?? 16, (index) =>
-        place(piece, polar(index * (piece.most ? 27 : 22.5), radius * 0.86), index * 25 - 80),
-      ),
-    )
-    .join('');
-  const base = food.bases.map((cover, index) => cover(inner * (1 - index * 0.16))).join('');
-  if (food.has('pasta', 'rigatoni')) {
-    return (
-      base +
-      food.sauces.map((sauce) => pool(sauce, inner * 0.5)).join('') +
-      tossed(toppings, inner * 0.75) +
-      garnishOf(food, inner * 0.55)
-    );
-  }
-  const isSweet = food.has('cake', 'pie');
-  const laidOut = isSweet
-    ? at([70, 130], sideBySide(toppings, 110))
-    : isTossed
-      ? tossed(
-          toppings.map((piece) => shrink(piece, piece.size < 45 ? 1.15 : 1)),
-          inner * (food.has('hummus', 'guacamole') ? 0.5 : 0.88),
-          0.7,
-        )
-      : sideBySide(toppings, inner * (toppings.length < 3 ? 0.84 : 0.93));
-  return base + bread + laidOut + finish(food, inner * 0.66);
-}
-
-function pizza(food: Food): string {
+function pizza(food: Serving): string {
   const [sauce = white, ...drizzles] = food.sauces;
   const cheese = food.has('mozzarella')
     ? spread(30, 196)
@@ -251,7 +60,7 @@ function pizza(food: Food): string {
     blisters +
     pool(sauce, 240) +
     cheese +
-    tossed(sort(food.without('mozzarella')).pieces, 235, 0.7) +
+    tossed(servingOf(food.without('mozzarella')).pieces, 235, 0.7) +
     times(4, (index) => at([0, 0], stroke('M-288 0H288', '5A200A44', 3), index * 45 + 12)) +
     finish({ ...food, sauces: drizzles }, 185)
   );
@@ -260,7 +69,7 @@ function pizza(food: Food): string {
 const bun: Shades = ['F3B454', 'BE6820'];
 
 /** Open, with the lid pushed aside so that the filling is seen. */
-function burger(food: Food): string {
+function burger(food: Serving): string {
   const layer = (ingredient: Ingredient, size: number) => {
     const piece = pieces[ingredient];
     return piece && food.has(ingredient) ? place({ ...piece, size }, [0, 0]) : '';
@@ -272,9 +81,9 @@ function burger(food: Food): string {
   const cheese = food.has('cheddar')
     ? at([0, 0], raised(box(122, 122, 18), ['FFCE4A', 'F7A31C'], 3), random(10, 40))
     : '';
-  const toppings = sort(food.without('lettuce', 'patty', 'falafel', 'friedChicken', 'cheddar')).pieces.map(
-    (piece) => shrink(piece, 1.2),
-  );
+  const toppings = servingOf(
+    food.without('lettuce', 'patty', 'falafel', 'friedChicken', 'cheddar'),
+  ).pieces.map((piece) => shrink(piece, 1.2));
   const lid =
     raised(oval(150), bun, 16) +
     stroke('M-104-40Q-84-98-24-112', 'FFFFFF38', 18) +
@@ -299,7 +108,7 @@ function burger(food: Food): string {
 }
 
 /** Fillings along a line of this half length. */
-const along = (food: Food, length: number, width: number): string =>
+const along = (food: Serving, length: number, width: number): string =>
   food.pieces
     .map((piece, layer) => {
       const size = Math.min(piece.size, 50) * (layer === 0 ? 1 : 0.68);
@@ -325,8 +134,8 @@ const along = (food: Food, length: number, width: number): string =>
     .join('') +
   [-0.6, 0, 0.6].map((share) => at([share * length, 0], garnishOf(food, 42))).join('');
 
-function tacos(food: Food): string {
-  const filling = sort(food.without('lime'));
+function tacos(food: Serving): string {
+  const filling = servingOf(food.without('lime'));
   filling.pieces = filling.pieces.map((piece) => shrink(piece, 1.15));
   const taco = () =>
     raised(oval(178, 104), ['FBE3A0', 'EBBE66'], 9) +
@@ -346,7 +155,7 @@ function tacos(food: Food): string {
   );
 }
 
-function wrap(food: Food): string {
+function wrap(food: Serving): string {
   const filling = () =>
     food.bases.map((cover) => cover(150)).join('') + sideBySide(food.pieces, 165) + finish(food, 90);
   const half = () =>
@@ -371,7 +180,7 @@ const bread = (rx: number, ry: number, crumb: Shades): string =>
 const two = (half: () => string): string =>
   plate() + at([0, 0], at([-14, -116], half(), -4) + at([14, 116], half(), 4), random(-45, -15));
 
-const sandwich = (food: Food): string =>
+const sandwich = (food: Serving): string =>
   two(
     () =>
       at([0, 14], bread(205, 104, ['FBE7B5', 'EFCB86'])) +
@@ -387,7 +196,7 @@ const sandwich = (food: Food): string =>
       ),
   );
 
-const toast = (food: Food): string =>
+const toast = (food: Serving): string =>
   two(
     () =>
       bread(210, 112, ['F8DA96', 'E6AF5A']) +
@@ -407,7 +216,7 @@ const toast = (food: Food): string =>
         .join(''),
   );
 
-const roll = (food: Food): string =>
+const roll = (food: Serving): string =>
   plate() +
   at(
     [0, 0],
@@ -442,7 +251,7 @@ const tops = {
       .join(''),
 };
 
-function drink(food: Food, vessel: string, straw = ''): string {
+function drink(food: Serving, vessel: string, straw = ''): string {
   const { colour = white, top } = food.drink ?? {};
   return (
     vessel +
@@ -517,12 +326,12 @@ const forms = {
   sandwich,
   toast,
   roll,
-} satisfies Record<string, (food: Food) => string>;
+} satisfies Record<string, (food: Serving) => string>;
 
 const isForm = (word: string): word is keyof typeof forms => Object.hasOwn(forms, word);
 
 /** One ingredient alone, large enough for a thumbnail. */
-function side(food: Food): string {
+function side(food: Serving): string {
   const [piece] = [...food.pieces, ...food.garnish];
   const heap = piece
     ? portion(
@@ -551,7 +360,7 @@ export function serve([form = '', ...words]: readonly string[]): string | undefi
   }
   const [first = '']: readonly string[] = words;
   if (form === 'side') {
-    return isForm(first) ? forms[first](sort([])) : side(sort(words));
+    return isForm(first) ? forms[first](servingOf([])) : side(servingOf(words));
   }
-  return isForm(form) ? forms[form](sort(words)) : undefined;
+  return isForm(form) ? forms[form](servingOf(words)) : undefined;
 }

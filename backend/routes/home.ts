@@ -48,7 +48,7 @@ function showHomePage(request: BackendRequest<HomePageRequest>): HomePageDataRec
   const own = favourites[account?.info.user_id ?? ''] ?? [];
   const rowOf = (chosen: readonly Listing[]) =>
     chosen.slice(0, IN_A_ROW).map((listing) => homeRestaurantOf(listing, ordering));
-  const [spotlight = null, ...collections] = collectionsFor(listings, ordering);
+  const [spotlight = null, ...collections] = collectionsFor(request.backend, listings, ordering);
   return {
     hdr_info: collectionKitchenOf(ordering),
     completed_orders: [],
@@ -63,7 +63,7 @@ function showHomePage(request: BackendRequest<HomePageRequest>): HomePageDataRec
     recommended_items: listings
       .filter(isOpen)
       .slice(0, IN_A_ROW)
-      .map((listing) => homeItemOf(listing, listing.restaurant.dishes[0], ordering)),
+      .map((listing) => homeItemOf(request.backend, listing, listing.restaurant.dishes[0], ordering)),
     recommended_item_event_id: null,
     explore_local_restaurants: rowOf(listings.filter(({ restaurant }) => isLocal(restaurant))),
     featured_collection_section: {
@@ -91,7 +91,7 @@ function checkOpenRestaurant(request: BackendRequest): { any_restaurants_open: b
 function listCollections(request: BackendRequest): FeaturedCollectionListResponse {
   const ordering = browsingOf(request, orderingParamsOf(request));
   return {
-    featured_collections: collectionsFor(listingsFor(request.backend, ordering), ordering),
+    featured_collections: collectionsFor(request.backend, listingsFor(request.backend, ordering), ordering),
     hdr_info: collectionKitchenOf(ordering),
   };
 }
@@ -99,7 +99,7 @@ function listCollections(request: BackendRequest): FeaturedCollectionListRespons
 function showCollection(request: BackendRequest) {
   const ordering = browsingOf(request, orderingParamsOf(request));
   const listings = listingsFor(request.backend, ordering);
-  const page = collectionPageFor(request.params.id ?? '', listings, ordering);
+  const page = collectionPageFor(request.backend, request.params.id ?? '', listings, ordering);
   if (!page) {
     throw new BackendError(ErrorCode.NOT_FOUND, `There is no collection ${request.params.id}`);
   }

@@ -6,9 +6,12 @@ import type {
   MatchedDishRecord,
 } from '@/module/restaurantSearch/type';
 import type { CuisineFilterRequest } from '@/service/api/MobileSearchWebService';
+import type { Backend } from '../index';
 import type { BackendRequest, Routes } from '../routing';
 import { toDollars } from '../world/formatting';
-import type { Dish } from '../world/menu/dish';
+import { type Dish, isCustomizable } from '../world/menu/dish';
+import { commonFieldsOf } from '../world/menu/dishSummary';
+import { menuDishOf } from '../world/menu/menu';
 import {
   brandCategoryOf,
   deliveryZoneOf,
@@ -25,28 +28,27 @@ import { listingsFor, serviceTimeAt } from '../world/restaurant/restaurantList';
 
 const DISHES = 3;
 
-const matchedDish = (restaurant: Restaurant, dish: Dish, address: string): MatchedDishRecord => ({
+const matchedDish = (
+  backend: Backend,
+  restaurant: Restaurant,
+  dish: Dish,
+  address: string,
+): MatchedDishRecord => ({
+  ...commonFieldsOf(backend, menuDishOf(restaurant, dish)),
   dish_id: dishIdOf(restaurant, dish),
   dish_name: dish.name,
   short_description: dish.about,
   thumbnail_image_url: dishImage(address, dish),
   base_price: toDollars(dish.cents),
-  max_available_qty: null,
-  brand_item_id: null,
   is_bundle_item: false,
-  menu_item_type: null,
-  is_byo_menu_item: false,
-  has_preset_customizations: false,
-  is_customizable: false,
+  is_customizable: isCustomizable(dish),
   number_of_images: 1,
   taste_rating: null,
   is_global_item: false,
-  classification_level_2_name: null,
   choices: null,
-  oos_ingredient_items: [],
 });
 
-function cuisineCard(listing: Listing, ordering: Ordering): CuisineRestaurantRecord {
+function cuisineCard(backend: Backend, listing: Listing, ordering: Ordering): CuisineRestaurantRecord {
   const { restaurant, status, estimate, estimateForMembers } = listing;
   const { brand_category, formatted_brand_category } = brandCategoryOf(restaurant);
   const [best] = restaurant.dishes;
@@ -70,7 +72,7 @@ function cuisineCard(listing: Listing, ordering: Ordering): CuisineRestaurantRec
     is_popular_dishes: true,
     from_you_search_item_list: restaurant.dishes
       .slice(0, DISHES)
-      .map((dish) => matchedDish(restaurant, dish, ordering.address)),
+      .map((dish) => matchedDish(backend, restaurant, dish, ordering.address)),
     has_more_search_items: restaurant.dishes.length > DISHES,
     price_rating: restaurant.price,
     taste_rating: isLocal(restaurant) ? null : restaurant.rating,
@@ -83,7 +85,7 @@ function filterByCuisine(request: BackendRequest<CuisineFilterRequest>): Cuisine
   return {
     restaurants: listingsFor(request.backend, ordering)
       .filter(({ restaurant, status }) => restaurant.cuisine === request.body.cuisine && status !== null)
-      .map((listing) => cuisineCard(listing, ordering)),
+      .map((listing) => cuisineCard(request.backend, listing, ordering)),
     fys_eligible_for_tolvik: true,
     service_time_type: serviceTimeAt(ordering.now),
   };

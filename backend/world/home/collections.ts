@@ -6,6 +6,7 @@ import type {
 import { TolvikGetFeaturedCollectionResponse$CollectionType } from '@/shared/vocabulary/search';
 import type { Food } from '../../images/foods';
 import { imageUrl } from '../../images/imageUrl';
+import type { Backend } from '../../index';
 import { carouselItemOf, collectionItemOf } from '../restaurant/dishes';
 import type { Listing } from '../restaurant/listings';
 import type { Ordering } from '../restaurant/ordering';
@@ -56,6 +57,7 @@ export function collectionKitchenOf(ordering: Ordering): CollectionHdrRecord | n
 }
 
 export const collectionsFor = (
+  backend: Backend,
   listings: readonly Listing[],
   ordering: Ordering,
 ): FeaturedCollectionRecord[] =>
@@ -69,12 +71,13 @@ export const collectionsFor = (
       thumbnail_image_url: image,
       card_image_url: image,
       items: listingsIn(collection, listings).map((listing) =>
-        carouselItemOf(listing, listing.restaurant.dishes[0], ordering),
+        carouselItemOf(backend, listing, listing.restaurant.dishes[0], ordering),
       ),
     };
   });
 
 export function collectionPageFor(
+  backend: Backend,
   id: string,
   listings: readonly Listing[],
   ordering: Ordering,
@@ -87,7 +90,7 @@ export function collectionPageFor(
     name: listing.restaurant.name,
     description: null,
     items: listing.restaurant.dishes.map((dish) => ({
-      menu_item: collectionItemOf(listing, dish, ordering),
+      menu_item: collectionItemOf(backend, listing, dish, ordering),
     })),
   }));
   return {

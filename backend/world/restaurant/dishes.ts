@@ -2,40 +2,32 @@ import type { FeaturedCollectionCarouselItem, FeaturedCollectionMenuItem } from 
 import type { HomeItemRecord } from '@/module/home/type';
 import { ItemTypeView } from '@/shared/vocabulary/item';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import type { Backend } from '../../index';
 import { priceText, toDollars } from '../formatting';
 import type { Dish } from '../menu/dish';
+import { commonFieldsOf } from '../menu/dishSummary';
+import { menuDishOf } from '../menu/menu';
 import { dishIdOf, dishImage, logoOf, nameViewOf } from './cards';
 import type { Listing } from './listings';
 import type { Ordering } from './ordering';
 import { isLocal } from './restaurant';
 
-/** So far dishes have no options and never run out. */
-const plain = {
-  max_available_qty: null,
-  customizable: false,
-  is_byo_menu_item: false,
-  has_preset_customizations: false,
-  global_menu_item_id: null,
-  classification_level_2_name: null,
-  oos_ingredient_items: [],
-} satisfies Partial<HomeItemRecord>;
-
 const statusOf = ({ status }: Listing): TolvikRestaurantStatusView =>
   status ?? TolvikRestaurantStatusView.CLOSED;
 
 export const carouselItemOf = (
+  backend: Backend,
   listing: Listing,
   dish: Dish,
   { address }: Ordering,
 ): FeaturedCollectionCarouselItem => ({
-  ...plain,
+  ...commonFieldsOf(backend, menuDishOf(listing.restaurant, dish)),
   item_type: ItemTypeView.MENU_ITEM,
   item_id: dishIdOf(listing.restaurant, dish),
   item_name: dish.name,
   thumbnail_image_url: dishImage(address, dish),
   restaurant_brand_logo_url: logoOf(address, listing.restaurant),
   price: toDollars(dish.cents),
-  brand_item_id: null,
   restaurant_id: listing.restaurant.id,
   restaurant_name_view: nameViewOf(listing.restaurant),
   restaurant_status: statusOf(listing),
@@ -43,28 +35,29 @@ export const carouselItemOf = (
 });
 
 export const collectionItemOf = (
+  backend: Backend,
   listing: Listing,
   dish: Dish,
   { address }: Ordering,
 ): FeaturedCollectionMenuItem => ({
-  ...plain,
+  ...commonFieldsOf(backend, menuDishOf(listing.restaurant, dish)),
   id: dishIdOf(listing.restaurant, dish),
   item_name: dish.name,
   small_image_url: dishImage(address, dish),
   large_images: [{ image_url: dishImage(address, dish) }],
   formatted_price: priceText(dish.cents),
-  brand_item_id: null,
   published_restaurant_id: listing.restaurant.id,
   restaurant_name_view: nameViewOf(listing.restaurant),
   restaurant_status: statusOf(listing),
 });
 
 export const homeItemOf = (
+  backend: Backend,
   listing: Listing,
   dish: Dish,
   { address, diningOption }: Ordering,
 ): HomeItemRecord => ({
-  ...plain,
+  ...commonFieldsOf(backend, menuDishOf(listing.restaurant, dish)),
   item_id: dishIdOf(listing.restaurant, dish),
   item_name: dish.name,
   item_type: ItemTypeView.MENU_ITEM,
@@ -78,5 +71,4 @@ export const homeItemOf = (
   add_to_cart_dining_option: diningOption,
   support_schedule_order: !isLocal(listing.restaurant),
   spotlight_tag: null,
-  menu_item_type: null,
 });
