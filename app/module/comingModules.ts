@@ -1,9 +1,11 @@
 import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
 import type { CartInfoRecord } from '@/module/cart/type';
+import type { BundleUnitOption } from '@/module/meal/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
 import type { AboutPageParams } from '@/module/restaurantList/delivery/navigation';
 import type { CreateSelfServiceEscalationRequest, SupportContact } from '@/module/support/type';
+import type { RouteParams } from '@/service/navigation/RouteParams';
 import type {
   AddressSource,
   PaymentMethodView,
@@ -60,6 +62,8 @@ export const comingModules: readonly ModuleName[] = [
   'collections',
   'aboutRestaurant',
   'braze',
+  'mpIDP',
+  'bundleDetail',
   'meal',
   'mealHopUp',
   'orderStatus',
@@ -80,7 +84,11 @@ declare module '@/framework/modules' {
       getRateOrders(refresh: ListRefresh): void;
       clearGeneralData(): void;
     };
-    home: { getChallengeData(): void; setApiQueue(name: string): void };
+    home: {
+      getChallengeData(): void;
+      setApiQueue(name: string): void;
+      manuallyClosedAllergensHomeBanner(): void;
+    };
     cart: {
       state?: { cartInfo: CartInfoRecord };
       clearCartSummary(): void;
@@ -120,6 +128,8 @@ declare module '@/framework/modules' {
     };
     challenges: { clearChallengeData(): void };
     membership: {
+      showChooseAPlanHopup(eventParams: object): void;
+      getMembershipPlan(): void;
       updateCreditCardPayment(card: CreditCardRecord): void;
       updatePeriodPaymentMethod(payment: {
         paymentMethod: PaymentMethodView;
@@ -141,6 +151,23 @@ declare module '@/framework/modules' {
     };
     collections: { getData(id: string, firstLoad: boolean): void };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
+    bundleDetail: {
+      deeplink(params: RouteParams['BundleDetail']): void;
+      setItemOptions(
+        options: BundleUnitOption[],
+        menuItemId: string,
+        choiceId: string,
+        isPreset: boolean,
+      ): void;
+      updateQty(
+        menuItemId: string,
+        maxAvailableQty: number | null,
+        usageInCart: number,
+        valuesMaxQty: Record<string, number | null>,
+        isPreset?: boolean,
+      ): void;
+    };
+    mpIDP: { deepLink(params: RouteParams['MPIDP']): void };
     braze: { getContentCard(): void };
     orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };
     orderRate: {

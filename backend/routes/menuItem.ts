@@ -33,6 +33,7 @@ function showDish(request: BackendRequest<MenuItemInventoryRequest>): MenuItemDe
     backend,
     ordering: browsingOf(request, body),
     used: cartUsageOf(request, body.cart_item_id ?? undefined),
+    ticked: body.paired_menu_items,
   });
 }
 

@@ -1,5 +1,6 @@
 import { actionsOf } from '@/framework';
 
+export { CART_CONFLICT_CODES, handleCartConflict, STOCK_CODES } from './common/errors';
 export {
   ADD_TO_CART,
   CLEARING_CART,
@@ -8,6 +9,7 @@ export {
   initRestaurantNameView,
   MEAL_HOPUP,
 } from './constants';
+export { IDPEvent } from './event/IDPEvent';
 export { BundleUtil } from './rules/BundleUtil';
 export { MealUtil } from './rules/MealUtil';
 export { SelectedOptionUtil } from './rules/SelectedOptionUtil';

@@ -542,6 +542,8 @@ export interface ItemState {
   nutritionAllergensUpdateError: boolean;
   isNutritionOpened: boolean;
   nutritionData: SelectionNutritionRecord | null;
+  /** The selection for which `nutritionData` was loaded, in a form that can be compared. */
+  nutritionSelectionStr: string;
 }
 
 export interface DishState {

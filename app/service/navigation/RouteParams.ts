@@ -1,7 +1,9 @@
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
-import type { VerifyCodeParams } from '@/module/login/type';
+import type { RegisterRouteParams } from '@/module/login/register/type';
+import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
 import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/module/payment/type';
+import type { RestaurantDetailRouteParams } from '@/module/restaurantDetail/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
@@ -37,20 +39,7 @@ export type RouteParams = {
   IntermediatePage: NoParams;
   ForceUpdateCommon: { url?: string };
   WelcomeLoader: { source: WelcomeLoaderSource };
-  RestaurantDetail: Open<
-    | 'clickSource'
-    | 'diningOption'
-    | 'hdrID'
-    | 'id'
-    | 'matchedItemsFromSearch'
-    | 'pageSource'
-    | 'queryId'
-    | 'restaurantInfo'
-    | 'searchQuery'
-    | 'sourceOfTap'
-    | 'source'
-    | 'startOfMenu'
-  >;
+  RestaurantDetail: RestaurantDetailRouteParams;
   AboutRestaurantPage: Open<'diningOption' | 'hdrInfo' | 'restaurantRating' | 'restaurant'>;
   Meal: MealRouteParams;
   CustomizationDetail: CustomizationDetailParams;
@@ -90,15 +79,15 @@ export type RouteParams = {
   ChefList: NoParams;
   Collections: Open<'id' | 'pageSource'>;
   CollectionsLibrary: Open<'clickSource' | 'pageSource'>;
-  Login: Open<'source' | 'type'>;
-  LoginByPhoneCode: Open<'phoneData'>;
-  LoginByPassword: Open<'phoneData'>;
+  Login: LoginRouteParams;
+  LoginByPhoneCode: { phoneData: PhoneData };
+  LoginByPassword: { phoneData: PhoneData };
   LoginByEmail: NoParams;
-  ResetPhoneConfirmVerify: Open<'phoneData'>;
+  ResetPhoneConfirmVerify: { phoneData: PhoneData };
   ResetEmail: NoParams;
   ResetByPhone: NoParams;
-  CheckEmail: Open<'emailText'>;
-  Register: Open<'isFromAccount'>;
+  CheckEmail: { emailText?: string };
+  Register: RegisterRouteParams;
   RegisterPhone: NoParams;
   ConfirmVerifyCode: VerifyCodeParams;
   Profile: Open<'pageSource'>;
@@ -113,7 +102,7 @@ export type RouteParams = {
   CommonWebView: { pageTestID?: string; url?: string };
   AccountDeletionLegal: NoParams;
   Challenges: Open<'clickSource' | 'pageSource'>;
-  UpdatePhoneByCode: Open<'phoneData'>;
+  UpdatePhoneByCode: { phoneData: PhoneData };
   AddressList: AddressRouteParams;
   AddressEdit: AddressRouteParams;
   AddressSearch: AddressRouteParams;

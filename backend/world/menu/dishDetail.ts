@@ -1,5 +1,6 @@
 import type {
   DishPairing,
+  DishSelection,
   MealKitRecord,
   MenuItemDetail,
   MenuItemNutrition,
@@ -16,7 +17,7 @@ import type { Ordering } from '../restaurant/ordering';
 import { isLocal } from '../restaurant/restaurant';
 import { kitchenRecordOf, serviceTimeAt, spotInfoOf } from '../restaurant/restaurantList';
 import { baseIngredientsOf, dietsOf, type Dish, hasRequiredOptions } from './dish';
-import { type Choice, defaultChoicesOf } from './dishLine';
+import { type Choice, defaultChoicesOf, readChoices } from './dishLine';
 import { badgesOf, commonFieldsOf } from './dishSummary';
 import { type MenuDish, menuDishOf } from './menu';
 import { allergensOf, ingredientsWith, nutritionFactOf, nutritionValueOf } from './nutrition';
@@ -30,6 +31,8 @@ interface Context {
   used: Usage;
   /** The choices of the cart line that is being changed. */
   choices?: readonly Choice[];
+  /** The paired dishes that the customer has ticked; they come back with the options chosen for them. */
+  ticked?: readonly DishSelection[];
 }
 
 function valueRecordOf(
@@ -72,24 +75,25 @@ const optionRecordOf = (dish: Dish, option: Option, context: Context): MenuItemO
   values: option.values.map((value) => valueRecordOf(dish, option, value, context)),
 });
 
-function pairedRecordOf(item: MenuDish, { backend, ordering, used }: Context): PairedMenuItem {
+function pairedRecordOf(item: MenuDish, { backend, ordering, used, ticked }: Context): PairedMenuItem {
   const { id, dish } = item;
-  const defaults = defaultChoicesOf(dish);
+  const chosen = ticked?.find(({ menu_item_id }) => menu_item_id === id)?.options;
+  const choices = chosen ? readChoices(dish, chosen) : defaultChoicesOf(dish);
   return {
     menu_item_id: id,
     menu_item_name: dish.name,
     base_price: toDollars(dish.cents),
     max_available_qty: stockOf(backend, item),
     usage_quantity_in_cart: used[id] ?? 0,
-    selected_options: [...new Set(defaults.map(({ option }) => option))].map((option) => ({
+    selected_options: [...new Set(choices.map(({ option }) => option))].map((option) => ({
       option_id: option.id,
       freemium: option.free,
-      option_values: defaults
+      option_values: choices
         .filter((choice) => choice.option === option)
-        .map(({ value }) => valueRecordOf(dish, option, value, { backend, ordering, used })),
+        .map(({ value }) => valueRecordOf(dish, option, value, { backend, ordering, used, choices })),
     })),
     thumbnail_image: { image_url: dishImage(ordering.address, dish) },
-    allergens: allergensOf(ingredientsWith(dish, defaults)),
+    allergens: allergensOf(ingredientsWith(dish, choices)),
     spicy: dish.spice !== undefined,
     spice_level: dish.spice ?? null,
     has_preset_customizations: dish.kind === 'preset',

@@ -1,4 +1,5 @@
 import type { Maybe } from '@/shared/format/Maybe';
+import { showItemStock } from '@/shared/showItemStock';
 import type { MenuItemOptionValue, OutOfStockIngredient, SelectedOptions } from '../type';
 import { getAllUnits, mapUnits, toCountedForm } from './SelectedOptionUtil';
 
@@ -93,15 +94,7 @@ export const getIngredientOOSIdsString = (ingredients: Ingredients): string =>
   getIngredientOOSIds(ingredients).join(', ');
 
 export const ItemStockUtil = {
-  /** Empty while more is left than is wanted. */
-  showItemStock(max: Quantity, inCart: Quantity, wanted: Quantity, saysRemaining = false): string {
-    if (max == null || inCart == null || wanted == null) return '';
-    if (max <= 0) return 'Sold Out';
-    const left = max - inCart;
-    if (wanted < left) return '';
-    if (left > 0) return `Only ${left} left!`;
-    return saysRemaining ? 'None remaining' : 'None left';
-  },
+  showItemStock,
 
   /** Also true when the cart holds all that is left. */
   isItemSoldOut(max: Quantity, inCart: Quantity, wanted: Quantity): boolean {

@@ -1,0 +1,381 @@
+import {
+  actionsOf,
+  call,
+  delay,
+  dispatch,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+  spawn,
+  type Visit,
+  Visits,
+} from '@/framework';
+import { cartActions } from '@/module/cart';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { WithLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { VibrationUtil } from '@/shared/VibrationUtil';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { getActiveDiningOption, logInventoryWarning } from '../common/cartLine';
+import { handleCartConflict, hasErrorCode, STOCK_CODES } from '../common/errors';
+import { hasOptionEditor, initialItemState, withItem, withSelection } from '../common/itemState';
+import { closeOptionEditor, closeSheet, isSheetOnTop, scrollToNextOption } from '../common/navigation';
+import { loadNutrition, needsNutritionLoad, openNutrition, withNutrition } from '../common/nutrition';
+import { RefreshTimer } from '../common/RefreshTimer';
+import { refreshMenuBelow, reportRestaurantStatus, restaurantDetailActions } from '../common/restaurantPage';
+import { showMakeSelectionsSheet, showRestaurantClosedSheet } from '../common/sheets';
+import { ADD_TO_CART, CLEARING_CART, MEAL_HOPUP } from '../constants';
+import { CustomizationEvent } from '../event/CustomizationEvent';
+import { IDPEvent } from '../event/IDPEvent';
+import { IDPActions, mealHopUpActions } from '../index';
+import { BundleUtil } from '../rules/BundleUtil';
+import { MealUtil } from '../rules/MealUtil';
+import { getLowStock, isInStock } from '../rules/stock';
+import { IDPSource, MealHopUpSource } from '../sources';
+import type {
+  MealHopUpParams,
+  MealHopUpState,
+  MenuItemDetail,
+  MenuItemOption,
+  SelectedOptions,
+  ValueTap,
+} from '../type';
+import { addLine, retryWithin } from './cart';
+import { getPairedDishPatch, getSavedValueIds, loadItem, withBundleUsage } from './requests';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    mealHopUp: MealHopUpModule;
+  }
+}
+
+const { BUNDLE_ITEM, DISH_PAIRING, GO_TOS } = MealHopUpSource;
+
+const initialState: MealHopUpState = { ...initialItemState, routeParams: null, restaurantInfo: null };
+
+/** The first warning waits until the sheet has reported where toasts go. */
+const FIRST_WARNING_DELAY = 200;
+const CLOSING_TIME = 300;
+
+const bundleDetailActions = actionsOf('bundleDetail');
+
+/** The item sheet: one dish on its way into the cart, into a bundle or to the item page's pairings. */
+export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
+  /** An opening begins before its sheet mounts, so the framework's visits can't stand for it. */
+  private readonly openings = new Visits();
+  /** The opening that the mounted sheet belongs to. */
+  private shownOpening = this.openings.current;
+  private readonly refreshTimer = new RefreshTimer(() => dispatch(mealHopUpActions.refreshMealData()));
+  /** An error's toast has just been shown; the next stock check leaves it in place. */
+  private hasShowErrorMessage = false;
+  /** The sheet closes because of an error, whose toast has to outlast it. */
+  private keepsToast = false;
+
+  override *onEnter(): Operation {
+    this.shownOpening = this.openings.current;
+  }
+
+  /** A sheet that is still sliding out when the next one is opened leaves that one's state alone. */
+  override *onDestroy(): Operation {
+    if (this.shownOpening.isOver) return;
+    const checksPairings = this.state.routeParams?.checkPairedInventory;
+    if (!this.keepsToast) Navigation.quibMessageHide(undefined, 0);
+    this.reset();
+    if (!checksPairings) return;
+    yield delay(CLOSING_TIME);
+    yield put(
+      IDPActions.checkOptionsInventory({ isRefresh: true, onlyCheckPaired: true, canShowPairedModal: true }),
+    );
+  }
+
+  /** A bundle's dish opens at once and shows a skeleton; every other dish is loaded first. */
+  @WithLoadingMask()
+  *showIDPHopUp(params: MealHopUpParams): Operation {
+    this.reset();
+    const opening = this.openings.current;
+    this.setState({ routeParams: params, restaurantInfo: params.restaurantInfo ?? null });
+    if (params.source === BUNDLE_ITEM) this.openSheet();
+    const item = yield* this.getMeal(params, opening);
+    if (!item) return;
+    if (params.source === GO_TOS && !isInStock(item)) {
+      this.abandonOpening();
+      yield put(restaurantDetailActions.menuItemOSSHandle(item.id, item.name));
+      return;
+    }
+    Navigation.quibMessageHide(undefined, 0);
+    if (params.source === BUNDLE_ITEM) return;
+    this.refreshTimer.start();
+    this.openSheet();
+  }
+
+  *refreshMealData(): Operation {
+    const { mealData, routeParams, selectedOptions } = this.state;
+    if (!mealData || !routeParams) return;
+    const opening = this.openings.current;
+    try {
+      const response = yield* call(loadItem, routeParams, MealUtil.getSelectedValueIds(selectedOptions));
+      if (opening.isOver) return;
+      const item =
+        routeParams.source === BUNDLE_ITEM ? withBundleUsage(response, routeParams).data : response;
+      yield* this.setMealData(item, { isRefresh: true });
+    } catch (error) {
+      if (opening.isOver) return;
+      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
+      // Under another page the sheet waits for a later refresh, or that page would be closed in its place.
+      if (isSheetOnTop()) yield put(restaurantDetailActions.handleNotFoundError());
+    } finally {
+      if (!opening.isOver) this.refreshTimer.start();
+    }
+  }
+
+  *setValues(tap: ValueTap): Operation {
+    const { selectedOptions, valueItemNumbers } = this.state;
+    yield* this.changeSelection(MealUtil.setValues({ ...tap, selectedOptions, valueItemNumbers }));
+  }
+
+  /** The option editor's "Done". */
+  *setCustomizationValues(selection: SelectedOptions): Operation {
+    yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
+    yield* this.changeSelection(selection);
+    if (this.state.isNutritionOpened) yield spawn(() => this.refreshNutritionData());
+    closeOptionEditor();
+  }
+
+  *sendSaveCustomizationEvent(result: { selectedCustomizationOptions?: SelectedOptions } = {}): Operation {
+    const { mealData, quantity, routeParams, selectedOptions } = this.state;
+    if (!mealData) return;
+    const newSelectedOptions = result.selectedCustomizationOptions ?? selectedOptions;
+    CustomizationEvent.saveCustomizationDetail({
+      quantity,
+      mealData,
+      routeParams,
+      selectedOptions,
+      newSelectedOptions,
+    });
+  }
+
+  *setQuantity(quantity: number): Operation {
+    this.setState({ quantity });
+    yield* this.checkOptionsInventory();
+  }
+
+  *setOffsetY(offsetY: number): Operation {
+    this.setState({ offsetY });
+  }
+
+  *setNeedCustomizeBYOItem(needCustomizeBYOItem: boolean): Operation {
+    this.setState({ needCustomizeBYOItem });
+  }
+
+  *autoScrollCustomization(option: MenuItemOption): Operation {
+    scrollToNextOption('AUTO_SCROLL_CUSTOMIZATION_HOPUP', this.state.mealData, option);
+  }
+
+  *checkOptionsInventory({ onlyUpdateInventory = false } = {}): Operation {
+    const { mealData, itemSoldOut, selectedOptions, quantity, offsetY } = this.state;
+    if (!mealData) return;
+    const lowStock = getLowStock(selectedOptions, quantity);
+    this.setState({ ossMinQty: itemSoldOut ? 0 : (lowStock?.limit ?? null) });
+    const isSilent = this.hasShowErrorMessage || itemSoldOut || onlyUpdateInventory;
+    this.hasShowErrorMessage = false;
+    if (isSilent) return;
+    if (lowStock) {
+      const text = lowStock.warning;
+      Navigation.quibMessage({ type: 'FADEOUT', text, offsetY, innerTestID: 'limited_quantity_message' });
+    } else {
+      Navigation.quibMessageHide();
+    }
+  }
+
+  *addToCart(diningOption?: TolvikDiningOptionView): Operation {
+    const onClosedByError = () => (this.keepsToast = true);
+    addLine(this.state, { opening: this.openings.current, diningOption, onClosedByError });
+  }
+
+  @Loading(CLEARING_CART)
+  *clearCart(): Operation {
+    const opening = this.openings.current;
+    yield* call(() => TolvikCartWebService.deleteV2());
+    yield put(cartActions.clearCartSummary());
+    if (!opening.isOver) yield* this.addToCart();
+  }
+
+  *addToCartErrorHandle(error: unknown): Operation {
+    const { routeParams, restaurantInfo, offsetY } = this.state;
+    const opening = this.openings.current;
+    if (hasErrorCode(error, STOCK_CODES)) {
+      refreshMenuBelow();
+      Navigation.quibMessage({
+        type: 'FADEOUT',
+        text: PromptConfig.ADD_TO_CART_INVENTORY_CHANGED_ERROR,
+        offsetY,
+      });
+      this.hasShowErrorMessage = true;
+      yield* this.refreshMealData();
+      if (!opening.isOver) logInventoryWarning();
+    } else if (hasErrorCode(error, [ErrorCode.INVALID_PRODUCT_OPTION_CHOICE])) {
+      yield* this.refreshMealData();
+      if (!opening.isOver && isSheetOnTop()) yield* this.requiredMakeSelections(!hasOptionEditor(this.state));
+    } else {
+      handleCartConflict(error, {
+        retry: retryWithin(opening),
+        diningOption: getActiveDiningOption(routeParams),
+        openedFor: routeParams?.diningOption,
+        brandNickname: restaurantInfo?.restaurant_name_view.brand_nickname,
+      });
+    }
+  }
+
+  *addToBDP(): Operation {
+    const { mealData, routeParams, selectedOptions } = this.state;
+    if (!mealData) return;
+    if (routeParams?.bundleInfo) {
+      const { choiceId, isPreset = false } = routeParams.bundleInfo;
+      const options = BundleUtil.getUnitOptions(selectedOptions);
+      yield put(bundleDetailActions.setItemOptions(options, mealData.id, choiceId, isPreset));
+      VibrationUtil.vibration();
+    }
+    closeSheet();
+  }
+
+  @Loading(ADD_TO_CART)
+  *addDishPairingToCart(): Operation {
+    const { mealData, selectedOptions } = this.state;
+    if (!mealData) return;
+    yield put(IDPActions.updateDishItemByHopUp(mealData.id, getPairedDishPatch(mealData, selectedOptions)));
+    closeSheet();
+  }
+
+  *requiredMakeSelections(onlyInforms: boolean): Operation {
+    showMakeSelectionsSheet(this.state, mealHopUpActions, { onlyInforms });
+  }
+
+  *showRestaurantCloseMessage(): Operation {
+    const { restaurantInfo, mealData } = this.state;
+    if (restaurantInfo)
+      showRestaurantClosedSheet(restaurantInfo.restaurant_name_view.name, mealData?.opening_time);
+  }
+
+  *toggleNutritionCollapse(): Operation {
+    const isNutritionOpened = !this.state.isNutritionOpened;
+    this.setState({ isNutritionOpened });
+    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
+  }
+
+  *getNutritionData(): Operation {
+    if (!this.state.mealData) return this.setState({ nutritionAllergensUpdateError: true });
+    const isCurrent = !needsNutritionLoad(this.state) || (yield* this.refreshNutritionData());
+    if (isCurrent) openNutrition(this.state);
+  }
+
+  /** Ends the opening, with whatever it still waits for. */
+  private reset(): void {
+    this.openings.start();
+    this.refreshTimer.cancel();
+    this.hasShowErrorMessage = false;
+    this.keepsToast = false;
+    this.setState(initialState);
+  }
+
+  private abandonOpening(): void {
+    this.reset();
+    closeSheet();
+  }
+
+  private openSheet(): void {
+    if (isSheetOnTop()) {
+      this.shownOpening = this.openings.current;
+    } else {
+      Navigation.modalV2(sync(import('../component/MealHopUp')).MealHopUp, {}, { pageTestID: MEAL_HOPUP });
+    }
+  }
+
+  /** Returns null when there is nothing to show: the dish is gone, or the opening has ended meanwhile. */
+  private *getMeal(params: MealHopUpParams, opening: Visit): Operation<MenuItemDetail | null> {
+    try {
+      const item = yield* call(loadItem, params, getSavedValueIds(params));
+      if (opening.isOver) return null;
+      yield* this.setFirstLoad(item, params);
+      return item;
+    } catch (error) {
+      if (opening.isOver) return null;
+      this.abandonOpening();
+      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
+      Navigation.message(PromptConfig.NOT_FOUND_ITEM, 'ERROR');
+      yield put(restaurantDetailActions.refreshProduct());
+      return null;
+    }
+  }
+
+  private *setFirstLoad(item: MenuItemDetail, params: MealHopUpParams): Operation {
+    const { id, max_available_qty, usage_quantity_in_cart, featured_options, special_requests } = item;
+    const showFullDetail = hasOptionEditor({ mealData: item });
+    this.setState({ quantity: params.quantity || 1, routeParams: { ...params, showFullDetail } });
+    const saved = MealUtil.getSelectedOptionsByDishPairing(
+      featured_options,
+      special_requests,
+      params.selectedOptions,
+    );
+    if (params.source === BUNDLE_ITEM) {
+      const { data, valuesMaxQtyObj } = withBundleUsage(item, params, saved);
+      const isPreset = params.bundleInfo?.isPreset;
+      yield put(
+        bundleDetailActions.updateQty(
+          id,
+          max_available_qty,
+          usage_quantity_in_cart ?? 0,
+          valuesMaxQtyObj,
+          isPreset,
+        ),
+      );
+      return yield* this.setMealData(data, { isRefresh: false });
+    }
+    if (params.source === GO_TOS) {
+      IDPEvent.IDPViewedEvent({ ...params, item, routeParams: { ...params, source: IDPSource.GOTOS } });
+    } else if (params.source === DISH_PAIRING) {
+      yield put(IDPActions.updateDishItemByHopUp(id, getPairedDishPatch(item, saved), true));
+    }
+    yield* this.setMealData(item, { isRefresh: false });
+  }
+
+  private *setMealData(item: MenuItemDetail, { isRefresh }: { isRefresh: boolean }): Operation {
+    const { restaurantInfo: known, routeParams } = this.state;
+    const { restaurant_id: id, cuisine_name, restaurant_name_view } = item;
+    const { fields } = withItem(this.state, item, { isRefresh, saved: routeParams?.selectedOptions });
+    this.setState({ ...fields, restaurantInfo: { id, cuisine_name, restaurant_name_view } });
+    yield* this.checkOptionsInventory({ onlyUpdateInventory: !isRefresh });
+    if (!isRefresh) yield spawn(() => this.showFirstWarning());
+    yield put(restaurantDetailActions.setItemQuantity(known?.id ?? null, item.id, item.max_available_qty));
+    reportRestaurantStatus(item);
+  }
+
+  private *showFirstWarning(): Operation {
+    const opening = this.openings.current;
+    if (this.state.ossMinQty === null) return;
+    yield delay(FIRST_WARNING_DELAY);
+    if (!opening.isOver) yield* this.checkOptionsInventory();
+  }
+
+  private *changeSelection(selection: SelectedOptions): Operation {
+    const { mealData } = this.state;
+    if (!mealData) return;
+    this.setState(withSelection(this.state, mealData, selection));
+    yield* this.checkOptionsInventory();
+  }
+
+  /** False when the figures are no longer wanted. */
+  private *refreshNutritionData(): Operation<boolean> {
+    const { mealData } = this.state;
+    if (!mealData) return false;
+    const load = this.openings.newest('nutrition');
+    const loaded = yield* loadNutrition(mealData, this.state);
+    if (!load.isOver) this.setState(withNutrition(this.state, loaded));
+    return !load.isOver;
+  }
+}
+
+export const mealHopUpModule = register(new MealHopUpModule('mealHopUp', initialState));

@@ -1,0 +1,459 @@
+import {
+  call,
+  dispatch,
+  Loading,
+  Module,
+  NetworkConnectionException,
+  type Operation,
+  put,
+  register,
+  spawn,
+} from '@/framework';
+import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { getActiveDiningOption, logInventoryWarning } from '../common/cartLine';
+import { handleCartConflict, hasErrorCode, STOCK_CODES } from '../common/errors';
+import { hasOptionEditor, withItem, withSelection } from '../common/itemState';
+import { closeOptionEditor, isInStack, isPageOnTop, scrollToNextOption } from '../common/navigation';
+import {
+  getNutritionNotes,
+  loadNutrition,
+  needsNutritionLoad,
+  openNutrition,
+  withNutrition,
+} from '../common/nutrition';
+import { RefreshTimer } from '../common/RefreshTimer';
+import { refreshMenuBelow, reportRestaurantStatus, restaurantDetailActions } from '../common/restaurantPage';
+import { showMakeSelectionsSheet, showRestaurantClosedSheet } from '../common/sheets';
+import { ADD_TO_CART } from '../constants';
+import { CustomizationEvent } from '../event/CustomizationEvent';
+import { IDPEvent } from '../event/IDPEvent';
+import { IDPActions } from '../index';
+import { MealUtil } from '../rules/MealUtil';
+import { refreshPairing } from '../rules/pairing';
+import { getTotalPrice } from '../rules/price';
+import { getLowStock, lowestLimit } from '../rules/stock';
+import { hasUsedUpValue } from '../rules/validation';
+import type {
+  DishPairing,
+  MealKitRecord,
+  MealRouteParams,
+  MealState,
+  MenuItemDetail,
+  MenuItemOption,
+  PairedDishPatch,
+  PairedMenuItem,
+  SelectedOptions,
+  ValueTap,
+} from '../type';
+import { addLine, getEventContext, retryWithin, updateLine } from './cart';
+import { handleLoadError, PAIRING_STOCK_CODES, UPDATE_CODES } from './errors';
+import {
+  clearAllMessages,
+  clearMessage,
+  showClearedMessage,
+  showIngredientNotice,
+  showLowStockMessage,
+  showStockChangedMessage,
+} from './messages';
+import { openLinkedItem, openPairedDish, type PairedDishOpening } from './navigation';
+import { loadItem, reloadItem } from './requests';
+import { showMealKitSheet, showPairingChoicesSheet, showPairingShortageSheet } from './sheets';
+import { initialState } from './state';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    meal: MealModule;
+  }
+}
+
+interface StockCheck {
+  /** The customer has changed nothing, so only a quantity above the limit is worth a warning. */
+  isRefresh?: boolean;
+  /** Only the pairings have changed: no warning about the dish's own values. */
+  onlyCheckPaired?: boolean;
+  /** Neither messages nor sheets. */
+  onlyUpdateInventory?: boolean;
+  canShowPairedModal?: boolean;
+}
+
+/** The item page: one dish with its selection, its pairings and its stock, on its way into the cart. */
+export class MealModule extends Module<'meal', MealState> {
+  private readonly refreshTimer = new RefreshTimer(() => dispatch(IDPActions.refreshMealData()));
+  /** An error's message has just been shown; the next stock check leaves it in place. */
+  private hasShowErrorMessage = false;
+  private showIngredientOOS = true;
+
+  /** Starts from nothing: the page that this one replaces may not have left yet. */
+  override *onEnter(routeParams: MealRouteParams = {}): Operation {
+    this.reset();
+    this.setState({
+      routeParams,
+      cartItem: routeParams.cartItem,
+      menuItemId: routeParams.itemId ?? '',
+      menuItemInfoPreload: routeParams.menuItemInfoPreload,
+      showInstruction: Boolean(routeParams.showInstruction),
+      showClearOptionsBtn: Boolean(routeParams.showClearOptionsBtn),
+    });
+    this.refreshTimer.start();
+    yield* this.getMeal();
+  }
+
+  override *onFocus(): Operation {
+    this.refreshTimer.start();
+  }
+
+  override *onDestroy(): Operation {
+    this.reset();
+    Navigation.quibMessageHide(undefined, 0);
+  }
+
+  /** Opens the page. One that lies in the stack is used again, and starts over with the new parameters. */
+  *deeplink(params: MealRouteParams): Operation {
+    this.visits.start();
+    if (isInStack('Meal')) {
+      yield* this.onDestroy();
+      yield spawn(() => this.onEnter(params));
+    } else {
+      this.reset();
+    }
+    Navigation.switchV2({ name: 'Meal', params, merge: false });
+  }
+
+  *getItemType(id: string): Operation {
+    try {
+      openLinkedItem(id, yield* call(() => TolvikItemWebService.getItemType(id)));
+    } catch (error) {
+      if (!hasErrorCode(error, [ErrorCode.ITEM_NOT_FOUND, ErrorCode.OUT_OF_SERVICE_AREA])) throw error;
+    }
+  }
+
+  *getMeal(): Operation {
+    const startTime = Date.now();
+    try {
+      yield* this.load();
+    } catch (error) {
+      if (!(error instanceof NetworkConnectionException)) throw error;
+      const retry = () => dispatch(IDPActions.getMeal());
+      Navigation.showNetworkError(startTime, 'IDP', retry, Navigation.goBack);
+      logNetworkError(error);
+    } finally {
+      Navigation.hideLoading();
+    }
+  }
+
+  *refreshMealData(canShowPairedModal = false): Operation {
+    const { mealData, routeParams } = this.state;
+    if (!routeParams) return;
+    const visit = this.visits.current;
+    try {
+      if (!mealData) return yield* this.load();
+      const item = yield* call(reloadItem, mealData.id, routeParams, this.state);
+      if (!visit.isOver) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
+    } catch (error) {
+      if (!visit.isOver) handleLoadError(error, routeParams.source);
+    } finally {
+      if (!visit.isOver) this.refreshTimer.start();
+    }
+  }
+
+  *setValues(tap: ValueTap): Operation {
+    const { selectedOptions, valueItemNumbers } = this.state;
+    this.setState({ showClearOptionsBtn: false });
+    yield* this.changeSelection(MealUtil.setValues({ ...tap, selectedOptions, valueItemNumbers }));
+  }
+
+  /** The option editor's "Done". */
+  *setCustomizationValues(selection: SelectedOptions): Operation {
+    yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
+    yield* this.changeSelection(selection);
+    closeOptionEditor();
+  }
+
+  *sendSaveCustomizationEvent(result: { selectedCustomizationOptions?: SelectedOptions } = {}): Operation {
+    const { mealData, selectedOptions } = this.state;
+    if (!mealData) return;
+    CustomizationEvent.saveCustomizationDetail({
+      ...getEventContext(this.state),
+      mealData,
+      selectedOptions,
+      newSelectedOptions: result.selectedCustomizationOptions ?? selectedOptions,
+    });
+  }
+
+  /** A preset dish returns to its defaults; any other dish is left with nothing chosen. */
+  *clearSelections(): Operation {
+    const { mealData: item, routeParams, dishPairing } = this.state;
+    const isPreset = Boolean(item?.has_preset_customizations);
+    this.setState({ selectedOptions: {}, showClearOptionsBtn: false });
+    if (item) {
+      if (item.is_byo_menu_item) this.setState({ needCustomizeBYOItem: true });
+      if (isPreset) this.setState({ routeParams: { ...routeParams, selectedOptions: undefined } });
+      // The shown pairing holds the options that the customer has chosen for the paired dishes.
+      yield* this.setMealData({ ...item, dish_pairing: dishPairing }, { isRefresh: !isPreset });
+      IDPEvent.logPresetCustomizationsCleared({ item, dining_option: routeParams?.diningOption });
+    }
+    showClearedMessage(isPreset);
+  }
+
+  *setQuantity(quantity: number): Operation {
+    this.setState({ quantity });
+    yield* this.checkOptionsInventory();
+  }
+
+  *setNeedCustomizeBYOItem(needCustomizeBYOItem: boolean): Operation {
+    this.setState({ needCustomizeBYOItem });
+  }
+
+  *closeScrollToInstruction(): Operation {
+    this.setState({ showInstruction: false });
+  }
+
+  *setOffsetY(offsetY: number): Operation {
+    this.setState({ offsetY });
+  }
+
+  *closeIngredientOOSMessage(): Operation {
+    this.showIngredientOOS = false;
+  }
+
+  *autoScrollCustomization(option: MenuItemOption): Operation {
+    scrollToNextOption('AUTO_SCROLL_CUSTOMIZATION_IDP', this.state.mealData, option);
+  }
+
+  *checkOptionsInventory(check: StockCheck = {}): Operation {
+    const { mealData, itemSoldOut, selectedOptions, quantity } = this.state;
+    if (!mealData) return;
+    const lowStock = getLowStock(selectedOptions, quantity);
+    if (!itemSoldOut && !check.onlyUpdateInventory) {
+      const mayWarn = !this.hasShowErrorMessage && !check.onlyCheckPaired;
+      if (mayWarn && lowStock && (!check.isRefresh || lowStock.limit < quantity)) {
+        showLowStockMessage(lowStock.warning);
+      } else {
+        if (!this.hasShowErrorMessage && isPageOnTop()) clearMessage();
+        if (check.canShowPairedModal) yield* this.showDishPairingsInventoryModal(check);
+      }
+    }
+    this.hasShowErrorMessage = false;
+    // Read anew, since the pairing sheet unticks the dishes that are sold out.
+    const pairingLimit = MealUtil.getDishMinQty(this.state.dishCustomerData);
+    this.setState({ ossMinQty: lowestLimit([itemSoldOut ? 0 : lowStock?.limit, pairingLimit]) });
+  }
+
+  @Loading(ADD_TO_CART)
+  *addToCart(diningOption?: TolvikDiningOptionView): Operation {
+    addLine(this.state, this.visits.current, diningOption);
+  }
+
+  @Loading(ADD_TO_CART)
+  *updateCartItem(): Operation {
+    updateLine(this.state, this.visits.current);
+  }
+
+  *addToCartErrorHandle(error: unknown): Operation {
+    if (hasErrorCode(error, [...PAIRING_STOCK_CODES, ...UPDATE_CODES])) {
+      yield* this.handleChangedDish(error, true);
+      return;
+    }
+    const { mealData, routeParams } = this.state;
+    handleCartConflict(error, {
+      retry: retryWithin(this.visits.current),
+      diningOption: getActiveDiningOption(routeParams),
+      openedFor: routeParams?.diningOption,
+      brandNickname: mealData?.restaurant_name_view.brand_nickname,
+      source: routeParams?.source,
+    });
+  }
+
+  *updateCartErrorHandle(error: unknown): Operation {
+    if (hasErrorCode(error, UPDATE_CODES)) yield* this.handleChangedDish(error, false);
+  }
+
+  *requiredMakeSelections(onlyInforms: boolean): Operation {
+    showMakeSelectionsSheet(this.state, IDPActions, { onlyInforms, needValidate: true });
+  }
+
+  *showRestaurantCloseMessage(): Operation {
+    const { mealData } = this.state;
+    if (mealData) showRestaurantClosedSheet(mealData.restaurant_name_view.name, mealData.opening_time);
+  }
+
+  /** Ticks or unticks a paired dish as it is. */
+  *saveDishPairingWithOutHopUp({ menu_item_id: id }: PairedMenuItem): Operation {
+    this.setTicks([id], !this.state.dishCustomerData[id]?.selected);
+    yield* this.checkPairedData();
+  }
+
+  *removeDishPairingsSelected(...ids: string[]): Operation {
+    this.setTicks(ids, false);
+    yield* this.checkPairedData();
+  }
+
+  *showDishHopUp(opening: PairedDishOpening): Operation {
+    openPairedDish(opening, this.state);
+  }
+
+  /** The dish stays unticked unless the customer adds it again in the sheet. */
+  *modifyPairedItem(item: PairedMenuItem): Operation {
+    yield* this.removeDishPairingsSelected(item.menu_item_id);
+    openPairedDish({ item, checkPairedInventory: true }, this.state);
+  }
+
+  /** The item sheet has loaded a paired dish (`onlyUpdates`), or the customer has added it there. */
+  *updateDishItemByHopUp(id: string, patch: PairedDishPatch, onlyUpdates = false): Operation {
+    this.setDishData(MealUtil.updateDishItemData(id, patch, this.state.dishPairing));
+    if (!onlyUpdates) this.setTicks([id], true);
+    yield* this.checkPairedData(onlyUpdates);
+  }
+
+  *showMKBHopUp({ item }: { item: MealKitRecord }): Operation {
+    const { mealData, routeParams } = this.state;
+    if (mealData) IDPEvent.mealKitHopupEvent({ routeParams, mealData, mealKitData: item, isClick: true });
+    showMealKitSheet(item);
+  }
+
+  *toggleNutritionCollapse(): Operation {
+    const isNutritionOpened = !this.state.isNutritionOpened;
+    this.setState({ isNutritionOpened });
+    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
+  }
+
+  *getNutritionData(): Operation {
+    if (!this.state.mealData) return this.setState({ nutritionAllergensUpdateError: true });
+    const isCurrent = !needsNutritionLoad(this.state) || (yield* this.refreshNutritionData());
+    if (isCurrent) openNutrition(this.state, getNutritionNotes(this.state));
+  }
+
+  private reset(): void {
+    this.refreshTimer.cancel();
+    this.hasShowErrorMessage = false;
+    this.showIngredientOOS = true;
+    this.setState(initialState);
+    clearAllMessages();
+  }
+
+  private *load(): Operation {
+    const { routeParams } = this.state;
+    if (!routeParams) return;
+    const visit = this.visits.newest('load');
+    try {
+      const loaded = yield* call(loadItem, routeParams);
+      if (!loaded || visit.isOver) return;
+      const { item, quantity } = loaded;
+      IDPEvent.IDPViewedEvent({ ...routeParams, item, dishPairing: item.dish_pairing, routeParams });
+      this.setState({ quantity, previousQuantity: quantity });
+      yield* this.setMealData(item, { isModifyCart: Boolean(routeParams.shopCartItemId) });
+    } catch (error) {
+      if (!visit.isOver) handleLoadError(error, routeParams.source);
+    }
+  }
+
+  private *setMealData(item: MenuItemDetail, load: StockCheck & { isModifyCart?: boolean }): Operation {
+    const { routeParams: params, dishPairing } = this.state;
+    const { restaurant_id: id, restaurant_name_view } = item;
+    const restaurantInfo = {
+      id,
+      restaurant_name_view,
+      cuisine_name: params?.restaurantInfo?.cuisine_name ?? null,
+    };
+    const routeParams = { ...params, restaurantInfo };
+    const { fields, gotosOpenSpecialRequestsDrawer } = withItem(this.state, item, {
+      ...load,
+      saved: routeParams.selectedOptions,
+    });
+    this.setState({ ...fields, gotosOpenSpecialRequestsDrawer, routeParams });
+    this.setDishData(load.isRefresh ? refreshPairing(dishPairing, item.dish_pairing) : item.dish_pairing);
+    this.updateOrderFigures();
+    yield* this.checkOptionsInventory(load);
+    if (this.showIngredientOOS && !routeParams.shopCartItemId) {
+      showIngredientNotice(item, routeParams, () => dispatch(IDPActions.closeIngredientOOSMessage()));
+    }
+    yield put(restaurantDetailActions.setItemQuantity(id, item.id, item.max_available_qty));
+    reportRestaurantStatus(item);
+  }
+
+  private *changeSelection(selection: SelectedOptions): Operation {
+    const { mealData, isNutritionOpened } = this.state;
+    if (!mealData) return;
+    this.setState(withSelection(this.state, mealData, selection));
+    this.updateOrderFigures();
+    yield* this.checkOptionsInventory();
+    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
+  }
+
+  private updateOrderFigures(): void {
+    const { mealData, selectedOptions, dishCustomerData } = this.state;
+    this.setState({
+      price: getTotalPrice(mealData?.base_price, selectedOptions) + MealUtil.getDishPrice(dishCustomerData),
+      canAddToOrder: !hasUsedUpValue(this.state),
+    });
+  }
+
+  /** The cart has rejected the line because stock or options have changed since the dish was loaded. */
+  private *handleChangedDish(error: unknown, canShowPairedModal: boolean): Operation {
+    const visit = this.visits.current;
+    if (hasErrorCode(error, [ErrorCode.INVALID_PRODUCT_OPTION_CHOICE])) {
+      yield* this.refreshMealData();
+      if (!visit.isOver && isPageOnTop()) yield* this.requiredMakeSelections(!hasOptionEditor(this.state));
+      return;
+    }
+    refreshMenuBelow();
+    if (hasErrorCode(error, STOCK_CODES)) {
+      this.hasShowErrorMessage = true;
+      showStockChangedMessage();
+    }
+    yield* this.refreshMealData(canShowPairedModal);
+    if (!visit.isOver) logInventoryWarning();
+  }
+
+  private setDishData(dishPairing: DishPairing | null): void {
+    const dishCustomerData = MealUtil.getDishCustomerData(dishPairing, this.state.dishCustomerData);
+    this.setState({ dishPairing, dishCustomerData });
+  }
+
+  private setTicks(ids: readonly string[], selected: boolean): void {
+    this.setState(({ dishCustomerData }) => {
+      for (const entry of ids.map((id) => dishCustomerData[id])) {
+        if (entry) entry.selected = selected;
+      }
+    });
+  }
+
+  private *checkPairedData(onlyUpdateInventory = false): Operation {
+    this.updateOrderFigures();
+    yield* this.checkOptionsInventory({ onlyUpdateInventory, onlyCheckPaired: true });
+  }
+
+  private *showDishPairingsInventoryModal({ onlyCheckPaired }: StockCheck): Operation {
+    const { dishPairing, dishCustomerData, quantity } = this.state;
+    const dishes = dishPairing?.paired_menu_items ?? [];
+    const inventory = MealUtil.checkDishPairingsInventory(dishes, dishCustomerData, quantity);
+    const dish = dishes.find(({ menu_item_id }) => inventory.choicesOosIds.includes(menu_item_id));
+    if (inventory.oosQty > 0) {
+      showPairingShortageSheet(inventory);
+      yield* this.removeDishPairingsSelected(...inventory.soldOutIds);
+    } else if (dish && onlyCheckPaired) {
+      yield* this.modifyPairedItem(dish);
+    } else if (dish) {
+      showPairingChoicesSheet({
+        onModify: () => dispatch(IDPActions.modifyPairedItem(dish)),
+        onRemove: () => dispatch(IDPActions.removeDishPairingsSelected(...inventory.choicesOosIds)),
+      });
+    }
+  }
+
+  /** False when the figures are no longer wanted. */
+  private *refreshNutritionData(): Operation<boolean> {
+    const { mealData } = this.state;
+    if (!mealData) return false;
+    const visit = this.visits.newest('nutrition');
+    const loaded = yield* loadNutrition(mealData, this.state);
+    if (!visit.isOver) this.setState(withNutrition(this.state, loaded));
+    return !visit.isOver;
+  }
+}
+
+export const mealModule = register(new MealModule('meal', initialState));
