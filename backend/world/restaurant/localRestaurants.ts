@@ -74,7 +74,7 @@ export const localRestaurants = {
     address: 'foundry-avenue-portalder/222',
     phone: '+12015550164',
     dishes: [
-      dish('Grandma Slice', 'Thin, square, garlicky', 4.5, 'pizza marinara parmesan herbs'),
+      dish('Grandma Slice', 'Thin, square, garlicky', 4.5, 'pizza marinara mozzarella olive basil'),
       dish('Whole Square Pie', 'Feeds four', 26, 'pizza marinara mozzarella tomato basil'),
     ],
   },
