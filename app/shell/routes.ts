@@ -26,9 +26,11 @@ export const tolvikRestaurantRouters = () =>
   declareRoutes({
     RestaurantDetail: {},
     AboutRestaurantPage: {},
-    Meal: {},
-    CustomizationDetail: {},
-    NutritionAllergensWebView: {},
+    Meal: { file: () => sync(import('@/module/meal/component/Meal')) },
+    CustomizationDetail: { file: () => sync(import('@/module/meal/component/CustomizationDetail')) },
+    NutritionAllergensWebView: {
+      file: () => sync(import('@/module/meal/component/NutritionAllergensWebView')),
+    },
     BundleDetail: {},
     RestaurantSearch: {},
     RestaurantSearchCuisinesList: {},
@@ -40,16 +42,18 @@ export const tolvikRestaurantRouters = () =>
 
 export const loginRouters = () =>
   declareRoutes({
-    Login: {},
-    LoginByPhoneCode: {},
-    LoginByPassword: {},
-    LoginByEmail: {},
-    ResetPhoneConfirmVerify: {},
-    ResetEmail: {},
-    ResetByPhone: {},
-    CheckEmail: {},
-    Register: {},
-    RegisterPhone: {},
+    Login: { file: () => sync(import('@/module/login/component/LoginByPhone')) },
+    LoginByPhoneCode: { file: () => sync(import('@/module/login/component/LoginByPhoneCode')) },
+    LoginByPassword: { file: () => sync(import('@/module/login/component/LoginByPassword')) },
+    LoginByEmail: { file: () => sync(import('@/module/login/component/LoginByEmail')) },
+    ResetPhoneConfirmVerify: {
+      file: () => sync(import('@/module/login/resetPassword/ResetPhoneConfirmVerify')),
+    },
+    ResetEmail: { file: () => sync(import('@/module/login/resetPassword/ResetEmail')) },
+    ResetByPhone: { file: () => sync(import('@/module/login/resetPassword/ResetByPhone')) },
+    CheckEmail: { file: () => sync(import('@/module/login/resetPassword/CheckEmail')) },
+    Register: { file: () => sync(import('@/module/login/register/component/Register')) },
+    RegisterPhone: { file: () => sync(import('@/module/login/register/component/RegisterPhone')) },
     ConfirmVerifyCode: { file: () => sync(import('@/module/login/component/ConfirmVerifyCode')) },
   });
 
@@ -97,7 +101,7 @@ export const paymentRouters = () =>
 
 export const purchaseRouters = () =>
   declareRoutes({
-    ShopCart: {},
+    ShopCart: { file: () => sync(import('@/module/cart/shopCart/component/ShopCart')) },
     Checkout: {},
     CheckoutLogin: {},
     CheckoutVerifyCode: {},
@@ -109,10 +113,13 @@ export const purchaseRouters = () =>
 export const orderRouters = () =>
   declareRoutes({
     OrderProcessing: { gestureEnabled: false },
-    OrderStatus: { gestureEnabled: false },
-    Orders: {},
-    OrderRate: {},
-    OrderDetail: {},
+    OrderStatus: {
+      file: () => sync(import('@/module/order/status/component/OrderStatus')),
+      gestureEnabled: false,
+    },
+    Orders: { screen: () => sync(import('@/module/order/history/component/OrderHistory')).OrderHistory },
+    OrderRate: { file: () => sync(import('@/module/order/rate/component/OrderRate')) },
+    OrderDetail: { file: () => sync(import('@/module/order/detail/component/OrderDetail')) },
     MKPOrderDetail: {},
   });
 

@@ -1,7 +1,12 @@
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
+import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
 import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
+import type { OrderDetailParams } from '@/module/order/detail/type';
+import type { OrderHistoryParams } from '@/module/order/history/type';
+import type { OrderRateParams } from '@/module/order/rate/type';
+import type { OrderStatusParams } from '@/module/order/status/type';
 import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/module/payment/type';
 import type { RestaurantDetailRouteParams } from '@/module/restaurantDetail/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
@@ -112,7 +117,7 @@ export type RouteParams = {
   AddPayment: AddPaymentParams;
   EditPayment: EditPaymentParams;
   EditApplePay: NoParams;
-  ShopCart: Open<'pageSource'>;
+  ShopCart: ShopCartRouteParams;
   Checkout: NoParams;
   CheckoutLogin: NoParams;
   CheckoutVerifyCode: Open<'phoneData'>;
@@ -120,10 +125,10 @@ export type RouteParams = {
   ScheduleTimeSlots: Open<'activeItem'>;
   CheckoutOrderReview: NoParams;
   OrderProcessing: Open<'eventAttributes' | 'orderId' | 'source' | 'tracking_id'>;
-  OrderStatus: Open<'isShowSafeDistanceDelivery' | 'orderId' | 'source'>;
-  Orders: Open<'defaultTab' | 'pageSource'>;
-  OrderRate: NoParams;
-  OrderDetail: Open<'clickSource' | 'orderAgainEligible' | 'orderId' | 'pageSource'>;
+  OrderStatus: OrderStatusParams;
+  Orders: OrderHistoryParams;
+  OrderRate: OrderRateParams;
+  OrderDetail: OrderDetailParams;
   MKPOrderDetail: Open<'orderId'>;
   CompleteAccount: NoParams;
   GiftCardHomePage: Open<'source'>;
