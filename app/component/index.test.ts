@@ -12,8 +12,8 @@ const ownNames = `
 const unitNames = `
   Switch ActionSheetV2 PopoverV2 DirectionOption TolvikPlusSavingsFee Typography PausedForOrdersBanner Collapse
   CustomKeyboardView ClosingHours DietIcons getDiets Rating RatingScore RestaurantStatusBanner SeeMore TelInput
-  CommonCartBanner InView OrderAmount OrderAmountItem SmallOrderAmountItem YKOrderAmount OrderAmountContext
-  OrderAmountUtil AmountType checkAmount styles discountStyle
+  CommonCartBanner InView OrderAmount OrderAmountItem SmallOrderAmountItem YKAmountView YKOrderAmount OrderAmountContext
+  OrderAmountUtil AmountType checkAmount styles discountStyle TipInputView
 `;
 
 const iconNames = `

@@ -79,6 +79,7 @@ export { OrderAmountContext } from './OrderAmount/OrderAmountContext';
 export { OrderAmountItem } from './OrderAmount/OrderAmountItem';
 export { OrderAmountUtil } from './OrderAmount/OrderAmountUtil';
 export { SmallOrderAmountItem } from './OrderAmount/SmallOrderAmountItem';
+export { YKAmountView } from './OrderAmount/YKAmountView';
 export { YKOrderAmount } from './OrderAmount/YKOrderAmount';
 export { PaymentIcon } from './PaymentIcon/PaymentIcon';
 export { DirectionOption } from './Popover/DirectionOption';

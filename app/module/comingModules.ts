@@ -1,43 +1,20 @@
 import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
-import type { CartInfoRecord } from '@/module/cart/type';
 import type { BundleUnitOption } from '@/module/meal/type';
+import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
 import type { AboutPageParams } from '@/module/restaurantList/delivery/navigation';
-import type { CreateSelfServiceEscalationRequest, SupportContact } from '@/module/support/type';
-import type { RouteParams } from '@/service/navigation/RouteParams';
 import type {
-  AddressSource,
-  PaymentMethodView,
-  SelfServiceSubTypeView,
-  TolvikDiningOptionView,
-} from '@/shared/vocabulary';
+  ActiveOrderDataRecord,
+  CreateSelfServiceEscalationRequest,
+  SupportContact,
+} from '@/module/support/type';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+import type { PaymentMethodView, SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
 
 interface ListRefresh {
   /** The load reports to the home page that it has ended. */
   refreshFromHomePage?: boolean;
-}
-
-interface CartOptionChange {
-  diningOption: TolvikDiningOptionView;
-  source?: AddressSource;
-  /** Runs once the cart is ordered in the new way. */
-  callback?: () => void;
-}
-
-interface CartLoad {
-  sendInventoryEvent?: boolean;
-  showLoadingImmediately?: boolean;
-  sendDiningOptionSwitchedEvent?: boolean;
-}
-
-interface ReorderToCart {
-  orderId: string;
-  use_previous_address_or_hdr_location: boolean;
-  hdrInfo: { id: string; name: string };
-  diningOption: TolvikDiningOptionView;
-  orderAddress: null;
-  pageSource: string;
 }
 
 /**
@@ -47,9 +24,7 @@ interface ReorderToCart {
 export const comingModules: readonly ModuleName[] = [
   'general',
   'home',
-  'cart',
   'checkout',
-  'shopCart',
   'support',
   'settings',
   'profile',
@@ -64,10 +39,9 @@ export const comingModules: readonly ModuleName[] = [
   'braze',
   'mpIDP',
   'bundleDetail',
-  'meal',
-  'mealHopUp',
-  'orderStatus',
-  'orderRate',
+  'ykOrderConfirm',
+  'ykOrderSurvey',
+  'mpRestaurantDetail',
   'ykShopCart',
   'ykCheckout',
   'ykManageOrder',
@@ -79,6 +53,8 @@ export const comingModules: readonly ModuleName[] = [
 declare module '@/framework/modules' {
   interface ModuleTypes {
     general: {
+      checkUnReviewList(options: { source: string }): void;
+      checkAppStoreReview(pageSource?: string): void;
       getUnReviewList(options: { source: string; showLoading?: boolean }): void;
       getTrackOrders(refresh: ListRefresh): void;
       getRateOrders(refresh: ListRefresh): void;
@@ -89,26 +65,15 @@ declare module '@/framework/modules' {
       setApiQueue(name: string): void;
       manuallyClosedAllergensHomeBanner(): void;
     };
-    cart: {
-      state?: { cartInfo: CartInfoRecord };
-      clearCartSummary(): void;
-      getCartSummary(refresh?: ListRefresh): void;
-      convertToCart(order: ReorderToCart): void;
-    };
     checkout: {
       state?: { checkoutData: { address?: { corporate_client_id?: string | null } | null } | null };
       getCheckoutData(options: { firstEnter?: boolean; dismissScheduleError?: boolean }): void;
       onAddressList(): void;
+      outOfServiceArea(): void;
       updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
     };
-    shopCart: {
-      switchToAddAddress(): void;
-      updateDiningOption(change: CartOptionChange): void;
-      updateZipCode(addressId: string, zipCode: string): void;
-      getCartData(options: CartLoad): void;
-      updateDiningOptionErrorHandler(failure: unknown): void;
-    };
     support: {
+      setActiveOrderData(order: ActiveOrderDataRecord): void;
       updatePayment(payment: {
         paymentMethod: PaymentMethodView;
         creditCardId: string;
@@ -149,7 +114,10 @@ declare module '@/framework/modules' {
       getCollections(): void;
       getCuisineList(list: { hdrId?: string; diningOption: TolvikDiningOptionView }): void;
     };
-    collections: { getData(id: string, firstLoad: boolean): void };
+    collections: {
+      state?: { collectionsData: { name: string } | null };
+      getData(id: string, firstLoad: boolean): void;
+    };
     aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     bundleDetail: {
       deeplink(params: RouteParams['BundleDetail']): void;
@@ -169,15 +137,13 @@ declare module '@/framework/modules' {
     };
     mpIDP: { deepLink(params: RouteParams['MPIDP']): void };
     braze: { getContentCard(): void };
-    orderStatus: { reloadFromDeepLink(params: { orderId: string; source: string }): void };
-    orderRate: {
-      getOrderRating(request: {
-        orderId: string;
-        fromDeepLink?: boolean;
-        source: string;
-        pageSource: string;
-      }): void;
+    ykOrderConfirm: {
+      markQuestionAfterFirstPlacePopup(): void;
+      commitQuestionAfterFirstPlace(answer: AttributionAnswerRequest): void;
+      dismissOrderAttributionQuestion(): void;
     };
+    ykOrderSurvey: { getDeliverySurveyData(orderId: string, pageSource: string): void };
+    mpRestaurantDetail: { resetRDPData(params: object): void };
     ykShopCart: { checkout(): void; updateZipCode(addressId: string, zipCode: string): void };
     ykCheckout: {
       updatePayment(choice: PaymentChoice): void;

@@ -1,7 +1,27 @@
-import { actionsOf } from '@/framework';
+import { actionsOf, async } from '@/framework';
+import type { CartBarProps } from './component/CartBar';
 
 export { CartClass } from './CartClass';
 export { CartEvent } from './CartEvent';
+export { CartUtil } from './CartUtil';
+export { AmountView } from './component/AmountView';
+export { CheckoutClosingHours } from './component/CheckoutClosingHours';
+export { FoodMinimumBanner } from './component/FoodMinimumBanner';
+export { GlobalCartBar } from './component/GlobalCartBar';
+export { MembershipOffer } from './component/MembershipOffer';
+export { CartScreen, NoShopCart } from './component/NoShopCart';
+export { useCheckCartHooks } from './hooks';
+export { AddPromo } from './promo/component/AddPromo';
+export { PromoEvent } from './promo/PromoEvent';
+export { PromoUtil } from './promo/PromoUtil';
+export { cartErrorHandle } from './reorder/cartErrorHandle';
+export { checkPayment } from './shopCart/checkPayment';
+export { ShopCartErrorHandle } from './shopCart/ShopCartErrorHandle';
+export { DonationEvent, ShopCartEvent } from './shopCart/ShopCartEvent';
 export { ShopCartUtil } from './shopCart/ShopCartUtil';
+export { AddItemSource, CartPageViewSource } from './shopCart/type';
+export { ItemSourceType, ReorderPageSource } from './type';
 
 export const cartActions = actionsOf('cart');
+export const ShopCartAction = actionsOf('shopCart');
+export const CartBar = async<CartBarProps>(() => sync(import('./component/CartBar')).CartBar);

@@ -1,6 +1,8 @@
 import type { AddressRecord } from '@/module/address/common/type';
+import type { CartBundleItemRequest, CartBundleItemUpdateRequest } from '@/module/bundle_detail/type';
 import type { CartOptionSelection, OptionValueQuantity, PairedMenuItemSelection } from '@/module/meal/type';
 import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { SessionAddressRecord } from '@/service/api/SessionWebService';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   MenuItemSubTypeView,
@@ -13,6 +15,26 @@ import type {
 } from '@/shared/vocabulary';
 import type { CartRestaurantRecord } from './shopCart/type';
 
+/** Where an add started. */
+export const ItemSourceType = {
+  MEAL: 'MEAL',
+  MEAL_HOP_UP: 'MEAL_HOP_UP',
+  BUNDLE: 'BUNDLE',
+  GOTOS: 'GOTOS',
+  UPSELL: 'UPSELL',
+  CROSS_SELL: 'CROSS_SELL',
+  MPIDP: 'MPIDP',
+} as const;
+export type ItemSourceType = (typeof ItemSourceType)[keyof typeof ItemSourceType];
+
+/** Where a reorder started, as analytics names it. */
+export const ReorderPageSource = {
+  ORDER_HISTORY: 'Order History Page',
+  ORDER_RECEIPT: 'Order Receipt Page',
+  HOMEPAGE: 'Homepage',
+} as const;
+export type ReorderPageSource = (typeof ReorderPageSource)[keyof typeof ReorderPageSource];
+
 /** Present when the backend found a problem with the cart's restaurants; the flags say which. */
 export interface RestaurantCheckRecord {
   any_restaurant_not_existed: boolean;
@@ -22,7 +44,7 @@ export interface RestaurantCheckRecord {
   restaurant_name_view: RestaurantNameView | null;
   cart_brand_category: TolvikRestaurantBrandCategoryView;
   cart_dining_option: TolvikDiningOptionView;
-  cart_restaurant_fulfillment_options: TolvikDiningOptionView[];
+  cart_restaurant_fulfillment_options?: TolvikDiningOptionView[];
 }
 
 export interface CartSummaryOption {
@@ -135,6 +157,64 @@ export interface AddToCartResponse {
     item_count: number;
     cart_restaurants: CartSummaryRestaurant[];
   };
+}
+
+export interface CartState {
+  cartInfo: CartInfoRecord;
+  restaurantIds: string[];
+  /** When the cart page was last entered. */
+  lastViewDate: Date | null;
+}
+
+export interface CartErrorHandling {
+  /** Called first, for every error. */
+  errorCallBack?: (error: unknown) => void;
+  /** The error codes that the caller handles itself; the cart skips them. */
+  handledErrorCodeArray?: readonly string[];
+}
+
+export interface AddToCartParams<
+  Request = CartMenuItemRequest | CartBundleItemRequest,
+> extends CartErrorHandling {
+  request: Request;
+  from: ItemSourceType;
+  brandCategory?: TolvikRestaurantBrandCategoryView | null;
+  successCallBack?: (response: AddToCartResponse) => void;
+  /** Repeats the add once an address has been chosen. */
+  unavailableRestaurantCallback?: () => void;
+  restaurantInfo?: { id: string } | null;
+  tolvikSpotBasicInfo?: SessionAddressRecord | null;
+}
+
+export interface UpdateCartItemParams<
+  Request = CartMenuItemUpdateRequest | CartBundleItemUpdateRequest,
+> extends CartErrorHandling {
+  /** The id of the cart line. */
+  itemId: string;
+  request: Request;
+  cartType?: TolvikRestaurantBrandCategoryView | null;
+  successCallBack?: () => void;
+}
+
+export interface ConflictSheetParams {
+  /** The sheet's title. */
+  message: string;
+  primaryCB?: () => void;
+  secondaryCB?: () => void;
+}
+
+export interface DiningOptionConflictParams extends ConflictSheetParams {
+  diningOption: TolvikDiningOptionView;
+}
+
+export interface SwitchDiningOptionParams {
+  brand_nickname?: string | null;
+  /** The option that isn't available. */
+  diningOption: TolvikDiningOptionView;
+  message?: string | null;
+  /** Repeats the add with the option that the cart was switched to. */
+  primaryCB?: (diningOption: TolvikDiningOptionView) => void;
+  secondaryCB?: () => void;
 }
 
 export interface PromotionDescriptionRecord {
@@ -253,6 +333,14 @@ export interface LocalReorderCheckRecord {
   order_address: (Coordinate & { address_name: string }) | null;
 }
 
+export interface ReorderedRestaurantRecord extends Pick<
+  CartRestaurantRecord,
+  'restaurant_id' | 'restaurant_name_view' | 'convert_paused_to_available' | 'cart_items'
+> {
+  status: string;
+  support_schedule_order: boolean;
+}
+
 export interface ReorderConvertRecord {
   /** At least part of the order is in the cart now. */
   can_reorder: boolean;
@@ -264,5 +352,34 @@ export interface ReorderConvertRecord {
   restaurant_name_view: RestaurantNameView | null;
   cart_id?: string;
   service_time_type?: string;
-  cart_restaurants?: CartRestaurantRecord[];
+  cart_restaurants?: ReorderedRestaurantRecord[];
+}
+
+/** The kitchen or pickup location of a reorder. */
+export type ReorderHdrInfo = Pick<ReorderHdrRecord, 'id' | 'name'>;
+
+export interface ReorderParams {
+  orderId: string;
+  pageSource: ReorderPageSource;
+}
+
+export interface ConvertToCartParams extends ReorderParams {
+  hdrInfo: ReorderHdrInfo | null;
+  /** False orders to the current address, or to the pickup location `hdrInfo`. */
+  use_previous_address_or_hdr_location: boolean;
+  diningOption: TolvikDiningOptionView;
+  orderAddress: AddressRecord | null;
+}
+
+export interface LocalConvertToCartParams extends ReorderParams {
+  hdr_id: string | null;
+  hdr_name: string | null;
+  use_previous_address_or_location: boolean;
+  diningOption: TolvikDiningOptionView;
+}
+
+/** Any record that names an organisation's delivery point. */
+export interface TolvikSpotBasicInfo {
+  corporate_client_id?: string | null;
+  corporate_client_name?: string | null;
 }

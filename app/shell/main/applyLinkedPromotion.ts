@@ -1,6 +1,6 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, call, delay, dispatch, type Operation } from '@/framework';
-import { PromoUtil } from '@/module/checkout';
+import { PromoUtil } from '@/module/cart';
 import { SessionWebService } from '@/service/api/SessionWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromotionEligibilityView } from '@/shared/vocabulary';

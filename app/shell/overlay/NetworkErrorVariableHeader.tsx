@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenLeftIcon } from '@/component';
 import { ScreenStatusBar } from '@/component/Screen/ScreenStatusBar';
-import { useBackButton } from '@/component/useBackButton';
-import { logger } from '@/framework';
+import { useCheckCartHooks } from '@/module/cart';
 import { CommonStyles } from '@/shared/CommonStyles';
 
 type HeaderProps = {
@@ -16,11 +15,7 @@ type HeaderProps = {
 /** A back button floating over the top of the page. */
 export function NetworkErrorVariableHeader({ opacity, backAction, pageTestID }: HeaderProps) {
   const { top } = useSafeAreaInsets();
-  const goBack = () => {
-    logger.info({ action: 'RDP_BACK_ACTION', elapsedTime: 0 });
-    backAction();
-  };
-  useBackButton(goBack);
+  const { goBack } = useCheckCartHooks(backAction);
 
   return (
     <View style={[styles.bar, { paddingTop: top, backgroundColor: `rgba(255, 255, 255, ${opacity})` }]}>

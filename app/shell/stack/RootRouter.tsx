@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QuibToast, testID, Toast } from '@/component';
+import { GlobalCartBar } from '@/module/cart';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { Navigator } from '@/service/navigation/rootStack';
@@ -40,6 +41,7 @@ const Layers = memo(function Layers({ onNameChange }: { onNameChange: (name: str
       >
         <InitialRouter />
       </NavigationContainer>
+      <GlobalCartBar />
       <LoadingMask ref={(mask) => void (Navigation.mask = mask)} />
       <NavigationCoverLayer ref={(layer) => void (Navigation.coverLayer = layer)} />
       <Toast ref={(toast) => void (Navigation.toast = toast)} />

@@ -1,10 +1,16 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
+import { ItemStockUtil, MealUtil } from '@/module/meal';
 import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
+import { CartItemStatusView, InventoryStatusView } from '@/shared/vocabulary';
+import { goToRestaurants } from '../navigation';
 import type { RestaurantCheckRecord } from '../type';
+import { ingredientListsOf } from './lines';
+import type { CartLineRecord, UpsellItemRecord } from './type';
 
 const CANNOT_ORDER = 'is now closed or unable to take orders';
 
@@ -14,14 +20,13 @@ const nameIn = ({ restaurant_name_view: names }: RestaurantCheckRecord): string 
 /** When only one dining option is available, it is the one that the cart doesn't use. */
 function availableOption(check: RestaurantCheckRecord): string {
   const option = check.cart_dining_option;
-  return check.cart_restaurant_fulfillment_options.length === 1
+  return check.cart_restaurant_fulfillment_options?.length === 1
     ? FormatUtil.getSwitchToDiningOptionTxt(option)
     : FormatUtil.stringToLowerCase(option);
 }
 
 const searchAddress = () => dispatch(actionsOf('shopCart').switchToAddAddress());
 
-/** Explains why the cart can't be ordered at another address. */
 export const ShopCartUtil = {
   getNotExistedTitle(check: RestaurantCheckRecord): string {
     if (check.is_multi_restaurant) {
@@ -44,6 +49,34 @@ export const ShopCartUtil = {
       ? `Unfortunately, there are items in your order that are ${availability}`
       : `Unfortunately, ${nameIn(check)} is ${availability}`;
   },
+
+  isCartItemSoldOut: (line: Maybe<Pick<CartLineRecord, 'status' | 'inventory_status'>>): boolean =>
+    line?.status === CartItemStatusView.UNAVAILABLE ||
+    line?.inventory_status === InventoryStatusView.ITEM_SOLD_OUT,
+
+  getIngredientOOSIds: MealUtil.getIngredientOOSIds,
+  getIngredientOOSIdsString: MealUtil.getIngredientOOSIdsString,
+
+  getCartItemIngredientOOSIds: (line: CartLineRecord): string =>
+    ShopCartUtil.isCartItemSoldOut(line)
+      ? ''
+      : ShopCartUtil.getIngredientOOSIdsString(ingredientListsOf(line).flat()),
+
+  /** The stock note of a quick addition, such as "None left". */
+  checkUpsellQty: (item: UpsellItemRecord): string | undefined =>
+    ItemStockUtil.showItemStock(
+      item.max_available_qty,
+      item.usage_quantity_in_cart,
+      item.upsell_usage_quantity_in_cart,
+    ) || undefined,
+
+  /** A pickup cart was dropped because the session's address is an organisation's delivery point. */
+  handleCheckDiningOptionWithRLP: (): void =>
+    Navigation.modalV2(ActionSheet, {
+      title: 'Unfortunately, pickup is not available at this address.',
+      primaryText: 'Start a new order',
+      onPrimaryPress: goToRestaurants,
+    }),
 
   showAddressOutOfServicePrompt: (): void =>
     Navigation.modal(

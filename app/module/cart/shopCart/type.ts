@@ -1,6 +1,7 @@
 import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
 import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type {
+  AddressSource,
   CartItemStatusView,
   DietCode,
   InventoryStatusView,
@@ -8,7 +9,6 @@ import type {
   MenuItemSubTypeView,
   MenuItemType,
   PaymentMethodView,
-  RestaurantStatusView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
@@ -20,7 +20,37 @@ import type {
   RestaurantCheckRecord,
 } from '../type';
 
-interface CartLineRecord {
+/** Where the cart page was opened from: its route parameter `pageSource`. */
+export const CartPageViewSource = {
+  Home_Page_Banner: 'Home_Page_Banner',
+  Home_Page_ReOrder: 'Home_Page_ReOrder',
+  RLP_Banner: 'RLP_Banner',
+  RDP_Banner: 'RDP_Banner',
+  Order_History_CTA: 'Order_History_CTA',
+  Order_Receipt_CTA: 'Order_Receipt_CTA',
+  Collection_Page: 'Collection_Page',
+} as const;
+export type CartPageViewSource = (typeof CartPageViewSource)[keyof typeof CartPageViewSource];
+
+/** Who asks to go back to a restaurant for more items. */
+export const AddItemSource = {
+  CHECKOUT: 'checkout',
+  SHOP_CART: 'shopCart',
+  UPSELL: 'upsell',
+} as const;
+export type AddItemSource = (typeof AddItemSource)[keyof typeof AddItemSource];
+
+/** The outcomes of a restaurant check. */
+export const CART_HANDLE_ERROR_CODE = {
+  ANY_RESTAURANT_NOT_EXISTED: 'ANY_RESTAURANT_NOT_EXISTED',
+  ANY_RESTAURANT_UNAVAILABLE: 'ANY_RESTAURANT_UNAVAILABLE',
+  ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE: 'ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE',
+} as const;
+export type CART_HANDLE_ERROR_CODE = (typeof CART_HANDLE_ERROR_CODE)[keyof typeof CART_HANDLE_ERROR_CODE];
+
+export type ShopCartRouteParams = { pageSource?: CartPageViewSource | null };
+
+interface CartLineFields {
   /** The line's own id, not the dish's. */
   id: string;
   brand_item_id: string | null;
@@ -33,9 +63,12 @@ interface CartLineRecord {
   inventory_insufficient_error_msg: string | null;
   base_price?: number | null;
   inventory_available_quantity?: number | null;
+  customizable?: boolean;
+  spotlight_tag?: { name: string } | null;
+  featured_collection_badge_info?: FeaturedCollectionBadgeRecord | null;
 }
 
-export interface CartMenuItemRecord extends CartLineRecord {
+export interface CartMenuItemRecord extends CartLineFields {
   menu_item_id: string;
   menu_item_name: string;
   global_menu_item_id: string | null;
@@ -49,9 +82,7 @@ export interface CartMenuItemRecord extends CartLineRecord {
   menu_item_type: MenuItemType;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
-  customizable?: boolean;
-  spotlight_tag: { name: string } | null;
-  featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
+  rating?: { taste_rating?: number | null } | null;
   classification_level_2_name: string | null;
 }
 
@@ -60,7 +91,7 @@ export interface CartChoiceValueRecord {
   oos_ingredient_items: OutOfStockIngredient[];
 }
 
-export interface CartBundleItemRecord extends CartLineRecord {
+export interface CartBundleItemRecord extends CartLineFields {
   bundle_item_id: string;
   bundle_item_name: string;
   inventory_insufficient_choice_value_id?: string | null;
@@ -71,6 +102,8 @@ export interface CartBundleItemRecord extends CartLineRecord {
   has_alcohol_item: boolean;
   choice_values: CartChoiceValueRecord[];
 }
+
+export type CartLineRecord = CartMenuItemRecord | CartBundleItemRecord;
 
 /** The line stands in `menu_item` or in `bundle_item`, as `type` says. */
 export interface CartItemRecord {
@@ -89,7 +122,8 @@ export interface CartRestaurantRecord {
   cuisine_type: string;
   price_rating: number;
   close_in_seconds: number | null;
-  restaurant_status: RestaurantStatusView;
+  /** In either of the backend's two vocabularies. */
+  restaurant_status: string;
   convert_paused_to_available: boolean;
   cart_items: CartItemRecord[];
 }
@@ -125,6 +159,12 @@ export interface CartHdrInfoRecord {
   delivery_zone_name: string;
 }
 
+/** In dollars: an order with alcohol needs one dish of the first amount, or food for the second. */
+export interface AlcoholConfigurationRecord {
+  single_food_item_min: number | null;
+  food_subtotal_min: number | null;
+}
+
 export interface CartDataRecord {
   cart_id: string;
   brand_category: TolvikRestaurantBrandCategoryView;
@@ -142,7 +182,7 @@ export interface CartDataRecord {
   has_alcohol_item: boolean;
   /** The alcohol rules are met. */
   allow_alcohol: boolean;
-  alcohol_configuration: { food_subtotal_min: number; single_food_item_min: number } | null;
+  alcohol_configuration: AlcoholConfigurationRecord | null;
   need_utensils: boolean;
   fulfillment_options: TolvikDiningOptionView[];
   eligible_membership_product?: EligibleMembershipProductRecord | null;
@@ -173,3 +213,53 @@ export interface CheckoutCheckRecord {
   payment_method?: PaymentMethodView | null;
   credit_card_id?: string | null;
 }
+
+export interface ShopCartState {
+  /** The cart is empty or doesn't exist. */
+  noCartData: boolean;
+  /** True until the first load of the visit succeeds. */
+  loading: boolean;
+  /** A stock correction is about to be applied. */
+  processed: boolean;
+  /** The pre-checkout check is running. */
+  checkLoading: boolean;
+  cartData: CartDataRecord | null;
+  pageSource?: CartPageViewSource | null;
+}
+
+export interface CartLoadOptions {
+  sendInventoryEvent?: boolean;
+  showLoadingImmediately?: boolean;
+  sendDiningOptionSwitchedEvent?: boolean;
+  sendPromoEvent?: boolean;
+}
+
+export interface DiningOptionUpdate {
+  diningOption: TolvikDiningOptionView;
+  source?: AddressSource | 'ShopCart';
+  /** Runs once the cart has the new option. */
+  callback?: () => void;
+}
+
+export interface CondensedRestaurantRow {
+  restaurantId: string;
+  restaurantNameView: RestaurantNameView | null;
+  largeHeroImageUrl: string | null;
+  cuisineName: string | null;
+  priceRating: number | null;
+  isInCart: boolean;
+  /** A separator follows the row. */
+  isShowLine: boolean;
+}
+
+export type CondensedRlpListItem = { pageTitle: string } | { sectionTitle: string } | CondensedRestaurantRow;
+
+/** A line together with the restaurant and the cart that hold it. */
+export interface PlacedLine {
+  line: CartLineRecord;
+  restaurant: CartRestaurantRecord | undefined;
+  cart: CartDataRecord;
+}
+
+/** The loading identifier while the utensils choice is saved. */
+export const UPDATE_UTENSILS = 'UPDATE_UTENSILS';

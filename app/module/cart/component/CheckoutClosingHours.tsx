@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ClosingHours } from '@/component';
+import type { Maybe } from '@/shared/format/Maybe';
+import type { CartRestaurantRecord } from '../shopCart/type';
+
+type Restaurants = readonly Pick<
+  CartRestaurantRecord,
+  'close_in_seconds' | 'restaurant_name_view' | 'restaurant_brand_name'
+>[];
+
+interface CheckoutClosingHoursProps {
+  cart_restaurants: Maybe<Restaurants>;
+  style?: StyleProp<ViewStyle>;
+}
+
+const WARNING_MINUTES = 15;
+
+export function closingNoticeFor(restaurants: Restaurants, secondsPassed: number): string | null {
+  const minutesLeft = restaurants.map(({ close_in_seconds }) =>
+    Math.ceil(((close_in_seconds ?? 0) - secondsPassed) / 60),
+  );
+  const minutes = Math.min(...minutesLeft.filter((left) => left > 0));
+  const [first, ...others] = restaurants.filter((_, index) => minutesLeft[index] === minutes);
+  if (!first || minutes > WARNING_MINUTES) return null;
+  if (others.length === 0) {
+    const name = first.restaurant_name_view?.brand_nickname || first.restaurant_brand_name;
+    return `${minutes} min left to order from ${name}`;
+  }
+  return others.length + 1 === restaurants.length
+    ? `Closing soon: ${minutes} min left to order`
+    : `${minutes} min left to order from some restaurants`;
+}
+
+/** Counts down to the closing of the first of a cart's restaurants. */
+export function CheckoutClosingHours({ cart_restaurants: restaurants, style }: CheckoutClosingHoursProps) {
+  const [countdown, setCountdown] = useState({ restaurants, seconds: 0 });
+  useEffect(() => {
+    let seconds = 0;
+    const timer = setInterval(() => setCountdown({ restaurants, seconds: (seconds += 1) }), 1000);
+    return () => clearInterval(timer);
+  }, [restaurants]);
+
+  const secondsPassed = countdown.restaurants === restaurants ? countdown.seconds : 0;
+  return <ClosingHours title={closingNoticeFor(restaurants ?? [], secondsPassed)} style={style} />;
+}

@@ -1,0 +1,83 @@
+import { actionsOf, APIException, dispatch, getRootState } from '@/framework';
+import { ErrorCode } from '@/service/ErrorCode';
+import { textOrNull } from '@/service/exchange';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { SessionService } from '@/service/SessionService';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { AddressSource, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
+import { CartUtil } from './CartUtil';
+import { returnFromUpsell } from './navigation';
+import { cartErrorHandle } from './reorder/cartErrorHandle';
+import { showRestaurantCloseModal } from './sheets';
+import {
+  type AddToCartParams,
+  type CartErrorHandling,
+  ItemSourceType,
+  type UpdateCartItemParams,
+} from './type';
+
+const backendMessageOf = (error: unknown): string | null =>
+  error instanceof APIException ? textOrNull(error.responseData.error_message) : null;
+
+const showOfflineToast = () => Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
+
+const handleNotFound = () => dispatch(actionsOf('detail').handleNotFoundError());
+
+/** Gives the error to the caller, and returns whether the caller handles it alone. */
+function passToCaller(error: unknown, { errorCallBack, handledErrorCodeArray }: CartErrorHandling): boolean {
+  errorCallBack?.(error);
+  return handledErrorCodeArray?.includes(responseErrorCode(error) ?? '') ?? false;
+}
+
+export function handleAddError(error: unknown, params: AddToCartParams): void {
+  if (passToCaller(error, params)) return;
+  const { from, brandCategory } = params;
+  const isUpsell = from === ItemSourceType.UPSELL;
+  handleErrorByCode(error, {
+    [ErrorCode.CONFLICT_RESTAURANT]: () => CartUtil.clearCartModal(params, getRootState().app.cart.cartInfo),
+    [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
+      showRestaurantCloseModal({ messageString: backendMessageOf(error), brandCategory, isUpsell, params }),
+    [ErrorCode.OFFLINE_ITEM]: () => {
+      showOfflineToast();
+      if (isUpsell) returnFromUpsell();
+      else dispatch(actionsOf('detail').refreshProduct());
+    },
+    [ErrorCode.NOT_FOUND]: handleNotFound,
+    [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () =>
+      cartErrorHandle.handleTolvikSpotOrderUnavailable({
+        source: AddressSource.AddToCart,
+        tolvikSpotBasicInfo: SessionService.address,
+        screenName: CartUtil.getSpotScheduleErrorMessageScreenName(from),
+      }),
+  });
+}
+
+const updateHandlers = (error: unknown, { cartType }: UpdateCartItemParams) => ({
+  [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
+    showRestaurantCloseModal({ messageString: backendMessageOf(error), brandCategory: cartType }),
+  [ErrorCode.OFFLINE_ITEM]: showOfflineToast,
+});
+
+export function handleMenuUpdateError(error: unknown, params: UpdateCartItemParams): void {
+  if (passToCaller(error, params)) return;
+  handleErrorByCode(error, { ...updateHandlers(error, params), [ErrorCode.NOT_FOUND]: handleNotFound });
+}
+
+/** An error without a handler here belongs to the caller's callback, when there is one. */
+export function handleBundleUpdateError(error: unknown, params: UpdateCartItemParams): void {
+  if (passToCaller(error, params)) return;
+  const handlers = updateHandlers(error, params);
+  const hasHandler = (responseErrorCode(error) ?? '') in handlers;
+  if (hasHandler || !params.errorCallBack) handleErrorByCode(error, handlers);
+}
+
+export const handleLocalReorderError = (error: unknown): void =>
+  handleErrorByCode(error, {
+    [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
+      showRestaurantCloseModal({
+        messageString: backendMessageOf(error),
+        brandCategory: TolvikRestaurantBrandCategoryView.TOLVIK_LOCAL,
+      }),
+  });

@@ -1,0 +1,159 @@
+import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
+import { actionsOf, dispatch } from '@/framework';
+import {
+  IDPActions,
+  IDPSource,
+  IDPViewed$PageSource,
+  initRestaurantNameView,
+  MealHopUpSource,
+} from '@/module/meal';
+import type { MealHopUpParams } from '@/module/meal/type';
+import { RestaurantDetailSourceType, SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { Navigation } from '@/service/Navigation';
+import type { Maybe } from '@/shared/format/Maybe';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { isInStack } from '../navigation';
+import { allLinesOf, isMenuLine } from './lines';
+import { ShopCartEvent } from './ShopCartEvent';
+import type { CartDataRecord, PlacedLine, UpsellItemRecord } from './type';
+
+/** The pre-checkout check may start behind the loading mask, where waiting switches would run out of order. */
+export const returnToCart = (): void => Navigation.switchWithoutWaiting('ShopCart');
+
+/** Takes the place of the page above the cart, such as a login, so that going back leads to the cart. */
+export function openCheckout(): void {
+  const { routes } = Navigation;
+  const cartAt = routes.findIndex(({ name }) => name === 'ShopCart');
+  const above = cartAt < 0 ? undefined : routes[cartAt + 1];
+  if (above) {
+    Navigation.replace('Checkout', {}, above.name);
+  } else {
+    Navigation.switch('Checkout', {});
+  }
+}
+
+/**
+ * Opens the page on which a line is changed. It goes through that page's action, which restarts the page
+ * when it is already open with another dish.
+ */
+function openLine({ line, restaurant, cart }: PlacedLine, origin: object): void {
+  const { dining_option: diningOption, hdr_info } = cart;
+  const params = {
+    ...origin,
+    diningOption,
+    hdrID: hdr_info?.id,
+    itemPosition: null,
+    restaurantInfo: {
+      id: restaurant?.restaurant_id ?? '',
+      cuisine_name: '',
+      restaurant_name_view: restaurant?.restaurant_name_view ?? initRestaurantNameView,
+    },
+  };
+  if (!isMenuLine(line)) {
+    dispatch(
+      actionsOf('bundleDetail').deeplink({ ...params, itemId: line.bundle_item_id, shopCartId: line.id }),
+    );
+  } else if (GlobalUtil.checkIsMP(cart.brand_category)) {
+    const hdrId = hdr_info?.id ?? null;
+    dispatch(actionsOf('mpIDP').deepLink({ id: line.menu_item_id, hdrId, diningOption, cartItem: line }));
+  } else {
+    dispatch(
+      IDPActions.deeplink({ ...params, itemId: line.menu_item_id, shopCartItemId: line.id, cartItem: line }),
+    );
+  }
+}
+
+export function handleModifyItem(placed: PlacedLine): void {
+  openLine(placed, { source: IDPSource.ShopCart, pageSource: IDPViewed$PageSource.CART });
+  ShopCartEvent.cartModifyItemClicked(placed.cart);
+}
+
+/** For the sheets about a line's stock. */
+export function openShortLine(placed: PlacedLine): void {
+  const { line } = placed;
+  openLine(placed, { brandItemId: line.brand_item_id ?? '', ...(!isMenuLine(line) && { isFromCart: true }) });
+}
+
+export const upsellParamsOf = (cart: CartDataRecord, item: UpsellItemRecord, itemPosition: number) =>
+  ({
+    itemId: item.menu_item_id,
+    source: MealHopUpSource.UPSELL,
+    hdrID: cart.hdr_info?.id,
+    diningOption: cart.dining_option,
+    itemPosition,
+  }) satisfies MealHopUpParams;
+
+const restaurantParamsOf = (cart: CartDataRecord, id: string) => ({
+  id,
+  source: RestaurantDetailSourceType.CART,
+  hdrID: cart.hdr_info?.id,
+  diningOption: cart.dining_option,
+});
+
+/** From the checkout back to a restaurant's page, which reloads when it is still open. */
+export function returnToRestaurant(cart: CartDataRecord, restaurantId: string): void {
+  const routerParams = restaurantParamsOf(cart, restaurantId);
+  const isLocal = GlobalUtil.checkIsMP(cart.brand_category);
+  const page = isLocal ? 'MPRestaurantDetail' : 'RestaurantDetail';
+  const isOpen = isInStack(page);
+  Navigation.switch(page, routerParams);
+  if (!isOpen) return;
+  dispatch(
+    isLocal
+      ? actionsOf('mpRestaurantDetail').resetRDPData({
+          ...routerParams,
+          pageSource: RDPViewed$PageSource.CART,
+        })
+      : actionsOf('detail').restaurantDetail({
+          restaurantId,
+          clearDataAll: true,
+          initRDPState: true,
+          routerParams,
+        }),
+  );
+}
+
+export function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string): void {
+  if (isInStack('MPRestaurantDetail')) {
+    Navigation.switchWithoutWaiting('MPRestaurantDetail');
+    Navigation.goBack();
+  }
+  const params = restaurantParamsOf(cart, restaurantId);
+  Navigation.switch('MPRestaurantDetail', { ...params, pageSource: RDPViewed$PageSource.CART });
+}
+
+/** @param shownId the restaurant that an open restaurant page shows */
+export function openRestaurantMenu(cart: CartDataRecord, restaurantId: string, shownId: Maybe<string>): void {
+  const params = restaurantParamsOf(cart, restaurantId);
+  PageSources.RDPViewedPageSource = RDPViewed$PageSource.CART;
+  if (!isInStack('RestaurantDetail')) {
+    if (allLinesOf(cart).length > 0) Navigation.switch('RestaurantDetail', params);
+    else Navigation.replace('RestaurantDetail', params);
+    return;
+  }
+  Navigation.switch('RestaurantDetail', params);
+  if (shownId && shownId !== restaurantId) {
+    const reload = { restaurantId, clearDataAll: true, initRDPState: false, needSendRDPViewEvent: false };
+    dispatch(actionsOf('detail').restaurantDetail(reload));
+    DeviceEvents.emit(SCROLL_TO_CATEGORY);
+  } else {
+    DeviceEvents.emit(SCROLL_TO_CATEGORY, { isGoBack: true });
+  }
+}
+
+/** Leaves the condensed restaurant list, which is the top route, for the chosen restaurant. */
+export function openChosenRestaurant(cart: CartDataRecord, restaurantId: string): void {
+  const routerParams = {
+    ...restaurantParamsOf(cart, restaurantId),
+    source: RestaurantDetailSourceType.CONDENSED_RLP_CART,
+  };
+  PageSources.RDPViewedPageSource = RDPViewed$PageSource.CONDENSED_RLP_CART;
+  if (isInStack('RestaurantDetail')) {
+    Navigation.switch('RestaurantDetail', routerParams);
+    const reload = { clearDataAll: true, initRDPState: true, needSendRDPViewEvent: true };
+    dispatch(actionsOf('detail').restaurantDetail({ ...reload, restaurantId, routerParams }));
+  } else {
+    Navigation.replace('RestaurantDetail', routerParams);
+  }
+}

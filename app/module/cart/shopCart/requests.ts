@@ -1,0 +1,57 @@
+import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
+import { getRootState } from '@/framework';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import {
+  MobileGetCartRequest$UserVariant,
+  TolvikDiningOptionView,
+  TolvikGetRLPRecommendationRequest$Source,
+} from '@/shared/vocabulary';
+import { PromoUtil } from '../promo/PromoUtil';
+import type { CartMenuItemRequest } from '../type';
+import type { CartDataRecord, UpsellItemRecord } from './type';
+
+const { VARIANT_A, VARIANT_B } = MobileGetCartRequest$UserVariant;
+
+/** Only a visit's first load may apply a promo code, and not to a cart whose code the customer has handled. */
+export async function fetchCart(isFirstLoad: boolean): Promise<CartDataRecord> {
+  const { cart, shopCart, main } = getRootState().app;
+  const { cart_id } = cart.cartInfo;
+  const isPromoHandled = Boolean(cart_id) && cart_id === PromoUtil.handledPromotionCodeCartId;
+  const response = await TolvikCartWebService.getV7({
+    user_variant: (await AmplitudeUtil.getShowUpsellTreatment()) ? VARIANT_A : VARIANT_B,
+    recommended_dish_ids:
+      shopCart.cartData?.upsell_items.map(({ menu_item_id }) => menu_item_id).join() ?? null,
+    hdr_id: main.currentHdrItem?.id ?? null,
+    need_auto_apply_promotion_code: isFirstLoad && !isPromoHandled,
+  });
+  return {
+    ...response,
+    cart_restaurants: response.cart_restaurants ?? [],
+    upsell_items: response.upsell_items ?? [],
+  };
+}
+
+export const fetchRecommendation = (cart: CartDataRecord) =>
+  TolvikRestaurantWebService.getRLPRecommendationV2({
+    source: TolvikGetRLPRecommendationRequest$Source.CART,
+    dining_option: cart.dining_option ?? TolvikDiningOptionView.DELIVERY,
+    hdr_id: cart.hdr_info?.id ?? null,
+    cart_restaurant_brand_ids: cart.cart_restaurants.map(({ brand_id }) => brand_id ?? ''),
+  });
+
+export const upsellRequestOf = (cart: CartDataRecord, item: UpsellItemRecord): CartMenuItemRequest => ({
+  menu_item_id: item.menu_item_id,
+  menu_item_name: item.menu_item_name,
+  restaurant_id: item.restaurant_id,
+  hdr_id: cart.hdr_info?.id ?? null,
+  dining_option: cart.dining_option,
+  quantity: 1,
+  added_from_upsell: true,
+  options: [],
+  paired_menu_items: [],
+  category_id: null,
+  category_name: null,
+  special_instructions: null,
+  variation_id: null,
+});

@@ -1,0 +1,7 @@
+import { async } from '@/framework';
+import type { EntryPointProps } from './component/EntryPoint';
+
+export { MembershipEvent } from './MembershipEvent';
+export { MembershipUtil } from './MembershipUtil';
+
+export const EntryPoint = async<EntryPointProps>(() => sync(import('./component/EntryPoint')).EntryPoint);
