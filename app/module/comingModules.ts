@@ -24,7 +24,6 @@ interface ListRefresh {
 export const comingModules: readonly ModuleName[] = [
   'general',
   'home',
-  'checkout',
   'support',
   'settings',
   'profile',
@@ -64,13 +63,6 @@ declare module '@/framework/modules' {
       getChallengeData(): void;
       setApiQueue(name: string): void;
       manuallyClosedAllergensHomeBanner(): void;
-    };
-    checkout: {
-      state?: { checkoutData: { address?: { corporate_client_id?: string | null } | null } | null };
-      getCheckoutData(options: { firstEnter?: boolean; dismissScheduleError?: boolean }): void;
-      onAddressList(): void;
-      outOfServiceArea(): void;
-      updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
     };
     support: {
       setActiveOrderData(order: ActiveOrderDataRecord): void;

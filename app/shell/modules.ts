@@ -19,6 +19,7 @@ import '@/module/cart/shopCart/ShopCartModule';
 import '@/module/login/LoginModule';
 import '@/module/login/register/RegisterModule';
 import '@/module/payment/PaymentModule';
+import '@/module/checkout/CheckoutModule';
 import '@/module/waitList/WaitListModule';
 import '@/module/waitList/WaitListRegisterModule';
 import '@/module/order/status/OrderStatusModule';

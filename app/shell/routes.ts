@@ -102,17 +102,22 @@ export const paymentRouters = () =>
 export const purchaseRouters = () =>
   declareRoutes({
     ShopCart: { file: () => sync(import('@/module/cart/shopCart/component/ShopCart')) },
-    Checkout: {},
-    CheckoutLogin: {},
-    CheckoutVerifyCode: {},
-    CheckoutRegister: {},
-    ScheduleTimeSlots: {},
-    CheckoutOrderReview: {},
+    Checkout: { file: () => sync(import('@/module/checkout/component/Checkout')) },
+    CheckoutLogin: { file: () => sync(import('@/module/checkout/guest/component/CheckoutLogin')) },
+    CheckoutVerifyCode: { file: () => sync(import('@/module/checkout/guest/component/CheckoutVerifyCode')) },
+    CheckoutRegister: { file: () => sync(import('@/module/checkout/guest/component/CheckoutRegister')) },
+    ScheduleTimeSlots: { file: () => sync(import('@/module/checkout/time/component/ScheduleTimeSlots')) },
+    CheckoutOrderReview: {
+      file: () => sync(import('@/module/checkout/placing/component/CheckoutOrderReview')),
+    },
   });
 
 export const orderRouters = () =>
   declareRoutes({
-    OrderProcessing: { gestureEnabled: false },
+    OrderProcessing: {
+      file: () => sync(import('@/module/checkout/placing/component/OrderProcessing')),
+      gestureEnabled: false,
+    },
     OrderStatus: {
       file: () => sync(import('@/module/order/status/component/OrderStatus')),
       gestureEnabled: false,

@@ -6,6 +6,7 @@ import { accountsOf } from '../world/account/accounts';
 import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
 import { menuControlRoutes } from './menuControl';
+import { orderControlRoutes } from './orderControl';
 import { sessionResponse } from './session';
 import { worldControlRoutes } from './worldControl';
 
@@ -35,6 +36,7 @@ function signIn({ body, backend }: BackendRequest<{ account: string }>) {
 /** Gives browser tests and screenshot scripts the control over HTTP that in-process tests have directly. */
 export const controlRoutes = {
   ...worldControlRoutes,
+  ...orderControlRoutes,
   ...menuControlRoutes,
   'PUT /_control/clock': ({
     body: { now, advance = 0 },

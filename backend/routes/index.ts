@@ -12,6 +12,8 @@ import { mealKitRoutes } from './mealKit';
 import { menuItemRoutes } from './menuItem';
 import { messageRoutes } from './message';
 import { orderRoutes } from './order';
+import { orderRatingRoutes } from './orderRating';
+import { orderTipRoutes } from './orderTip';
 import { paymentRoutes } from './payment';
 import { pickupRoutes } from './pickup';
 import { referralRoutes } from './referral';
@@ -35,6 +37,8 @@ export const families: readonly Routes[] = [
   menuItemRoutes,
   messageRoutes,
   orderRoutes,
+  orderRatingRoutes,
+  orderTipRoutes,
   paymentRoutes,
   pickupRoutes,
   imageRoutes,

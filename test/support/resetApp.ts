@@ -3,9 +3,11 @@ import { dispatch, getRootState } from '@/framework';
 import { loadingAction, setStateAction } from '@/framework/actions';
 import { AddressUtil } from '@/module/address/common/AddressUtil';
 import { CartClass } from '@/module/cart/CartClass';
+import { fastPassOffer } from '@/module/checkout/time/times';
 import { CustomKeyValueStore } from '@/platform/CustomKeyValueStore';
 import { changeAppState, currentAppState } from '@/platform/native/appState.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
+import { startedActivities } from '@/platform/native/OrderLiveActivity';
 import { setPermissionChoice } from '@/platform/native/permissions.web';
 import { currentPosition, placePhone } from '@/platform/native/position.web';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
@@ -30,10 +32,12 @@ const holders: readonly object[] = [
   UserService,
   bugsnagStandIn,
   experimentStandIn,
+  fastPassOffer,
   instabugStandIn,
   mParticleStandIn,
   openedLinks,
   shownAlerts,
+  startedActivities,
   walletStandIn,
 ];
 

@@ -1,6 +1,13 @@
 import { actionsOf } from '@/framework';
 
+export { editActiveOrderAttributes, SupportEvent } from './SupportEvent';
+export { editOrderOptionsOf } from './editOrderOptions';
 export { SelfServiceUtil } from './SelfServiceUtil';
-export { SupportContactedChannel, SupportContactedClickSource, SupportContactedPageSource } from './type';
+export {
+  SelfServiceActiveScreenName$Event,
+  SupportContactedChannel,
+  SupportContactedClickSource,
+  SupportContactedPageSource,
+} from './type';
 
 export const supportActions = actionsOf('support');

@@ -289,3 +289,52 @@ export interface SupportContact {
   pageSource: SupportContactedPageSource;
   channel: SupportContactedChannel;
 }
+
+/** The active order that a change, a cancellation or an escalation works on. */
+export interface ActiveOrderDataRecord extends Pick<
+  SelfServiceActiveOrderRecord,
+  | 'order_id'
+  | 'order_number'
+  | 'order_date'
+  | 'brand_category'
+  | 'schedule_type'
+  | 'address'
+  | 'hdr_info'
+  | 'order_cancelable'
+  | 'has_alcohol_item'
+  | 'subtotal'
+> {
+  dining_option: TolvikDiningOptionView;
+  restaurants: (SelfServiceRestaurantRecord & { restaurant_id?: string })[];
+}
+
+export const SelfServiceActiveOrderType$Event = {
+  ORDER_STATUS: 'Order Status',
+  EDIT_ORDER: 'Edit Order',
+  CANCEL_ORDER: 'Cancel Order',
+} as const;
+export type SelfServiceActiveOrderType$Event =
+  (typeof SelfServiceActiveOrderType$Event)[keyof typeof SelfServiceActiveOrderType$Event];
+
+export const SelfServiceActiveScreenName$Event = {
+  CHANGE_DINING_OPTION: 'Change Dining Option',
+  ENTER_NEW_ADDRESS: 'Enter New Address',
+  ENTER_TIP_AMOUNT: 'Enter Tip Amount',
+  CHANGE_DELIVERY_INFO: 'Change Delivery Info',
+  CONFIRM_YOUR_UPDATE: 'Confirm Your Update',
+  MODIFY_ORDER_ITEMS: 'Modify Order Items',
+  EDIT_ORDER: 'Edit Order Page',
+  POST_PURCHASE: 'Post Purchase Page',
+} as const;
+export type SelfServiceActiveScreenName$Event =
+  (typeof SelfServiceActiveScreenName$Event)[keyof typeof SelfServiceActiveScreenName$Event];
+
+export const SelfServiceActiveOrderSubIssues$Event = {
+  SWITCH_TO_PICKUP: 'Switch To Pickup',
+  SWITCH_TO_DELIVERY: 'Switch To Delivery',
+  MODIFY_ORDER_ITEMS: 'Modify Order Items',
+  SOMETHING_ELSE: 'Something Else',
+  CHANGE_DELIVERY_INFORMATION: 'Change Delivery Information',
+} as const;
+export type SelfServiceActiveOrderSubIssues$Event =
+  (typeof SelfServiceActiveOrderSubIssues$Event)[keyof typeof SelfServiceActiveOrderSubIssues$Event];

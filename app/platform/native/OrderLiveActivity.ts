@@ -37,24 +37,24 @@ interface OrderLiveActivity {
   endActivity(id: string, dismissal: number): Promise<void>;
 }
 
-/** What the stand-in shows, by activity id. */
-export const shownActivities = new Map<string, LiveActivityAttributes & LiveActivityContent>();
+/** The stand-in's activities, oldest first. One that has ended has its `dismissal`. */
+export const startedActivities: (LiveActivityAttributes &
+  LiveActivityContent & { id: string; dismissal?: number })[] = [];
+
+const change = (id: string, fields: object) =>
+  Object.assign(startedActivities.find((one) => one.id === id) ?? {}, fields);
 
 /** iOS only. */
 export const OrderLiveActivity = phoneModule<OrderLiveActivity>('OrderLiveActivity', {
   getGroupPath: async (groupId) => `/${groupId}`,
   downloadImage: async () => {},
-  listActivities: async () => [...shownActivities.keys()],
+  listActivities: async () =>
+    startedActivities.filter((one) => one.dismissal === undefined).map(({ id }) => id),
   async startActivity(activity) {
     const id = Math.random().toString(16).slice(2);
-    shownActivities.set(id, activity);
+    startedActivities.push({ ...activity, id });
     return { id, token: `80${id}` };
   },
-  async updateActivity(id, content) {
-    const shown = shownActivities.get(id);
-    if (shown) shownActivities.set(id, { ...shown, ...content });
-  },
-  async endActivity(id) {
-    shownActivities.delete(id);
-  },
+  updateActivity: async (id, content) => void change(id, content),
+  endActivity: async (id, dismissal) => void change(id, { dismissal }),
 });

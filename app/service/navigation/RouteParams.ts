@@ -1,5 +1,6 @@
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
 import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
+import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/checkout/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
 import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
@@ -120,11 +121,11 @@ export type RouteParams = {
   ShopCart: ShopCartRouteParams;
   Checkout: NoParams;
   CheckoutLogin: NoParams;
-  CheckoutVerifyCode: Open<'phoneData'>;
+  CheckoutVerifyCode: { phoneData: PhoneData };
   CheckoutRegister: NoParams;
-  ScheduleTimeSlots: Open<'activeItem'>;
+  ScheduleTimeSlots: { activeItem?: ScheduleTimeSlotSelection };
   CheckoutOrderReview: NoParams;
-  OrderProcessing: Open<'eventAttributes' | 'orderId' | 'source' | 'tracking_id'>;
+  OrderProcessing: OrderProcessingParams;
   OrderStatus: OrderStatusParams;
   Orders: OrderHistoryParams;
   OrderRate: OrderRateParams;

@@ -63,7 +63,7 @@ function gotoMenuItemDetail({ id, promo_code }: LinkValues): void {
 function openRating({ order_id: orderId, order_type }: LinkValues, data: LinkData): void {
   if (orderId && order_type !== 'marketplace' && data.order_type !== 'marketplace') {
     const source = data.source === 'branch' ? 'Email' : 'Push Notification';
-    const request = { orderId, fromDeepLink: true, source, pageSource: 'Deeplink' };
+    const request = { orderId, fromDeepLink: true, source, pageSource: 'Deeplink' } as const;
     dispatch(actionsOf('orderRate').getOrderRating(request));
   }
 }

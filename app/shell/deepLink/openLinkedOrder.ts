@@ -10,7 +10,7 @@ const { CANCELED, COMPLETE } = MobileOrderStatusView;
 
 function openOrder(orderId: string, source: string, status: MobileOrderStatusView): void {
   if (status === CANCELED || status === COMPLETE) {
-    const sources = { pageSource: 'Deeplink', clickSource: 'View Details' };
+    const sources = { pageSource: 'Deeplink', clickSource: 'View Details' } as const;
     Navigation.switchWithoutWaiting('OrderDetail', { orderId, ...sources });
   } else if (Navigation.routes.some(({ name }) => name === 'OrderStatus')) {
     dispatch(actionsOf('orderStatus').reloadFromDeepLink({ orderId, source }));

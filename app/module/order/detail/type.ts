@@ -5,7 +5,7 @@ import type {
   SmallOrderDeliveryFeeConfigurationRecord,
   TolvikSpotCreditConfigurationRecord,
 } from '@/module/cart/type';
-import type { HomeSavedOption } from '@/module/home/type';
+import type { OptionValueQuantity } from '@/module/meal/type';
 import type { PaymentTokenRequest } from '@/module/payment/type';
 import type {
   SelfServiceHdrRecord,
@@ -69,6 +69,21 @@ export interface ReceiptPriceSummaryRecord {
   total?: string | null;
 }
 
+export interface OrderedOptionRecord {
+  option_id: string;
+  option_values: OptionValueQuantity[];
+}
+
+export interface OrderedChoiceRecord {
+  choice_id: string;
+  choice_values: {
+    choice_value_id: string;
+    menu_item_id: string;
+    selected_quantity: number;
+    selected_choice_menu_item: { menu_item_id: string; options: OrderedOptionRecord[] };
+  }[];
+}
+
 export interface OrderReceiptItemRecord {
   order_item_id: string;
   restaurant_id: string;
@@ -81,12 +96,10 @@ export interface OrderReceiptItemRecord {
   subtotal: string;
   option_value_description: string | null;
   special_instructions?: string | null;
-  /** What was chosen for a dish. */
-  options?: HomeSavedOption[] | null;
-  /** What was chosen for a bundle, as its page takes it. */
-  choices?: unknown[] | null;
-  /** What was chosen for a Local item, as its page takes it. */
-  local_options?: unknown[] | null;
+  /** What was chosen for a dish or a Local item. */
+  options?: OrderedOptionRecord[] | null;
+  /** What was chosen for a bundle. */
+  choices?: OrderedChoiceRecord[] | null;
   variation_id?: string | null;
 }
 

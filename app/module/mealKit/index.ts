@@ -1,0 +1,1 @@
+export { YKOrderConfirmEvent } from './order/YKOrderConfirmEvent';

@@ -1,0 +1,147 @@
+import { all, call, Interval, Loading, Module, type Operation, register } from '@/framework';
+import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
+import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
+import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
+import { errorRecord } from '@/service/errorRecord';
+import { Navigation } from '@/service/Navigation';
+import { UserService } from '@/service/UserService';
+import { hasMore, pageRequest, withFirstPage, withNextPage } from './paging';
+import {
+  type ActiveOrderRecord,
+  ORDER_HISTORY_LOADING,
+  type OrderHistoryParams,
+  type OrderLists,
+  OrderTab,
+  type PastOrderRecord,
+  YK_ORDER_HISTORY_LOADING,
+  type YKOrderRowRecord,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    orderHistory: OrderHistoryModule;
+  }
+}
+
+interface OrderHistoryState {
+  /** The business lines in which the customer has orders; null until that is known. */
+  tabs: readonly OrderTab[] | null;
+  chosenTab: OrderTab;
+  lists: OrderLists<ActiveOrderRecord, PastOrderRecord> | null;
+  ykLists: OrderLists<YKOrderRowRecord, YKOrderRowRecord> | null;
+  hasLoadFailed: boolean;
+}
+
+const initialState: OrderHistoryState = {
+  tabs: null,
+  chosenTab: OrderTab.Tolvik,
+  lists: null,
+  ykLists: null,
+  hasLoadFailed: false,
+};
+
+/** The customer's restaurant and meal-kit orders. */
+class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
+  private ticks = 0;
+  private wasCovered = false;
+
+  override *onEnter({ defaultTab = OrderTab.Tolvik }: OrderHistoryParams = {}): Operation {
+    this.ticks = 0;
+    this.wasCovered = false;
+    this.setState({ chosenTab: defaultTab });
+    yield* this.reload();
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(initialState);
+  }
+
+  @Interval(60)
+  override *onTick(): Operation {
+    this.ticks += 1;
+    if (this.ticks > 1 && Navigation.currentRoute?.name === 'Orders') yield* this.reload();
+  }
+
+  override *onBlur(): Operation {
+    this.wasCovered = true;
+  }
+
+  override *onFocus(): Operation {
+    if (this.wasCovered) yield* this.reload();
+  }
+
+  *changeTab(chosenTab: OrderTab): Operation {
+    this.setState({ chosenTab });
+  }
+
+  /** A failure keeps the lists that are held; in the place of missing ones the page offers a retry. */
+  *reload(): Operation {
+    const load = this.visits.newest('reload');
+    this.setState({ hasLoadFailed: false });
+    try {
+      const tabs = yield* this.checkOrderTabsType();
+      if (load.isOver) return;
+      const { chosenTab } = this.state;
+      this.setState({ tabs, chosenTab: tabs.includes(chosenTab) ? chosenTab : (tabs[0] ?? chosenTab) });
+      yield* all(tabs.map((tab) => (tab === OrderTab.Tolvik ? this.loadAllList() : this.loadYKAllList())));
+    } catch (error) {
+      this.logger.warn(errorRecord(error));
+      if (!load.isOver) this.setState({ hasLoadFailed: true });
+    }
+  }
+
+  @Loading(ORDER_HISTORY_LOADING)
+  *loadAllList(): Operation {
+    const load = this.visits.newest('lists');
+    const [active, toRate, first] = yield* all([
+      call(() => TolvikOrderWebService.listActive()),
+      call(() => TolvikOrderWebService.listRatingRequired()),
+      call(() => TolvikOrderWebService.searchOtherOrderV2(pageRequest(1))),
+    ]);
+    if (load.isOver) return;
+    const past = withFirstPage(this.state.lists?.past, first);
+    this.setState({ lists: { active: active.orders, toRate: toRate.orders, past } });
+  }
+
+  @Loading(YK_ORDER_HISTORY_LOADING)
+  *loadYKAllList(): Operation {
+    if (!Navigation.routes.some(({ name }) => name === 'Orders')) return;
+    const load = this.visits.newest('meal-kit lists');
+    const [active, toRate, first] = yield* all([
+      call(() => TolvikYarrowbyOrderWebService.listActive()),
+      call(() => TolvikYarrowbyOrderWebService.listRatingRequired()),
+      call(() => TolvikYarrowbyOrderWebService.searchOtherOrder(pageRequest(1))),
+    ]);
+    if (load.isOver) return;
+    const past = withFirstPage(this.state.ykLists?.past, first);
+    this.setState({ ykLists: { active: active.orders, toRate: toRate.orders, past } });
+  }
+
+  /** Adds the next page of past orders to the chosen tab. */
+  *loadOrderHistory(): Operation {
+    const { chosenTab, lists, ykLists } = this.state;
+    const isMealKit = chosenTab === OrderTab.Yarrowby;
+    const held = (isMealKit ? ykLists : lists)?.past;
+    if (!held || !hasMore(held)) return;
+    const load = this.visits.newest(`${chosenTab} page`);
+    const request = pageRequest(held.page_index + 1);
+    if (isMealKit) {
+      const page = yield* call(() => TolvikYarrowbyOrderWebService.searchOtherOrder(request));
+      if (!load.isOver) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
+    } else {
+      const page = yield* call(() => TolvikOrderWebService.searchOtherOrderV2(request));
+      if (!load.isOver) this.setState({ lists: withNextPage(this.state.lists, page) });
+    }
+  }
+
+  private *checkOrderTabsType(): Operation<OrderTab[]> {
+    if (!UserService.isLogin) return [];
+    const existence = yield* call(() => TolvikGeneralOrderWebService.getOrderExistence());
+    return [
+      ...(existence.has_tolvik_order ? [OrderTab.Tolvik] : []),
+      ...(existence.has_yarrowby_order ? [OrderTab.Yarrowby] : []),
+    ];
+  }
+}
+
+export const orderHistoryModule = register(new OrderHistoryModule('orderHistory', initialState));

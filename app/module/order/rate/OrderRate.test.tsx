@@ -1,0 +1,126 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { PageSources } from '@/analytics/PageSources';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { Navigation } from '@/service/Navigation';
+import { findOrder } from '@backend/world/order/orders';
+import {
+  eventsNamed,
+  hearActions,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { orderRateActions } from '../index';
+
+const backend = setUpApp();
+
+const orderId = 'order-maya-recent';
+const params = { orderId, source: 'In App', pageSource: 'Home Page' } as const;
+
+const score = async (value: number) =>
+  press(await screen.findByTestId(`${value}_score_on_order_review_hopup`));
+
+async function next(label = 'Next'): Promise<void> {
+  await waitFor(() => expect(screen.getByText(label)).toBeEnabled());
+  press(label);
+}
+
+beforeEach(async () => {
+  await signInAs('maya');
+  openPage('Terms');
+});
+
+test('a rating is saved page by page, and a failed page keeps its answer', async () => {
+  const heard = hearActions('general/checkAppStoreReview', 'general/checkUnReviewList');
+  const { lines, rating } = findOrder(backend, orderId);
+  await run(orderRateActions.getOrderRating(params));
+  await score(4);
+  await screen.findByText('How likely are you to order from us again?');
+  expect(pages()).toEqual(['HomePage', 'Terms', 'OrderRate']);
+  await score(5);
+  await next();
+
+  fireEvent.changeText(await screen.findByPlaceholderText('Tell us more (optional)'), 'More sauce');
+  await screen.findByDisplayValue('More sauce');
+  backend.faults.add('PUT /order-rating/:orderId', 'refused', 1);
+  await next();
+  await screen.findByTestId('error_message');
+  await next();
+
+  await screen.findByText(lines[0].name);
+  await score(3);
+  press('Flavor');
+  await next();
+  await screen.findByText('Submit');
+  press('I didn’t receive this item');
+  heard.length = 0;
+  press(await screen.findByText('Done'));
+
+  await waitFor(() =>
+    expect(heard).toEqual([
+      ['general/checkAppStoreReview'],
+      ['general/checkUnReviewList', { source: 'In App' }],
+    ]),
+  );
+  expect(pages()).toEqual(['HomePage', 'Terms']);
+  expect(rating.answers.map(({ value }) => value)).toEqual(['4', '5', 'More sauce']);
+  expect([...rating.items.values()].map((answers) => answers?.map(({ value }) => value))).toEqual([
+    ['3', 'Flavor'],
+    undefined,
+  ]);
+  expect(eventsNamed('Order_Rating_Prompt_Dismissed')).toEqual([]);
+  expect(PageSources.homePageViewedPageSource).toBe('Rate Order');
+});
+
+test('the back key goes one question back', async () => {
+  await run(
+    orderRateActions.getReviewDetailData({
+      params,
+      finishRatingParams: { tolvikRestaurantBrandCategory: '' },
+    }),
+  );
+  await score(2);
+  await next();
+  await screen.findByText('Is there anything we could do better?');
+  pressBackButton();
+  await screen.findByText('How likely are you to order from us again?');
+  expect(screen.getByText('Next')).toBeEnabled();
+});
+
+test('a hop-up is marked as shown once, holds the queue back, and lets it go on when it is closed', async () => {
+  const heard = hearActions('general/checkAppStoreReview', 'general/checkUnReviewList');
+  await run(orderRateActions.getOrderRating(params));
+  await run(orderRateActions.getOrderRating(params));
+  expect(Navigation.routes.slice(2)).toMatchObject([{ name: 'Modal', params: { modalKey: 'order review' } }]);
+  press(await screen.findByTestId('close_button'));
+  await waitFor(() =>
+    expect(heard.map(([type]) => type)).toEqual(['general/checkAppStoreReview', 'general/checkUnReviewList']),
+  );
+  expect(requestsTo(`/order/${orderId}/rating-showed`)).toHaveLength(1);
+  expect(eventsNamed('Order_Rating_Prompt_Dismissed')).toHaveLength(1);
+});
+
+test('an expired rating is told', async () => {
+  await run(orderRateActions.getOrderRating({ ...params, orderId: 'order-maya-pickup' }));
+  await screen.findByText('This survey has expired');
+  press('Get support');
+  await waitFor(() =>
+    expect(Navigation.currentRoute).toMatchObject({ name: 'Support', params: { source: 'order review' } }),
+  );
+});
+
+test.each([
+  ['order-maya-wallet', true, 1],
+  ['order-jonas-recent', true, 1],
+  ['order-maya-wallet', false, 0],
+])("%s can't be rated; from a link (%s) the other orders are checked", async (id, fromDeepLink, checks) => {
+  const heard = hearActions('general/getUnReviewList');
+  await run(orderRateActions.getOrderRating({ orderId: id, source: 'Email', fromDeepLink }));
+  expect(heard.filter(([, request]) => JSON.stringify(request).includes('Email'))).toHaveLength(checks);
+  expect(pages()).toEqual(['HomePage', 'Terms']);
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});

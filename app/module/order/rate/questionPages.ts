@@ -1,0 +1,32 @@
+import { QuestionUITypeView, RatingQuestionView$QuestionType } from '@/shared/vocabulary';
+import type { OrderItemRatingRecord, OrderRatingQuestionsRecord, RatingQuestionRecord } from './type';
+
+/** One question about the order, or all questions about one of its items. */
+export interface QuestionPage {
+  questions: RatingQuestionRecord[];
+  item?: OrderItemRatingRecord;
+  /** By question key. */
+  answers: Readonly<Record<string, string | undefined>>;
+}
+
+export const pagesOf = (record: OrderRatingQuestionsRecord): QuestionPage[] => [
+  ...(record.order_rating_questions ?? []).map((question) => ({ questions: [question], answers: {} })),
+  ...(record.order_item_ratings ?? []).map((item) => ({
+    item,
+    questions: item.rating_questions,
+    answers: {},
+  })),
+];
+
+export const isText = ({ question_ui_type }: RatingQuestionRecord): boolean =>
+  question_ui_type === QuestionUITypeView.TEXT;
+
+export const isMultiple = ({ question_type }: RatingQuestionRecord): boolean =>
+  question_type === RatingQuestionView$QuestionType.MULTIPLE;
+
+/** Scores must be given; texts and multiple choices may be skipped. */
+export const isAnswered = ({ questions, answers }: QuestionPage): boolean =>
+  questions.every((question) => isText(question) || isMultiple(question) || !!answers[question.question_key]);
+
+export const resultOf = ({ questions, answers }: QuestionPage) =>
+  questions.map(({ question_key }) => ({ question_key, value: answers[question_key]?.trim() || null }));

@@ -1,0 +1,152 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { PageSources } from '@/analytics/PageSources';
+import { dispatch, getRootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import {
+  eventsNamed,
+  hearActions,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { placeOrder } from '@test/orders';
+import { orderStatusActions, OrderStatusSource } from '../index';
+
+const backend = setUpApp();
+
+const STATUS = '/v4/order/:orderId/status';
+const POLL = '/v2/order/:orderId/status/refresh';
+
+const tick = () => run(orderStatusActions.onTick());
+
+const title = () => screen.queryByTestId('title_on_order_status_page');
+
+async function track(orderId: string): Promise<void> {
+  openPage('OrderStatus', { orderId, source: OrderStatusSource.PLACE_ORDER });
+  await screen.findByText('Order received');
+}
+
+beforeEach(() => signInAs('maya'));
+
+test('a delivery is followed to its end, with the courier on the map, and then polling stops', async () => {
+  const { id } = placeOrder(backend);
+  await track(id);
+  expect(screen.getByTestId('estimate_on_order_status_page')).toHaveTextContent('Delivery by 12:04-12:09pm');
+  expect(requestsTo(`/v2/order/${id}/status/refresh`)).toHaveLength(0);
+
+  backend.clock.advance(150_000);
+  await tick();
+  await screen.findByTestId('courier_on_order_status_page');
+  expect(title()).toHaveTextContent('On the way');
+
+  backend.clock.advance(100_000);
+  await tick();
+  await screen.findByText('Order delivered');
+  const polls = requestsTo(`/v2/order/${id}/status/refresh`).length;
+  await tick();
+  expect(requestsTo(`/v2/order/${id}/status/refresh`)).toHaveLength(polls);
+  expect(eventsNamed('Order_Status_Viewed')).toMatchObject([
+    { Transaction_ID: id, Page_Source: 'Order Placed' },
+  ]);
+});
+
+test('a failed first load offers a retry, and a failed poll keeps the page without a toast', async () => {
+  const { id } = placeOrder(backend, { isPickup: true });
+  backend.faults.add(STATUS, 'refused', 1);
+  openPage('OrderStatus', { orderId: id, source: OrderStatusSource.PLACE_ORDER });
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText('Pickup at Port Alder Harborside');
+
+  backend.faults.add(POLL, 'refused', 1);
+  await tick();
+  expect(title()).toHaveTextContent('Order received');
+  expect(screen.queryByTestId('error_message')).toBeNull();
+  expect(eventsNamed('Order_Status_Viewed')).toHaveLength(1);
+});
+
+test("a late poll of the former order doesn't reach the page of the next", async () => {
+  const [first, second] = [placeOrder(backend), placeOrder(backend, { restaurantIds: ['paper-crane'] })];
+  await track(first.id);
+  backend.faults.add(POLL, { slow: 300 }, 1);
+  dispatch(orderStatusActions.onTick());
+  act(() => Navigation.switch('OrderStatus', { orderId: second.id }));
+  await screen.findByText('Paper Crane');
+  await settle();
+  expect(getRootState().app.orderStatus.orderId).toBe(second.id);
+});
+
+test('a covered page gets its own order back after another was loaded', async () => {
+  const [own, other] = [placeOrder(backend), placeOrder(backend, { restaurantIds: ['paper-crane'] })];
+  await track(own.id);
+  act(() => Navigation.switch('Terms'));
+  await run(orderStatusActions.getOrderInfo({ orderId: other.id }));
+  expect(screen.queryByText('Paper Crane', { includeHiddenElements: true })).toBeNull();
+  act(() => Navigation.goBack());
+  await screen.findByText('Lemon & Laurel');
+});
+
+test('support asks for the view event and then opens the page: one event is sent', async () => {
+  const { id: orderId } = placeOrder(backend);
+  const source = OrderStatusSource.SELF_SERVICE;
+  await run(orderStatusActions.getOrderInfo({ orderId, source, sendEvent: true }));
+  openPage('OrderStatus', { orderId, source });
+  await settle();
+  expect(eventsNamed('Order_Status_Viewed')).toMatchObject([{ Page_Source: 'Self Service' }]);
+});
+
+test('a cancellation by the kitchen is told once', async () => {
+  const order = placeOrder(backend);
+  await track(order.id);
+  order.stoppedAs = 'CANCELED';
+  await tick();
+  await screen.findByText('Unfortunately, we had to cancel your order');
+  press('close_button');
+  await run(orderStatusActions.onRefresh());
+  expect(pages()).toEqual(['HomePage', 'OrderStatus']);
+  expect(title()).toHaveTextContent('Order canceled');
+});
+
+test('the status DELIVERED leads home', async () => {
+  await track(placeOrder(backend).id);
+  backend.faults.add(POLL, { status: 200, body: { current_status: 'DELIVERED' } });
+  await tick();
+  await waitFor(() => expect(pages()).toEqual(['HomePage']));
+  expect(PageSources.homePageViewedPageSource).toBe('Post Purchase Tracking');
+});
+
+test('the receipt sheet leads to the edit sheet, which hands the order to support', async () => {
+  const { id, number } = placeOrder(backend);
+  const heard = hearActions('support/setActiveOrderData');
+  await track(id);
+  press('view_order_on_order_status_page');
+  press(await screen.findByText('Edit order'));
+  press(await screen.findByText('Switch to pickup'));
+  await waitFor(() => expect(pages().at(-1)).toBe('ChangeOrderDiningOption'));
+  expect(heard).toMatchObject([
+    [expect.anything(), { order_id: id, order_number: number, hdr_info: { id: 'harborside' } }],
+  ]);
+  expect(eventsNamed('Self_Service_Started')).toMatchObject([{ Self_Service_Type: 'Edit Order' }]);
+  expect(eventsNamed('Self_Service_Progressed')).toMatchObject([
+    { Self_Service_Screen_Names: 'Post Purchase Page', Self_Service_Sub_Issues: 'Switch To Pickup' },
+  ]);
+});
+
+test.each([
+  [false, 'Support', { source: 'Post Purchase Page', clickSource: 'Support Icon' }],
+  [true, 'HelpWithAnOrderSendSMS', { type: 'HELP_WITH_ACTIVE_ORDER' }],
+])('help for an order (remade: %s) opens %s', async (isRemake, name, params) => {
+  const { id, number } = placeOrder(backend, { isRemake });
+  await track(id);
+  press('help_button_on_order_status_page');
+  await waitFor(() =>
+    expect(Navigation.currentRoute).toMatchObject({
+      name,
+      params: { ...params, orderId: id, orderNumber: number },
+    }),
+  );
+});
