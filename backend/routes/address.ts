@@ -28,7 +28,9 @@ import {
 import { isServed, kitchenFor, servingKitchen } from '../world/address/serviceArea';
 import { addressOfSession, sessionAddressOf } from '../world/address/sessionAddress';
 import { orderOnItsWay } from '../world/address/specialAddresses';
-import { cartOf, checkCartExists, checkRestaurants, switchCart } from '../world/cart/carts';
+import { rejectUnfitCart } from '../world/cart/adding';
+import { cartOf, cartOrderingOf, checkCartExists, checkRestaurants, switchCart } from '../world/cart/carts';
+import { restaurantsIn } from '../world/cart/lines';
 import { browsingOf, type Ordering, orderingFrom, orderingOf } from '../world/restaurant/ordering';
 
 type AddressRequest = BackendRequest<CheckOrChangeAddressRequest>;
@@ -117,7 +119,8 @@ function changeToAddress(
 function changeOrdering(request: AddressRequest): CheckOrChangeAddressResponse {
   const { dining_option, hdr_id, force_update_dining_option } = request.body;
   const cart = cartOf(request);
-  const ordering = orderingOf(request, { dining_option, hdr_id: hdr_id ?? cart?.kitchenId ?? null });
+  const kitchenId = hdr_id ?? (cart ? cartOrderingOf(request, cart).kitchen.id : null);
+  const ordering = orderingOf(request, { dining_option, hdr_id: kitchenId });
   const response = addressResponse(request, ordering, null);
   if (cart && force_update_dining_option && !response.cart_restaurant_check) {
     switchCart(cart, ordering);
@@ -125,8 +128,21 @@ function changeOrdering(request: AddressRequest): CheckOrChangeAddressResponse {
   return response;
 }
 
+/** The cart's own switch. It also comes from an item page, before there is a cart. */
+function changeCartOption(request: AddressRequest): CheckOrChangeAddressResponse {
+  const { dining_option } = request.body;
+  const cart = cartOf(request);
+  if (!cart) return addressResponse(request, browsingOf(request, { dining_option }), null);
+  const ordering = orderingOf(request, { dining_option, hdr_id: cartOrderingOf(request, cart).kitchen.id });
+  // With several restaurants the switch is made, and the cart page offers to drop the lines that don't fit.
+  if (restaurantsIn(cart.lines).length === 1) rejectUnfitCart(cart, ordering);
+  switchCart(cart, ordering);
+  return addressResponse(request, ordering, null);
+}
+
 function changeAddress(request: AddressRequest): CheckOrChangeAddressResponse {
-  const { address, request_source } = request.body;
+  const { address, hdr_id, request_source } = request.body;
+  if (request_source === 'CART_PAGE' && !address && !hdr_id) return changeCartOption(request);
   checkCartExists(request, request_source);
   return address ? changeToAddress(request, address) : changeOrdering(request);
 }

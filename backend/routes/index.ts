@@ -16,10 +16,13 @@ import { orderRatingRoutes } from './orderRating';
 import { orderTipRoutes } from './orderTip';
 import { paymentRoutes } from './payment';
 import { pickupRoutes } from './pickup';
+import { profileRoutes } from './profile';
 import { referralRoutes } from './referral';
+import { reorderRoutes } from './reorder';
 import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
+import { siteRoutes } from './site';
 import { versionRoutes } from './version';
 import { waitListRoutes } from './waitList';
 
@@ -42,10 +45,13 @@ export const families: readonly Routes[] = [
   paymentRoutes,
   pickupRoutes,
   imageRoutes,
+  profileRoutes,
   referralRoutes,
+  reorderRoutes,
   restaurantRoutes,
   searchRoutes,
   sessionRoutes,
+  siteRoutes,
   versionRoutes,
   waitListRoutes,
 ];

@@ -1,12 +1,10 @@
-import { randomUUID } from 'node:crypto';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionsOf } from '../session';
 import { fillCart } from '../world/cart/carts';
-import type { CartLine } from '../world/cart/lines';
-import { dishIdOf } from '../world/restaurant/cards';
-import type { Restaurant } from '../world/restaurant/restaurant';
+import { usualLineOf } from '../world/cart/dishLines';
+import { menuDishOf } from '../world/menu/menu';
 import { changeNumberOfRestaurants, restaurantsOf } from '../world/restaurant/restaurants';
 
 interface CartSetting {
@@ -16,30 +14,13 @@ interface CartSetting {
   restaurant_ids: string[];
 }
 
-function bestDishOf(restaurant: Restaurant): CartLine {
-  const [dish] = restaurant.dishes;
-  return {
-    id: randomUUID(),
-    restaurant,
-    itemId: dishIdOf(restaurant, dish),
-    name: dish.name,
-    image: dish.image,
-    quantity: 1,
-    upsellQuantity: 0,
-    unitPrice: Math.round(dish.price * 100),
-    isAlcohol: false,
-    options: [],
-    descriptions: [],
-  };
-}
-
 /** Puts the best dish of each restaurant into a session's cart. */
 function setCart(request: BackendRequest<CartSetting>): void {
   const { session_token, dining_option, hdr_id, restaurant_ids } = request.body;
   const session = sessionsOf(request.backend).find(session_token);
   const [first, ...others] = restaurantsOf(request.backend)
     .filter(({ id }) => restaurant_ids.includes(id))
-    .map(bestDishOf);
+    .map((restaurant) => usualLineOf(menuDishOf(restaurant, restaurant.dishes[0])));
   if (!session || !first) {
     throw new BackendError('VALIDATION_ERROR', 'A cart needs a session and a restaurant', 404);
   }

@@ -1,6 +1,6 @@
 import type { PriceSummaryRecord } from '@/module/cart/type';
 import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
-import { dollars } from '../formatting';
+import { priceText } from '../formatting';
 import { isLocal } from '../restaurant/restaurant';
 import { type CartLine, foodIn, subtotalOf } from './lines';
 
@@ -104,33 +104,33 @@ export function amountsOf(purchase: Purchase, extras: Extras = {}): Amounts {
 export const memberSavingsOf = ({ memberDiscount, waived }: Amounts): number =>
   memberDiscount + waived.deliveryFee + waived.serviceFee + waived.fastPassFee;
 
-const text = (cents: number): string => dollars(cents / 100);
-const textIfAny = (cents: number): string | null => (cents > 0 ? text(cents) : null);
-const deduction = (cents: number): string | null => (cents > 0 ? `-${text(cents)}` : null);
-const fee = (charged: number, waived: number): string | null => (charged + waived > 0 ? text(charged) : null);
+const textIfAny = (cents: number): string | null => (cents > 0 ? priceText(cents) : null);
+const deduction = (cents: number): string | null => (cents > 0 ? `-${priceText(cents)}` : null);
+const fee = (charged: number, waived: number): string | null =>
+  charged + waived > 0 ? priceText(charged) : null;
 
 /** The `price_summary` of the cart and the checkout. */
 export function priceSummaryOf(amounts: Amounts): PriceSummaryRecord {
   const { waived, tax, serviceFee } = amounts;
   return {
-    formatted_subtotal: text(amounts.subtotal),
+    formatted_subtotal: priceText(amounts.subtotal),
     formatted_membership_item_discount: deduction(amounts.memberDiscount),
     formatted_promotion_amount: deduction(amounts.promotion),
     formatted_delivery_fee: fee(amounts.deliveryFee, waived.deliveryFee),
     formatted_membership_waived_delivery_fee: textIfAny(waived.deliveryFee),
     formatted_fast_pass_fee: fee(amounts.fastPassFee, waived.fastPassFee),
     formatted_membership_waived_fast_pass_fee: textIfAny(waived.fastPassFee),
-    formatted_tax: text(tax),
+    formatted_tax: priceText(tax),
     formatted_service_fee: fee(serviceFee, waived.serviceFee),
     formatted_waived_service_fee: textIfAny(waived.serviceFee),
-    formatted_tax_and_service_fee: serviceFee + waived.serviceFee > 0 ? text(tax + serviceFee) : null,
-    formatted_original_tax_and_service_fee: waived.serviceFee > 0 ? text(tax + waived.serviceFee) : null,
+    formatted_tax_and_service_fee: serviceFee + waived.serviceFee > 0 ? priceText(tax + serviceFee) : null,
+    formatted_original_tax_and_service_fee: waived.serviceFee > 0 ? priceText(tax + waived.serviceFee) : null,
     formatted_tolvik_spot_credit: deduction(amounts.spotCredit),
     formatted_tip: textIfAny(amounts.tip),
     formatted_credit: deduction(amounts.credit),
     formatted_donation: textIfAny(amounts.donation),
     formatted_gift_card: deduction(amounts.giftCard),
-    formatted_total: text(amounts.total),
+    formatted_total: priceText(amounts.total),
     formatted_membership_savings: textIfAny(memberSavingsOf(amounts)),
     formatted_minimum_difference: textIfAny(amounts.missing),
     total: amounts.total / 100,

@@ -11,7 +11,8 @@ import { type TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/share
 import { BackendError } from '../../BackendError';
 import type { BackendRequest } from '../../routing';
 import { type Session, sessionOf } from '../../session';
-import { dollars } from '../formatting';
+import { priceText } from '../formatting';
+import { portionUsageOf, type Usage, usageOf } from '../menu/stock';
 import { brandCategoryOf, deliveryZoneOf, nameViewOf } from '../restaurant/cards';
 import { fulfilmentOptionsOf, isInReach, listingOf } from '../restaurant/listings';
 import { browsingOf, type Ordering } from '../restaurant/ordering';
@@ -109,7 +110,7 @@ export function membershipOfferOf(
         hdr_name: ordering.kitchen.name,
         ...deliveryZoneOf(ordering),
         trial_in_days: TRIAL_DAYS,
-        formatted_can_save_amount: dollars(savings / 100),
+        formatted_can_save_amount: priceText(savings),
         fast_pass: !isLocal(cart.lines[0].restaurant),
         waive_fees: [TolvikFeeTypeView.DELIVERY_FEE, TolvikFeeTypeView.SERVICE_FEE],
         used_to_be_member: false,
@@ -179,7 +180,7 @@ export function cartSummaryOf(request: BackendRequest, cart: Cart): CartInfoReco
     cart_updated_time: cart.updatedAt,
     cart_summary: {
       item_count: unitsIn(lines),
-      formatted_subtotal: dollars(subtotalOf(lines) / 100),
+      formatted_subtotal: priceText(subtotalOf(lines)),
       has_alcohol_item: hasAlcohol(lines),
       cart_restaurants: restaurantsIn(lines).map((restaurant) => ({
         id: restaurant.id,
@@ -202,3 +203,11 @@ export function cartSummaryOf(request: BackendRequest, cart: Cart): CartInfoReco
     membership_saving_banner: membershipOfferOf(request, cart),
   };
 }
+
+/** What the cart takes from the stock, without the line that is being changed. */
+export const cartUsageOf = (request: BackendRequest, exceptLineId?: string): Usage =>
+  usageOf(
+    (cartOf(request)?.lines ?? [])
+      .filter(({ id }) => id !== exceptLineId)
+      .map(({ itemId, options, quantity }) => ({ usage: portionUsageOf(itemId, options), quantity })),
+  );

@@ -1,6 +1,7 @@
 import type { CartBundleChoice } from '@/module/bundle_detail/type';
 import type { CartOptionSelection } from '@/module/meal/type';
-import type { Dish, Restaurant } from '../restaurant/restaurant';
+import type { InventoryStatusView } from '@/shared/vocabulary/item';
+import type { Restaurant } from '../restaurant/restaurant';
 
 /** What a customer asks for, as the app sends it. A bundle has `choices`; a dish has the other details. */
 export interface Selection {
@@ -15,7 +16,8 @@ export interface Selection {
 /** What the menu says about a selection. */
 export interface PricedItem {
   name: string;
-  image: Dish['image'];
+  /** Its image is made from this. */
+  recipe: string;
   /** In cents, with everything that was chosen. */
   unitPrice: number;
   isAlcohol: boolean;
@@ -29,6 +31,17 @@ export interface CartLine extends Selection, PricedItem {
   restaurant: Restaurant;
   /** How many of the units were added from the cart page's quick additions. */
   upsellQuantity: number;
+}
+
+/** How a line stands with today's menu and stock. */
+export interface LineReview {
+  line: CartLine;
+  /** "CHANGED": the menu no longer allows what was chosen. */
+  problem?: Exclude<InventoryStatusView, 'SUFFICIENT'> | 'OFF_THE_MENU' | 'CHANGED';
+  /** The units that the stock allows. */
+  portions?: number;
+  /** The option value, or the dish of a bundle, that is short. */
+  shortPart?: { id: string; name: string };
 }
 
 export const isBundle = ({ choices }: Pick<Selection, 'choices'>): boolean => choices !== undefined;
