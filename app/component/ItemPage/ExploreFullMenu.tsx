@@ -17,7 +17,7 @@ export const ExploreFullMenu = ({ onPress }: { onPress: () => void }) => (
     onPress={() => PreventDoublePress.onPress(onPress)}
   >
     <Text style={FontStyle.InteractiveXSmall}>Explore full menu</Text>
-    <CommonIcon xml={commonSvg.chevronRightSmall16} />
+    <CommonIcon xml={commonSvg.chevronRightSmall16} width={16} height={16} />
   </TouchableOpacity>
 );
 

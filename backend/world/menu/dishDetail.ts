@@ -221,7 +221,8 @@ export function dishDetailOf(item: MenuDish, context: Context): MenuItemDetail {
     feature_videos: dish.hasVideo ? [videoOf(address)] : [],
     preparation_time: dish.instructions ? '10 min' : null,
     instructions: dish.instructions ? [...dish.instructions] : null,
-    instructions_pdf_url: dish.instructions ? documentUrl(address, 'Instructions') : null,
+    instructions_pdf_url:
+      dish.instructions && dish.nutrition === 'pdf' ? documentUrl(address, 'Instructions') : null,
     legal_disclaimer: dish.disclaimer
       ? 'Nutrition figures are averages; every portion is made by hand.'
       : null,

@@ -16,8 +16,8 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import { MenuItemType } from '@/shared/vocabulary';
-import { isFromYourSearch } from '../event/attributes';
 import { IDPActions } from '../index';
+import { getEventContext } from '../page/cart';
 import { mealModule } from '../page/MealModule';
 import { IDPSource } from '../sources';
 import type { MealState, MenuItemDetail } from '../type';
@@ -94,12 +94,12 @@ function Sections(props: PartProps) {
   }
 }
 
-function BottomArea({ state: { routeParams, showClearOptionsBtn }, mealData, screen }: PartProps) {
-  const { source, shopCartItemId, searchInfo } = routeParams ?? {};
+function BottomArea({ state, mealData, screen }: PartProps) {
+  const { routeParams, showClearOptionsBtn } = state;
+  const { source, shopCartItemId } = routeParams ?? {};
   const handleAddToCart = () =>
     screen.checkAndAdd(() => dispatch(shopCartItemId ? IDPActions.updateCartItem() : IDPActions.addToCart()));
-  const handleCompleted = () =>
-    screen.finishBuilding({ ...searchInfo, routeParams, isFromYourSearch: isFromYourSearch(routeParams) });
+  const handleCompleted = () => screen.finishBuilding(getEventContext(state));
 
   return (
     <View>
@@ -181,7 +181,7 @@ function MealComponent() {
           <IDPFullSkeleton />
         </>
       )}
-      <QuibToastInPage routeName={AddQuibToastRoutePage.IDP} style={{ top }} />
+      <QuibToastInPage routeName={AddQuibToastRoutePage.IDP} style={[styles.toast, { top }]} />
     </View>
   );
 }
@@ -191,6 +191,7 @@ export const Meal = mealModule.attachLifecycle(MealComponent);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Color.Background.Default },
+  toast: { zIndex: 4 },
   shortHeader: { height: SHORT_HEADER },
   abovePill: { paddingBottom: PILL_SPACE },
   noFooter: { height: scale(15) },

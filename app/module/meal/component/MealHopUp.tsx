@@ -170,8 +170,7 @@ function useSheetLayout({ addStatusBarHeight, setAddStatusBarHeight }: IDPScroll
   };
 }
 
-function MealHopUpComponent({ onDismiss }: { onDismiss: () => void }) {
-  const state = useStoreState('mealHopUp');
+function Sheet({ state, onDismiss }: { state: MealHopUpState; onDismiss: () => void }) {
   const { mealData, routeParams } = state;
   const [isFull, setFull] = useState(!!routeParams?.showFullDetail);
   const screen = useItemScreen(state, mealHopUpActions, 'AUTO_SCROLL_CUSTOMIZATION_HOPUP');
@@ -209,6 +208,13 @@ function MealHopUpComponent({ onDismiss }: { onDismiss: () => void }) {
       )}
     </View>
   );
+}
+
+/** Another dish may take over the open sheet, and starts it afresh. Only a bundle's dish is shown before it loads. */
+function MealHopUpComponent({ onDismiss }: { onDismiss: () => void }) {
+  const state = useStoreState('mealHopUp');
+  const dishId = state.routeParams?.source === BUNDLE_ITEM ? state.routeParams.itemId : state.mealData?.id;
+  return <Sheet key={dishId} {...{ state, onDismiss }} />;
 }
 
 /** One dish in a card at the bottom of the screen, which can grow to fill the screen. */

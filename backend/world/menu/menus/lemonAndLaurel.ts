@@ -106,7 +106,7 @@ export const lemonAndLaurel: Menu = [
   category('Cook at Home', [
     ...kits,
     dish('Weeknight Box', 'Two dinners for two', 46, 'board salmon egg tomato broccoli lemon feta', { ...cookAtHome, kits }),
-    dish('Slow Lamb Shoulder', 'Cooked for twelve hours; you do the last ten minutes', 34, 'pan lamb potato carrot herbs', { servings: 2, disclaimer: 'SOUS_VIDE', instructions: ['Heat the oven to 450°F.', 'Tip the lamb and its juices into a dish.', 'Roast for ten minutes, until the edges are crisp.'] }),
+    dish('Slow Lamb Shoulder', 'Cooked for twelve hours; you do the last ten minutes', 34, 'pan lamb potato carrot herbs', { servings: 2, disclaimer: 'SOUS_VIDE', instructions: ['Heat the oven to <em>450°F</em>.', 'Tip the lamb and its juices into a dish.', 'Roast for ten minutes, until the edges are crisp.'] }),
   ], { hasNoQuickAdd: true }),
   category('Sweets', [cake, dish('Yogurt with Honey', 'And walnuts', 6, 'bowl yogurt apricot walnut honey')]),
   category('Drinks', [lemonade, icedTea, soda, water, lager, wine, dish('Orange Spritz', 'Bitter and bright', 10, 'glass juice orange mint', alcohol)]),

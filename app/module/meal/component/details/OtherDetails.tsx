@@ -141,7 +141,7 @@ export const OtherDetails = memo(function OtherDetails(props: OtherDetailsProps)
   };
 
   return (
-    <PositionedView style={sectionStyles.topRule} onPosition={keepTop}>
+    <PositionedView style={[sectionStyles.topRule, styles.block]} onPosition={keepTop}>
       {mealData.nutrition?.nutrition_data_available && <AllergensView {...allergenListsOf(props)} isBlack />}
       <PositionedView onPosition={(y) => (instructionsTop.current = y)} />
       <Instructions
@@ -167,4 +167,7 @@ export const OtherDetails = memo(function OtherDetails(props: OtherDetailsProps)
   );
 });
 
-const styles = StyleSheet.create({ noData: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued } });
+const styles = StyleSheet.create({
+  block: { backgroundColor: Color.Background.Default },
+  noData: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued },
+});

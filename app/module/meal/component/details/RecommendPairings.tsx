@@ -60,7 +60,7 @@ function PairedDish({ item, entry, quantity, hasOwnAllergen }: PairedDishProps) 
             <Text numberOfLines={2} style={styles.name}>
               {item.menu_item_name}
             </Text>
-            <CommonIcon xml={commonSvg.chevronRightSmall16} />
+            <CommonIcon xml={commonSvg.chevronRightSmall16} width={16} height={16} />
           </View>
           {!item.has_preset_customizations && !!entry?.valueNames && (
             <Text numberOfLines={1} style={styles.subdued}>

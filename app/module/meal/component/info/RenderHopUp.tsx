@@ -99,6 +99,7 @@ export function RenderHopUp({ facts, itemSoldOut, showGFTipsBanner }: SheetLayou
 }
 
 const styles = StyleSheet.create({
+  // The details' own rule covers this one when they follow directly.
   section: { marginBottom: scale(-1), paddingHorizontal: CommonStyles.padding, paddingBottom: scale(20) },
   row: { flexDirection: 'row', gap: scale(10), marginTop: scale(7) },
   image: { width: SMALL_IMAGE, height: SMALL_IMAGE },
