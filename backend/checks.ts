@@ -5,8 +5,8 @@ import { checkSignature } from './signature';
 /** Runs before the route of every API request, and rejects it by throwing a `BackendError`. */
 export type Check = (request: BackendRequest) => void;
 
-/** Log uploads and images need neither a signature nor a session. */
-const isOpen = ({ path }: BackendRequest): boolean => /^\/(event|images)\//.test(path);
+/** Log uploads, images and web pages need neither a signature nor a session. */
+const isOpen = ({ path }: BackendRequest): boolean => /^\/(event|site|images)\//.test(path);
 
 const forAPI =
   (check: Check): Check =>

@@ -48,6 +48,14 @@ class Sessions {
     return session;
   }
 
+  /** Ends a session, and gives its phone a new one as a guest. */
+  replaceByGuest(session: Session): Session {
+    const guest = { ...session, token: randomUUID(), account: null, promotionCode: null };
+    session.expiresAt = 0;
+    this.byToken.set(guest.token, guest);
+    return guest;
+  }
+
   /** Returns the account's existing session, or creates one. */
   openFor(account: Account): Session {
     const known = [...this.byToken.values()].find((session) => session.account === account);

@@ -11,6 +11,7 @@ import {
   logPhoneChanged,
   logUserLogin,
   logUserLoginStatus,
+  syncIdentities,
 } from './userIdentity';
 
 /** The SDK's own `ProductAction` is what commerce events take. */
@@ -62,6 +63,7 @@ export const EventCollectService = {
   fixMissingLogin,
   logPhoneChanged,
   logEmailChanged,
+  syncIdentities,
   logUserLoginStatus,
   logSetUserAttribute,
   logError,

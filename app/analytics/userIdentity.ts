@@ -121,3 +121,13 @@ export const logPhoneChanged = harmless('MPARTICLE_MODIFY', (phone: string) =>
 export const logEmailChanged = harmless('MPARTICLE_MODIFY', (email: string) =>
   modifyIdentity({ [UserIdentityType.Email]: email }, { email }),
 );
+
+/** Brings the phone and the e-mail that analytics knows in line with the customer's record. */
+export const syncIdentities = harmless('MPARTICLE_MODIFY', async (user: UserInfoRecord) => {
+  const login = logins.current;
+  const known = await MParticle.getCurrentUser();
+  if (login.isOver || !known?.mpid || known.mpid === '0') return;
+  const { [UserIdentityType.Other]: phone, [UserIdentityType.Email]: email } = identitiesOf(user);
+  if (phone && !known.identities?.[UserIdentityType.Other]?.includes(phone)) logPhoneChanged(phone);
+  if (email && !known.identities?.[UserIdentityType.Email]?.includes(email)) logEmailChanged(email);
+});

@@ -13,7 +13,7 @@ const unitNames = `
   Switch ActionSheetV2 PopoverV2 DirectionOption TolvikPlusSavingsFee Typography PausedForOrdersBanner Collapse
   CustomKeyboardView ClosingHours DietIcons getDiets Rating RatingScore RestaurantStatusBanner SeeMore TelInput
   CommonCartBanner InView OrderAmount OrderAmountItem SmallOrderAmountItem YKAmountView YKOrderAmount OrderAmountContext
-  OrderAmountUtil AmountType checkAmount styles discountStyle TipInputView
+  OrderAmountUtil AmountType checkAmount styles discountStyle AllergenSelections TipInputView
 `;
 
 const iconNames = `

@@ -1,3 +1,4 @@
+export { AllergenSelections } from './AllergenSelections/AllergenSelections';
 export { Bullet } from './Bullet/Bullet';
 export { Button } from './Button/Button';
 export { Carousel } from './Carousel/Carousel';

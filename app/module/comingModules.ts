@@ -25,8 +25,6 @@ export const comingModules: readonly ModuleName[] = [
   'general',
   'home',
   'support',
-  'settings',
-  'profile',
   'credit',
   'challenges',
   'membership',
@@ -76,8 +74,6 @@ declare module '@/framework/modules' {
       logSupportContacted(contact: SupportContact): void;
       showCancelModal(orderId: string, subType: SelfServiceSubTypeView): void;
     };
-    settings: { reset(): void; getSettings(): void; checkByGlobal(): void };
-    profile: { getProfile(force?: boolean): void; updateSubscribeFlag(isSubscribed: boolean): void };
     credit: {
       state?: { totalCredit: number };
       clearCreditData(): void;
@@ -146,7 +142,7 @@ declare module '@/framework/modules' {
     ykCartBanner: { clearCartSummary(): void; getCartBanner(): void };
     ykRdp: {
       state?: {
-        ykCycleData: { cycles?: readonly unknown[] | null } | null;
+        ykCycleData: { cycles?: readonly unknown[] | null; enable_yk_subscription?: boolean | null } | null;
         deepLinkParams: object | null;
         isHandledDeepLink: boolean;
       };

@@ -4,9 +4,16 @@ import settings from './developmentSettings.json';
 type Addresses = Pick<AppConfig, 'apiURL' | 'logServerURL'>;
 
 /** The development server also serves the backend. Request signing reads the host up to its port, so the port is always written. */
-function addressesOfPage({ protocol, hostname, port }: Location): Addresses {
+function addressesOfPage({ protocol, hostname, port }: Location): Partial<AppConfig> {
   const origin = `${protocol}//${hostname}:${port || (protocol === 'https:' ? 443 : 80)}`;
-  return { apiURL: `${origin}/api`, logServerURL: `${origin}/event/tolvik` };
+  const site = `${origin}/api/site`;
+  return {
+    apiURL: `${origin}/api`,
+    logServerURL: `${origin}/event/tolvik`,
+    tolvikWebURL: `${site}/order/`,
+    feesArticleURL: `${site}/fees`,
+    organisationProgrammeURL: `${site}/tolvik-spot`,
+  };
 }
 
 export const appConfig: AppConfig = {

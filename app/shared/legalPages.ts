@@ -4,4 +4,5 @@ import { companySite } from './companySite';
 export const legalPages = {
   terms: `${companySite}terms-and-conditions`,
   privacy: `${companySite}privacy-policy`,
+  thirdPartySoftware: `${companySite}third-party-software`,
 };

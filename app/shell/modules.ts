@@ -4,6 +4,8 @@ import { comingModules } from '@/module/comingModules';
 import './main/AppModule';
 import './message/MessageModule';
 import '@/module/account/user/UserModule';
+import '@/module/account/profile/ProfileModule';
+import '@/module/account/settings/SettingsModule';
 import '@/module/address/list/AddressListModule';
 import '@/module/address/list/DeliveryAddressListModule';
 import '@/module/address/search/AddressSearchModule';

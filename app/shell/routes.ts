@@ -60,20 +60,22 @@ export const loginRouters = () =>
 export const accountRouters = () =>
   declareRoutes({
     Profile: { file: () => sync(import('@/module/account/profile/component/Profile')) },
-    EditProfile: {},
-    Allergens: {},
+    EditProfile: { file: () => sync(import('@/module/account/profile/component/EditProfile')) },
+    Allergens: { file: () => sync(import('@/module/account/profile/component/Allergens')) },
     Support: {},
     Credit: {},
-    Settings: {},
+    Settings: { file: () => sync(import('@/module/account/settings/component/AccountSettings')) },
     AccountPayment: {
       screen: () => sync(import('@/module/payment/component/AccountPaymentList')).AccountPaymentListComponent,
     },
-    About: {},
+    About: { file: () => sync(import('@/module/account/legal/component/About')) },
     ShareTolvik: {},
-    CommonWebView: {},
-    AccountDeletionLegal: {},
+    CommonWebView: { file: () => sync(import('@/module/account/legal/component/CommonWebView')) },
+    AccountDeletionLegal: {
+      file: () => sync(import('@/module/account/settings/component/AccountDeletionLegal')),
+    },
     Challenges: {},
-    UpdatePhoneByCode: {},
+    UpdatePhoneByCode: { file: () => sync(import('@/module/account/profile/component/UpdatePhoneByCode')) },
   });
 
 export const addressRouters = () =>

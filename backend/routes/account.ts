@@ -1,7 +1,6 @@
 import type { NotificationSettingsRecord } from '@/module/account/settings/type';
-import type { MembershipSummaryRecord, UserInfoRecord } from '@/module/account/user/type';
+import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit/type';
-import type { ItemAllergen } from '@/module/meal/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary/membership';
 import { BackendError } from '../BackendError';
@@ -68,11 +67,6 @@ function creditHistory(request: BackendRequest): CreditHistoryPageRecord {
 
 export const accountRoutes = {
   'PUT /account/complete': completeAccount,
-  'GET /account/profile': (request: BackendRequest): UserInfoRecord => accountOf(request).info,
-  'GET /account/allergen': (request: BackendRequest): { allergens: ItemAllergen[] } => {
-    accountOf(request);
-    return { allergens: [] };
-  },
   'GET /account/settings': settingsOf,
   'PUT /account/settings': (request: BackendRequest<NotificationSettingsRecord>): void => {
     request.backend.data(createSettings).set(accountOf(request), request.body);

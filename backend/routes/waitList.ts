@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { UserInfoRecord } from '@/module/account/user/type';
 import type { PhoneData } from '@/module/login/type';
 import type {
@@ -10,7 +9,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf, sessionOf } from '../session';
-import { type Account, accountsOf, findByPhone } from '../world/account/accounts';
+import { addAccount, findByEmail, findByPhone } from '../world/account/accounts';
 import { checkPhone, checkPhoneCode, sendPhoneCode } from '../world/account/phoneCodes';
 import { checkOnOurMap, isServed } from '../world/address/serviceArea';
 
@@ -19,7 +18,7 @@ function checkExistence({ body, backend }: BackendRequest<PhoneData & { email: s
   if (findByPhone(backend, body)) {
     throw new BackendError(ErrorCode.PHONE_ALREADY_EXISTS);
   }
-  if (accountsOf(backend).some(({ info }) => info.email === body.email.toLowerCase())) {
+  if (findByEmail(backend, body.email)) {
     throw new BackendError(ErrorCode.EMAIL_ALREADY_EXISTS);
   }
 }
@@ -48,25 +47,12 @@ const addressIn = (request: JoinWaitListRequest): WaitListAddressRecord => ({
 function join(request: BackendRequest<JoinWaitListRequest>): UserInfoRecord {
   const { body, backend } = request;
   checkPhoneCode(backend, body, body.code);
-  const account: Account = {
-    info: {
-      user_id: randomUUID(),
-      first_name: body.first_name,
-      last_name: body.last_name,
-      email: body.email.toLowerCase(),
-      phone: body.phone,
-      country_calling_code: body.country_calling_code,
-      is_member: false,
-      has_active_yk_subscription: false,
-      user_completed: false,
-      is_wait_list_user: true,
-      wait_list_address: addressIn(body),
-      show_preview_restaurants: true,
-    },
-    // A placeholder: the customer sets a password when completing the account.
-    password: randomUUID(),
-  };
-  accountsOf(backend).push(account);
+  const account = addAccount(backend, body);
+  Object.assign(account.info, {
+    is_wait_list_user: true,
+    wait_list_address: addressIn(body),
+    show_preview_restaurants: true,
+  });
   sessionOf(request).account = account;
   return account.info;
 }

@@ -1,5 +1,9 @@
 import { actionsOf } from '@/framework';
 
 export { AccountEvent } from './AccountEvent';
+export { AccountUtil } from './AccountUtil';
+export { DietaryRestrictionsSource } from './profile/type';
 
 export const userActions = actionsOf('user');
+export const profileActions = actionsOf('profile');
+export const settingsActions = actionsOf('settings');

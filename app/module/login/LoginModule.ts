@@ -1,16 +1,50 @@
 import { AmplitudeService } from '@/analytics/AmplitudeService';
 import { BugsnagService } from '@/analytics/BugsnagService';
 import { InstabugService } from '@/analytics/InstabugService';
-import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
+import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import {
+  type Action,
+  actionsOf,
+  call,
+  errorToException,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+} from '@/framework';
 import type { UserInfoRecord } from '@/module/account/user/type';
-import { storage } from '@/platform/storage';
+import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
-import { handleSendCodeError } from './errors';
-import type { PhoneData } from './type';
+import { SupportSource, UserLoginTypeView } from '@/shared/vocabulary';
+import { handleSendLoginCodeError, loginErrorHandle } from './errors';
+import { LoginEvent } from './LoginEvent';
+import { isInStack, isPushAllowed, noPhone, refreshAddressAfterLogin } from './LoginUtil';
+import { leaveLogin, pageBelowLogin, returnToLogin } from './navigation';
+import {
+  handleResendEmailCodeError,
+  handleResetByEmailError,
+  handleResetBySMSError,
+  handleSendEmailCodeError,
+  handleSendResetCodeError,
+} from './resetPassword/errors';
+import {
+  BlockAuthenticationAttemptsPage,
+  type EmailCredentials,
+  LOADING_LOGOUT,
+  LoginMethod,
+  type LoginRouteParams,
+  type PhoneCredentials,
+  type PhoneData,
+  type ResetPasswordByEmailRequest,
+  type ResetPasswordBySMSRequest,
+} from './type';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -18,23 +52,144 @@ declare module '@/framework/modules' {
   }
 }
 
-class LoginModule extends Module<'login', object> {
+interface LoginState {
+  userInfo: UserInfoRecord | null;
+  /** The phone that was sent a code to reset the password. */
+  forgetPhoneData: PhoneData;
+  /** A login by e-mail is under way. */
+  isLoading: boolean;
+  /** Null unless the "Login" page is in the stack. */
+  routeParams: LoginRouteParams | null;
+}
+
+const initialState: LoginState = {
+  userInfo: null,
+  forgetPhoneData: noPhone,
+  isLoading: false,
+  routeParams: null,
+};
+
+const { Login, LoginByEmail, LoginByPassword, LoginByPhoneCode } = BlockAuthenticationAttemptsPage;
+
+/** What continues the flow that asked for the login. */
+const nextActionBySource: Partial<Record<string, Action>> = {
+  MembershipPlan: actionsOf('membership').getMembershipPlan(),
+  Membership: actionsOf('user').getAccountMembership({ source: 'deepLink' }),
+  EntryPoint: actionsOf('user').getAccountMembership({ source: 'entryPoint' }),
+};
+
+const isCartOpen = () => isInStack('ShopCart') || isInStack('YKShopCart');
+
+const loginOptions = async () => ({
+  allow_push_notification: await isPushAllowed(),
+  type: isCartOpen() ? UserLoginTypeView.CHECKOUT : UserLoginTypeView.NORMAL,
+});
+
+/** Signing in and out, and resetting a forgotten password. */
+class LoginModule extends Module<'login', LoginState> {
+  override *onEnter(routeParams: LoginRouteParams = {}): Operation {
+    this.setState({ routeParams });
+    yield* this.getLocalUser();
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(initialState);
+  }
+
+  *getLocalUser(): Operation {
+    this.setState({ userInfo: userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO) });
+  }
+
+  *loginByEmail(credentials: EmailCredentials, onRetry?: () => void): Operation {
+    Navigation.showCoverLayer();
+    this.setState({ isLoading: true });
+    try {
+      const options = yield* call(loginOptions);
+      const customer = yield* call(() => TolvikUserWebService.loginV4({ ...credentials, ...options }));
+      yield* this.loginSuccess(customer, LoginMethod.Email);
+    } catch (error) {
+      loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_EMAIL, LoginByEmail);
+    } finally {
+      this.setState({ isLoading: false });
+      Navigation.hideCoverLayer();
+    }
+  }
+
+  *loginByPhoneWithFocus(credentials: PhoneCredentials, onRetry: () => void): Operation {
+    yield* this.loginByPhone(credentials, onRetry, LoginByPassword);
+  }
+
+  *loginByPhoneWithoutFocus(credentials: PhoneCredentials): Operation {
+    yield* this.loginByPhone(credentials, undefined, LoginByPhoneCode);
+  }
+
+  @WithLoadingMask({ immediately: true })
+  *loginByPhone(
+    credentials: PhoneCredentials,
+    onRetry: (() => void) | undefined,
+    blockPage: BlockAuthenticationAttemptsPage,
+  ): Operation {
+    try {
+      const options = yield* call(loginOptions);
+      const customer = yield* call(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options }));
+      yield* this.loginSuccess(customer, LoginMethod.Phone);
+    } catch (error) {
+      loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_PHONE, blockPage);
+    }
+  }
+
+  *loginSuccess(customer: UserInfoRecord, method: LoginMethod): Operation {
+    storage.set(StorageKey.KEY_IS_RETURN_USER, true);
+    UserService.deleteAccount = false;
+    LoginEvent.loggedIn(customer, method);
+    PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.LOGIN;
+    if (!customer.email || !customer.first_name || !customer.phone) return;
+    if (!customer.is_wait_list_user) yield* call(refreshAddressAfterLogin);
+    yield* this.loginAndChangeRoute(customer);
+  }
+
+  *sendSMSCodeFromLogin(phoneData: PhoneData, onRetry: () => void): Operation {
+    yield* this.sendSMSCode(phoneData, true, onRetry);
+  }
+
+  *sendSMSCodeDirectly(phoneData: PhoneData): Operation {
+    yield* this.sendSMSCode(phoneData, false, undefined, LoginByPhoneCode);
+  }
+
   /** Sends a login code by text message. */
-  *sendSMSCode(phoneData: PhoneData, opensCodePage: boolean): Operation {
+  *sendSMSCode(
+    phoneData: PhoneData,
+    opensCodePage: boolean,
+    onRetry?: () => void,
+    blockPage: BlockAuthenticationAttemptsPage = Login,
+  ): Operation {
     if (opensCodePage) Navigation.showLoadingImmediately();
     try {
       yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToLogin(phoneData));
       if (opensCodePage) Navigation.switch('LoginByPhoneCode', { phoneData });
     } catch (error) {
-      handleSendCodeError(error);
+      handleSendLoginCodeError(error, blockPage, onRetry);
     } finally {
       // Unlike `withLoadingMask`, this also hides a mask that was shown by someone else.
       Navigation.hideLoading();
     }
   }
 
+  @Loading(LOADING_LOGOUT)
+  @WithLoadingMask()
+  *logout(): Operation {
+    const response = yield* call(() => TolvikUserWebService.logout());
+    // Before the logout's reloads, which the backend would reject under the old token.
+    if (response?.session_token) SessionService.updateToken(response.session_token);
+    Navigation.switch('Login');
+    UserService.logout();
+    LoginEvent.loggedOut('Manual');
+    this.setState({ userInfo: null });
+  }
+
   /** Every way to log in ends here. */
   *loginAndChangeRoute(customer: UserInfoRecord): Operation {
+    const source = this.state.routeParams?.source;
     storage.set(StorageKey.KEY_IS_RETURN_USER, true);
     AmplitudeService.firstFetchEnd = false;
     UserService.login(customer);
@@ -43,18 +198,113 @@ class LoginModule extends Module<'login', object> {
     InstabugService.setUserInfo();
     yield put(actionsOf('main').clearOnboardingClickOrder());
     yield put(actionsOf('settings').getSettings());
-    Navigation.resetRouteWaitingLoading('IntermediatePage');
+
+    if (source) {
+      yield* this.returnToSource(source);
+      if (nextActionBySource[source]) return;
+    }
+    if (isCartOpen()) {
+      yield* this.continueCheckout(customer);
+    } else {
+      Navigation.resetRouteWaitingLoading('IntermediatePage');
+    }
+  }
+
+  @WithLoadingMask()
+  *sendEmailCode(request: { email: string }, emailText: string): Operation {
+    try {
+      yield* call(() => TolvikUserWebService.sendEmailVerificationCodeToResetPassword(request));
+      Navigation.switch('CheckEmail', { emailText });
+    } catch (error) {
+      handleSendEmailCodeError(error);
+    }
+  }
+
+  @WithLoadingMask()
+  *resendEmailCode(request: { email: string }): Operation {
+    try {
+      yield* call(() => TolvikUserWebService.sendEmailVerificationCodeToResetPassword(request));
+    } catch (error) {
+      handleResendEmailCodeError(error);
+    }
+  }
+
+  @WithLoadingMask()
+  *resetPasswordToEmail(request: ResetPasswordByEmailRequest): Operation {
+    try {
+      yield* call(() => TolvikUserWebService.resetPasswordByEmail(request));
+      LoginEvent.resetSuccessful(LoginMethod.Email);
+      returnToLogin();
+    } catch (error) {
+      handleResetByEmailError(error, request.email);
+    }
+  }
+
+  *checkPhoneWithFocus(phoneData: PhoneData): Operation {
+    yield* this.checkPhone(phoneData, false);
+  }
+
+  *resendCode(): Operation {
+    yield* this.checkPhone(this.state.forgetPhoneData, true);
+  }
+
+  /** Sends a code to reset the password by text message. */
+  @WithLoadingMask()
+  *checkPhone(phoneData: PhoneData, isResend: boolean): Operation {
+    try {
+      yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToResetPassword(phoneData));
+      if (isResend) return;
+      this.setState({ forgetPhoneData: phoneData });
+      Navigation.switch('ResetPhoneConfirmVerify', { phoneData });
+    } catch (error) {
+      handleSendResetCodeError(error, isResend);
+    }
+  }
+
+  @WithLoadingMask()
+  *resetPasswordToSMS(request: ResetPasswordBySMSRequest): Operation {
+    try {
+      yield* call(() => TolvikUserWebService.resetPasswordBySMS(request));
+      LoginEvent.resetSuccessful(LoginMethod.Phone);
+      returnToLogin();
+    } catch (error) {
+      handleResetBySMSError(error);
+    }
   }
 
   private *storeCustomer(customer: UserInfoRecord): Operation {
-    if (customer.is_wait_list_user) {
-      const record = yield* call(() => TolvikWaitListUserWebService.getWaitListUser());
-      yield put(actionsOf('user').setUserInfo(record));
-    } else {
+    if (!customer.is_wait_list_user) {
       yield put(actionsOf('user').setUserInfo(customer));
       yield put(actionsOf('profile').getProfile(true));
+      return;
+    }
+    let record = customer;
+    try {
+      record = yield* call(() => TolvikWaitListUserWebService.getWaitListUser());
+    } catch (error) {
+      // The backend has accepted the login, so its response stands in for the fuller record.
+      this.logger.exception(errorToException(error), {}, 'login/loginAndChangeRoute');
+    }
+    yield put(actionsOf('user').setUserInfo(record));
+  }
+
+  private *returnToSource(source: string): Operation {
+    if (!pageBelowLogin()) {
+      Navigation.resetRoute('HomePage');
+    } else if (source !== 'Membership') {
+      // From the non-member page, the new summary decides which page comes next.
+      leaveLogin();
+    }
+    yield put(nextActionBySource[source] ?? actionsOf('user').getAccountMembership({ source: 'default' }));
+  }
+
+  private *continueCheckout({ first_name }: UserInfoRecord): Operation {
+    const isNewCustomer = Navigation.currentRoute?.name === 'CheckoutRegister';
+    yield put(isInStack('ShopCart') ? actionsOf('shopCart').checkout() : actionsOf('ykShopCart').checkout());
+    if (!isNewCustomer) {
+      Navigation.quibMessage({ text: `Welcome back, ${first_name ?? ''}`, type: 'SUCCESS', delay: 3000 });
     }
   }
 }
 
-register(new LoginModule('login', {}));
+export const loginModule = register(new LoginModule('login', initialState));

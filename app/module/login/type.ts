@@ -18,20 +18,44 @@ export interface VerifyCodeParams {
   isWaitList?: boolean;
 }
 
-export interface LoginByEmailRequest {
+export type LoginRouteParams = {
+  /** The part of the membership that asked for the login: "EntryPoint", "MembershipPlan" or "Membership". */
+  source?: string;
+};
+
+export const LOADING_LOGOUT = 'LOADING_LOGOUT';
+
+export const LoginMethod = { Email: 'Email', Phone: 'Phone' } as const;
+export type LoginMethod = (typeof LoginMethod)[keyof typeof LoginMethod];
+
+/** Who has asked for a code by text message; it ends the name of the event for an unsupported number. */
+export type PhoneFlow =
+  | '_LOGIN'
+  | '_RESET'
+  | '_REGISTER'
+  | '_CHECKOUT_LOGIN'
+  | '_JOIN_WAIT_LIST'
+  | '_PROFILE';
+
+export interface EmailCredentials {
   email: string;
   password: string;
+}
+
+/** Either the password or the code is null. */
+export interface PhoneCredentials extends PhoneData {
+  password: string | null;
+  code: string | null;
+}
+
+interface LoginOptions {
   allow_push_notification: boolean;
   type: UserLoginTypeView;
 }
 
-/** Either the password or the code is null. */
-export interface LoginByPhoneRequest extends PhoneData {
-  password: string | null;
-  code: string | null;
-  allow_push_notification: boolean;
-  type: UserLoginTypeView;
-}
+export type LoginByEmailRequest = EmailCredentials & LoginOptions;
+
+export type LoginByPhoneRequest = PhoneCredentials & LoginOptions;
 
 export interface ResetPasswordByEmailRequest {
   verification_code: string;

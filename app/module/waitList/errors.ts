@@ -1,18 +1,20 @@
-import { BlockAuthenticationAttemptsPage } from '@/module/login';
+import {
+  BlockAuthenticationAttemptsPage,
+  blockErrors,
+  confirmCodeErrors,
+  showCodeTooSoonToast,
+  showEmailExistsSheet,
+  showPhoneExistsSheet,
+  unsupportedPhoneEvent,
+} from '@/module/login';
 import type { PhoneData } from '@/module/login/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
-import { Navigation } from '@/service/Navigation';
-import { emitSetBlockAuthenticationAttempts } from '@/shared/emitSetBlockAuthenticationAttempts';
-import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import { PromptConfig } from '@/shared/PromptConfig';
-import { showCodeExpiredSheet, showEmailExistsSheet, showPhoneExistsSheet } from './sheets';
 import { WaitListCheckErrorType } from './type';
 import { WaitListRegisterEvent } from './WaitListRegisterEvent';
 
-/** The phone field of the wait list's form listens for it. */
-export const unsupportedPhoneEvent = `${EventKeysConfig.UNSUPPORTED_PHONE_NUMBER}_JOIN_WAIT_LIST`;
+const markUnsupportedPhone = () => DeviceEvents.emit(unsupportedPhoneEvent('_JOIN_WAIT_LIST'));
 
 const { ConfirmVerifyCode, JoinWaitList } = BlockAuthenticationAttemptsPage;
 
@@ -26,8 +28,8 @@ export const handleCheckError = (error: unknown, phoneData: PhoneData): void =>
       WaitListRegisterEvent.waitListCheck(WaitListCheckErrorType.EMAIL);
       showEmailExistsSheet();
     },
-    [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () => emitSetBlockAuthenticationAttempts(JoinWaitList),
-    [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: () => DeviceEvents.emit(unsupportedPhoneEvent),
+    ...blockErrors(JoinWaitList),
+    [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: markUnsupportedPhone,
   });
 
 export function handleSendCodeError(error: unknown, phoneData: PhoneData, isResend: boolean): void {
@@ -35,19 +37,11 @@ export function handleSendCodeError(error: unknown, phoneData: PhoneData, isRese
   handleErrorByCode(error, {
     [ErrorCode.USER_ALREADY_EXISTED]: showSheet,
     [ErrorCode.CUSTOMER_ALREADY_EXISTED]: showSheet,
-    [ErrorCode.TOO_MANY_REQUESTS]: () =>
-      Navigation.message(PromptConfig.SEND_SMS_VERIFICATION_CODE_TOO_FREQUENTLY),
-    [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () =>
-      emitSetBlockAuthenticationAttempts(isResend ? ConfirmVerifyCode : JoinWaitList),
-    [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: () => DeviceEvents.emit(unsupportedPhoneEvent),
+    [ErrorCode.TOO_MANY_REQUESTS]: showCodeTooSoonToast,
+    ...blockErrors(isResend ? ConfirmVerifyCode : JoinWaitList),
+    [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: markUnsupportedPhone,
   });
 }
 
-export const handleJoinError = (error: unknown, resendCode: () => void): void =>
-  handleErrorByCode(error, {
-    [ErrorCode.INVALID_SMS_VERIFICATION_CODE]: () =>
-      Navigation.message(PromptConfig.VERIFICATION_CODE_NOT_MATCH, 'ERROR'),
-    [ErrorCode.EXPIRED_SMS_VERIFICATION_CODE]: () => showCodeExpiredSheet(resendCode),
-    [ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS]: () =>
-      emitSetBlockAuthenticationAttempts(ConfirmVerifyCode),
-  });
+export const handleJoinError = (error: unknown, resend: () => void): void =>
+  handleErrorByCode(error, confirmCodeErrors({ blockPage: ConfirmVerifyCode, resend }));

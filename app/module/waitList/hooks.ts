@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { BlockAuthenticationAttemptsPage, checkAccountName, useAttemptsBlock } from '@/module/login';
+import {
+  BlockAuthenticationAttemptsPage,
+  checkAccountName,
+  checkEmail,
+  useAttemptsBlock,
+} from '@/module/login';
 import { deepEqual } from '@/shared/deepEqual';
 import { PhoneUtil } from '@/shared/PhoneUtil';
-import { PromptConfig } from '@/shared/PromptConfig';
-import { RegexpUtil } from '@/shared/RegexpUtil';
 
 const emptyForm = { first_name: '', last_name: '', email: '', phone: '', country_calling_code: '' };
 
 type Form = typeof emptyForm;
-
-export const checkEmail = (email: string): string | undefined =>
-  RegexpUtil.regexpEmail(email) ? undefined : PromptConfig.EMAIL_INVALID_MESSAGE;
 
 const isComplete = ({ first_name, last_name, email, phone, country_calling_code }: Form): boolean =>
   !checkAccountName(first_name) &&

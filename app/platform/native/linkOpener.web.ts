@@ -1,5 +1,7 @@
 import { appConfig } from '../appConfig';
+import { changeAppState } from './appState.web';
 import { openDeepLink } from './DeepLinkManager.web';
+import { setPermission } from './permissions.web';
 
 /** Everything opened so far, oldest first. */
 export const openedLinks: string[] = [];
@@ -16,4 +18,9 @@ export async function openLink(address: string): Promise<void> {
   }
 }
 
-export async function openSystemSettings(): Promise<void> {}
+/** The simulated customer allows notifications there, and comes back to the app. */
+export async function openSystemSettings(): Promise<void> {
+  changeAppState('background');
+  setPermission('notifications', 'granted');
+  setTimeout(() => changeAppState('active'));
+}

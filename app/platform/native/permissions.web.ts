@@ -9,9 +9,12 @@ export const locationPermission: Permission = isAndroid
 
 const store = new CustomKeyValueStore('phone');
 
-/** Permissions outlive a reload, as they do on a phone. This page can't receive notifications. */
-const readStates = () =>
-  store.getObject<Record<string, PermissionState>>('permissions', { notifications: 'blocked' });
+/** Notifications start as refused, unless the address says `?notifications=granted` or `unasked`. */
+const firstStates: Partial<Record<string, PermissionState>> = { granted: 'granted', unasked: 'denied' };
+const notifications = firstStates[pageParam('notifications') ?? ''] ?? 'blocked';
+
+/** Permissions outlive a reload, as they do on a phone. */
+const readStates = () => store.getObject<Record<string, PermissionState>>('permissions', { notifications });
 
 const stateOf = (permission: string): PermissionState => readStates()[permission] ?? 'denied';
 

@@ -1,3 +1,5 @@
+import type { ScreenProps } from '@/component/Screen/Screen';
+import type { DietaryRestrictionsSource, ProfileKey } from '@/module/account/profile/type';
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
 import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
 import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/checkout/type';
@@ -96,16 +98,16 @@ export type RouteParams = {
   Register: RegisterRouteParams;
   RegisterPhone: NoParams;
   ConfirmVerifyCode: VerifyCodeParams;
-  Profile: Open<'pageSource'>;
-  EditProfile: Open<'key'>;
-  Allergens: Open<'source'>;
+  Profile: { pageSource?: string };
+  EditProfile: { key: ProfileKey };
+  Allergens: { source?: DietaryRestrictionsSource };
   Support: Open<'clickSource' | 'orderId' | 'orderNumber' | 'source'>;
   Credit: Open<'pageSource'>;
   Settings: NoParams;
   AccountPayment: Pick<PaymentListParams, 'source'>;
   About: NoParams;
   ShareTolvik: Open<'source'>;
-  CommonWebView: { pageTestID?: string; url?: string };
+  CommonWebView: { pageTestID?: string; url?: string; headerProps?: ScreenProps };
   AccountDeletionLegal: NoParams;
   Challenges: Open<'clickSource' | 'pageSource'>;
   UpdatePhoneByCode: { phoneData: PhoneData };

@@ -120,4 +120,6 @@ export {
   RatingSelfServiceRequest$RatingResult,
   SelfServiceSubTypeView,
   SelfServiceTypeView,
+  SupportClickSource,
+  SupportSource,
 } from './support';

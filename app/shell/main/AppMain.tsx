@@ -5,9 +5,9 @@ import { confirmPackage } from '@/platform/vendor/CodePush';
 import { initialWindowMetrics } from '@/platform/windowMetrics';
 import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
+import { NotificationUtil } from '@/service/NotificationUtil';
 import { RootRouter } from '../stack/RootRouter';
 import { mainModule } from './AppModule';
-import { NotificationUtil } from './NotificationUtil';
 
 function AppMain() {
   NotificationUtil.init();

@@ -19,6 +19,7 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { NotificationUtil } from '@/service/NotificationUtil';
 import type { Coordinate } from '@/shared/Coordinate';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { iOSVersionIsAvailable } from '@/shared/iOSVersionIsAvailable';
@@ -26,7 +27,6 @@ import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { applyLinkedPromotion } from './applyLinkedPromotion';
 import { initialMainState, type MainState } from './MainState';
-import { NotificationUtil } from './NotificationUtil';
 import { openLinkedRestaurant, type RestaurantLink } from './openLinkedRestaurant';
 import { reportPickupLocation } from './reportPickupLocation';
 

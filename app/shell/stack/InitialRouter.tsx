@@ -44,9 +44,9 @@ export function InitialRouter() {
         <MainStack.Screen key={name} name={name} component={ModalContainer} options={modalOptions[name]} />
       ))}
       {declareRoutes({
-        Terms: {},
-        PrivacyPolicy: {},
-        FoodSafetyGuidelines: {},
+        Terms: { file: () => sync(import('@/module/account/legal/component/legalScreens')) },
+        PrivacyPolicy: { file: () => sync(import('@/module/account/legal/component/legalScreens')) },
+        FoodSafetyGuidelines: { file: () => sync(import('@/module/account/legal/component/legalScreens')) },
         NetworkErrorScreen: { file: () => sync(import('../overlay/NetworkErrorScreen')) },
       })}
     </MainStack.Navigator>

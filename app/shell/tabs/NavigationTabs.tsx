@@ -26,7 +26,10 @@ const pages = {
     screen: () => sync(import('@/module/restaurantList/component/RLP')).RLP,
   },
   Yarrowby: { label: 'yk_on_home_page', screen: pendingPage },
-  Account: { label: 'account_on_home_page', screen: pendingPage },
+  Account: {
+    label: 'account_on_home_page',
+    screen: () => sync(import('@/module/account/component/Account')).Account,
+  },
 } satisfies Record<TabName, { label: string; screen: () => ComponentType }>;
 
 /** The choices made on the meal-kit menus end when the customer goes elsewhere. */

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { AccountUtil } from '@/module/account';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 
@@ -9,7 +10,7 @@ export function useMealKitTab(): boolean {
     user: ['userInfo'],
     ykRdp: ['ykCycleData', 'deepLinkParams', 'isHandledDeepLink'],
   });
-  const isShown = !!ykRdp.ykCycleData?.cycles?.length || !!user.userInfo?.has_active_yk_subscription;
+  const isShown = AccountUtil.checkYKTabValid(user.userInfo, ykRdp.ykCycleData);
   const waitingLink = ykRdp.isHandledDeepLink ? null : ykRdp.deepLinkParams;
 
   useEffect(() => {

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { UserInfoRecord } from '@/module/account/user/type';
 import type { PhoneData } from '@/module/login/type';
 import { houseOf } from '../address/houses';
@@ -74,3 +75,30 @@ export const findByPhone = (
   accountsOf(backend).find(
     ({ info }) => info.phone === phone && info.country_calling_code === country_calling_code,
   );
+
+export const findByEmail = (backend: DataKeeper, email: string): Account | undefined =>
+  accountsOf(backend).find(({ info }) => info.email === email.toLowerCase());
+
+type NewCustomer = PhoneData & { first_name: string; last_name: string; email: string };
+
+/** Without a password the account is a partial one, which its owner completes later. */
+export function addAccount(backend: DataKeeper, customer: NewCustomer, password?: string): Account {
+  const { first_name, last_name, email, phone, country_calling_code } = customer;
+  const account: Account = {
+    info: {
+      user_id: randomUUID(),
+      first_name,
+      last_name,
+      email: email.toLowerCase(),
+      phone,
+      country_calling_code,
+      is_member: false,
+      has_active_yk_subscription: false,
+      user_completed: password !== undefined,
+      is_wait_list_user: false,
+    },
+    password: password ?? randomUUID(),
+  };
+  accountsOf(backend).push(account);
+  return account;
+}

@@ -2,9 +2,9 @@ import type { PhoneData } from '@/module/login/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
+import { type Channel, redeemCode, sendCode } from './verificationCodes';
 
-/** The SMS code for every phone number. Any other code is wrong. */
-export const PHONE_CODE = '123456';
+export { VERIFICATION_CODE as PHONE_CODE } from './verificationCodes';
 
 /** Phone numbers that always cause a given error. */
 const specialPhones: Readonly<Record<string, string>> = {
@@ -12,41 +12,24 @@ const specialPhones: Readonly<Record<string, string>> = {
   '2015550191': ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS,
 };
 
-const PAUSE = 5 * 1000;
-const LIFETIME = 10 * 60 * 1000;
-const MOST_TRIES = 5;
+const byText: Channel = {
+  tooSoon: ErrorCode.TOO_MANY_REQUESTS,
+  expired: ErrorCode.EXPIRED_SMS_VERIFICATION_CODE,
+  wrong: ErrorCode.INVALID_SMS_VERIFICATION_CODE,
+};
 
-const createCodes = (): Map<string, { sentAt: number; wrongTries: number }> => new Map();
-
-const keyOf = ({ country_calling_code, phone }: PhoneData): string => country_calling_code + phone;
+export const fullNumberOf = ({ country_calling_code, phone }: PhoneData): string =>
+  country_calling_code + phone;
 
 export function checkPhone({ phone }: PhoneData): void {
   const errorCode = specialPhones[phone];
   if (errorCode) throw new BackendError(errorCode);
 }
 
-/** Rejects a second request for a code within five seconds. */
 export function sendPhoneCode(backend: Backend, phone: PhoneData): void {
   checkPhone(phone);
-  const codes = backend.data(createCodes);
-  const now = backend.clock.now().getTime();
-  if (now - (codes.get(keyOf(phone))?.sentAt ?? 0) < PAUSE) {
-    throw new BackendError(ErrorCode.TOO_MANY_REQUESTS);
-  }
-  codes.set(keyOf(phone), { sentAt: now, wrongTries: 0 });
+  sendCode(backend, byText, fullNumberOf(phone));
 }
 
-/** A code lasts ten minutes and five wrong tries. */
-export function checkPhoneCode(backend: Backend, phone: PhoneData, code: string | null): void {
-  const sent = backend.data(createCodes).get(keyOf(phone));
-  if (!sent || backend.clock.now().getTime() - sent.sentAt > LIFETIME) {
-    throw new BackendError(ErrorCode.EXPIRED_SMS_VERIFICATION_CODE);
-  }
-  if (sent.wrongTries >= MOST_TRIES) {
-    throw new BackendError(ErrorCode.EXCESSIVE_AUTHENTICATION_ATTEMPTS);
-  }
-  if (code !== PHONE_CODE) {
-    sent.wrongTries += 1;
-    throw new BackendError(ErrorCode.INVALID_SMS_VERIFICATION_CODE);
-  }
-}
+export const checkPhoneCode = (backend: Backend, phone: PhoneData, code: string | null): void =>
+  redeemCode(backend, byText, fullNumberOf(phone), code);

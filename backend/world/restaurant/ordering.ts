@@ -6,6 +6,7 @@ import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import { BackendError } from '../../BackendError';
 import type { BackendRequest } from '../../routing';
 import { sessionOf } from '../../session';
+import { avoidedAllergensOf } from '../account/allergens';
 import { findOrganisation, type Organisation } from '../address/organisations';
 import { kitchenFor } from '../address/serviceArea';
 import { findKitchen, firstKitchen, isComingSoon, type Kitchen } from './kitchens';
@@ -64,7 +65,7 @@ export const orderingFrom = (request: BackendRequest, choice: Choice): Ordering 
   isServed: true,
   userId: sessionOf(request).account?.info.user_id,
   isMember: sessionOf(request).account?.info.is_member ?? false,
-  allergens: [],
+  allergens: avoidedAllergensOf(request),
   now: request.backend.clock.now(),
   address: request.address,
 });

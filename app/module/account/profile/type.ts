@@ -19,3 +19,19 @@ export const profileKeys = {
   birthday: 'Birthday',
 } as const;
 export type ProfileKey = keyof typeof profileKeys;
+
+/** The password has a form and a request of its own. */
+export type EditableKey = Exclude<ProfileKey, 'password'>;
+
+export const LOADING_SET_PROFILE = 'LOADING_SET_PROFILE';
+
+/** Who has opened the dietary restrictions, as analytics names it. */
+export const DietaryRestrictionsSource = {
+  ACCOUNT: 'Account',
+  DEEPLINK: 'Deeplink',
+  HOME_PAGE: 'Home Page',
+  ONBOARDING: 'Onboarding',
+  PICK_UP_START: 'PICK_UP_START',
+} as const;
+export type DietaryRestrictionsSource =
+  (typeof DietaryRestrictionsSource)[keyof typeof DietaryRestrictionsSource];

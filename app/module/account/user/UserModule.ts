@@ -1,13 +1,15 @@
-import { PageSources, MembershipLandingPageSource } from '@/analytics/PageSources';
+import { EventCollectService } from '@/analytics/EventCollectService';
 import { actionsOf, call, messageOf, Module, type Operation, put, register } from '@/framework';
+import { leaveLogin } from '@/module/login';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { MobileReferralWebService } from '@/service/api/MobileReferralWebService';
-import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { MobileGetReferralBannerRequest$UserVariant } from '@/shared/vocabulary';
+import { openMembershipFromLink, showMembershipOffer } from './navigation';
 import type { MembershipSummaryRecord, ReferralBannerRecord, UserInfoRecord } from './type';
 
 declare module '@/framework/modules' {
@@ -31,24 +33,6 @@ interface ReferralParams {
   finallyCallback?: () => void;
 }
 
-const openedByLink = { landingPageSource: MembershipLandingPageSource.Deeplink };
-
-/** After a login that began on the non-member page, the next page replaces that page or the login page. */
-function openMembership(summary: MembershipSummaryRecord): void {
-  PageSources.landingPageSource = openedByLink.landingPageSource;
-  const params = { ...openedByLink, eventParams: summary };
-  const { routes } = Navigation;
-  const login = routes.findIndex(({ name }) => name === 'Login');
-  const cameFromOffer = routes[login - 1]?.name === 'NonMembership';
-  if (!cameFromOffer) {
-    Navigation.switch(summary.has_been_subscribed ? 'MembershipLanding' : 'NonMembership', params);
-  } else if (summary.has_been_subscribed) {
-    Navigation.replace('MembershipLanding', params, 'NonMembership');
-  } else {
-    Navigation.replace('MembershipPurchase', undefined, 'Login');
-  }
-}
-
 const loadReferralOffer = () =>
   MobileReferralWebService.getReferralBanner({
     user_variant: MobileGetReferralBannerRequest$UserVariant.VARIANT_B,
@@ -60,7 +44,7 @@ class UserModule extends Module<'user', UserState> {
     this.setUserState(userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO));
   }
 
-  *setUserInfo(change: UserInfoRecord): Operation {
+  *setUserInfo(change: UserInfoRecord, syncIdentity = false): Operation {
     const { show_preview_restaurants, wait_list_address, ...served } = { ...this.state.userInfo, ...change };
     const userInfo =
       served.is_wait_list_user === false
@@ -68,26 +52,34 @@ class UserModule extends Module<'user', UserState> {
         : { ...served, show_preview_restaurants, wait_list_address };
     userStorage.setObject(StorageKey.KEY_USER_INFO, userInfo);
     this.setUserState(userInfo);
+    if (syncIdentity) yield* this.setMParticleInfo();
+  }
+
+  *setMParticleInfo(): Operation {
+    const { userInfo } = this.state;
+    if (userInfo) EventCollectService.syncIdentities(userInfo);
   }
 
   *reset(): Operation {
     userStorage.clearAll();
+    // Before anything is dispatched: the reloads that follow a logout note who is signed in when they start.
+    this.setState({ userInfo: null, isLogin: false, referralDetail: null });
+    yield put(actionsOf('profile').reset());
     yield put(actionsOf('challenges').clearChallengeData());
     yield put(actionsOf('general').clearGeneralData());
-    this.setState({ userInfo: null, isLogin: false, referralDetail: null });
   }
 
   *getAccountMembership({ source }: { source: string }): Operation {
-    const customer = this.state.userInfo?.user_id;
+    const customer = signedInCustomer();
     try {
       const hdr_id = this.rootState.app.main.currentHdrItem?.id ?? null;
       const membership = yield* call(() => AccountWebService.accountMembershipSummary({ hdr_id }));
-      if (customer !== this.state.userInfo?.user_id) {
-        return;
-      }
+      if (customer.isOver) return;
       this.setState({ membership });
+      if (source === 'entryPoint') showMembershipOffer(membership);
       if (source === 'deepLink' && membership.show_membership_banner) {
-        openMembership(membership);
+        openMembershipFromLink(membership);
+        return;
       }
     } catch (error) {
       this.logger.warn({
@@ -98,6 +90,8 @@ class UserModule extends Module<'user', UserState> {
         info: { errorObject: JSON.stringify(error) },
       });
     }
+    // Somebody who signed in from the non-member page is still on the login page.
+    if (source === 'deepLink' && this.state.isLogin && !customer.isOver) leaveLogin();
   }
 
   *getMemberShipPlan(): Operation {
@@ -111,15 +105,13 @@ class UserModule extends Module<'user', UserState> {
     refreshFromHomePage,
     finallyCallback,
   }: ReferralParams = {}): Operation {
-    const customer = this.state.userInfo?.user_id;
+    const customer = signedInCustomer();
     try {
-      if (UserService.isLogin) {
-        const referralDetail = yield* call(loadReferralOffer);
-        if (customer === this.state.userInfo?.user_id) {
-          this.setState({ referralDetail });
-          callback?.();
-        }
-      }
+      if (!UserService.isLogin) return;
+      const referralDetail = yield* call(loadReferralOffer);
+      if (customer.isOver) return;
+      this.setState({ referralDetail });
+      callback?.();
     } finally {
       if (refreshFromHomePage) {
         yield put(actionsOf('home').setApiQueue('Program'));

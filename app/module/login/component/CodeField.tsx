@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { testID, Text } from '@/component';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
@@ -12,6 +12,8 @@ import { CODE_LENGTH } from '../LoginUtil';
 const positions = Array.from({ length: CODE_LENGTH }, (_, position) => position);
 
 interface CodeFieldProps {
+  ref?: RefObject<TextInput | null>;
+  autoFocus?: boolean;
   code: string;
   boxStyle?: StyleProp<ViewStyle>;
   innerTestID: string;
@@ -19,8 +21,10 @@ interface CodeFieldProps {
 }
 
 /** Shows each digit in a box of its own; an invisible text field takes what is typed. */
-export function CodeField({ code, boxStyle, innerTestID, onChangeText }: CodeFieldProps) {
-  const input = useRef<TextInput>(null);
+export function CodeField(props: CodeFieldProps) {
+  const { ref, autoFocus = true, code, boxStyle, innerTestID, onChangeText } = props;
+  const ownRef = useRef<TextInput>(null);
+  const input = ref ?? ownRef;
   const [hasFocus, setHasFocus] = useState(false);
   const activePosition = Math.min(code.length, CODE_LENGTH - 1);
 
@@ -40,7 +44,7 @@ export function CodeField({ code, boxStyle, innerTestID, onChangeText }: CodeFie
         <TextInput
           {...testID(innerTestID)}
           ref={input}
-          autoFocus
+          autoFocus={autoFocus}
           autoComplete="one-time-code"
           keyboardType="number-pad"
           returnKeyType="done"
@@ -70,7 +74,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     height: scale(57.34),
-    marginHorizontal: scale(22),
+    // Six boxes need more width than the page's texts have.
+    marginHorizontal: scale(22) - CommonStyles.padding,
   },
   input: { ...StyleSheet.absoluteFill, opacity: 0 },
   box: {

@@ -1,11 +1,16 @@
 import type { UserRegisterTypeView } from '@/shared/vocabulary';
 import type { PhoneData } from '../type';
 
-export interface RegisterRequest extends PhoneData {
+export type RegisterRouteParams = { isFromAccount?: boolean; isFromCheckout?: boolean };
+
+export interface RegisterForm {
   email: string;
   first_name: string;
   last_name: string;
   password: string;
+}
+
+export interface RegisterRequest extends RegisterForm, PhoneData {
   code: string;
   type: UserRegisterTypeView | null;
   allow_push_notification: boolean | null;

@@ -1,5 +1,5 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -8,14 +8,12 @@ import {
   type InputV2Handle,
   KeyboardScrollView,
   Screen,
-  TelInput,
   type TelInputHandle,
   Text,
 } from '@/component';
 import { IOSKeyboardToolbar, KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
 import { dispatch } from '@/framework';
-import { checkAccountName } from '@/module/login';
-import { DeviceEvents } from '@/platform/DeviceEvents';
+import { checkAccountName, checkEmail, LegalConsent, PhoneField } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { isIos } from '@/platform/os';
 import type { RouteParams } from '@/service/navigation/RouteParams';
@@ -26,12 +24,10 @@ import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
-import { unsupportedPhoneEvent } from '../errors';
-import { checkEmail, useWaitListForm } from '../hooks';
+import { useWaitListForm } from '../hooks';
 import { WaitListRegisterActions } from '../index';
 import { WaitListRegisterEvent } from '../WaitListRegisterEvent';
 import { waitListRegisterModule } from '../WaitListRegisterModule';
-import { LegalLine } from './LegalLine';
 
 const textField = {
   returnKeyType: 'next',
@@ -54,15 +50,6 @@ const notYetGiven = {
   city_value_from_neighborhood: null,
 };
 
-function useUnsupportedPhone(field: RefObject<TelInputHandle | null>): void {
-  useEffect(() => {
-    const subscription = DeviceEvents.addListener(unsupportedPhoneEvent, () =>
-      field.current?.setErrorMessage(PromptConfig.PHONE_NUMBER_IS_UNSUPPORTED),
-    );
-    return () => subscription.remove();
-  }, [field]);
-}
-
 function WaitListForm({ route: { params } }: StackScreenProps<RouteParams, 'JoinWaitList'>) {
   const request = params?.request;
   const { form, change, isBlocked, canJoin } = useWaitListForm();
@@ -70,7 +57,6 @@ function WaitListForm({ route: { params } }: StackScreenProps<RouteParams, 'Join
   const email = useRef<InputV2Handle>(null);
   const phone = useRef<TelInputHandle>(null);
   const { bottom } = useSafeAreaInsets();
-  useUnsupportedPhone(phone);
 
   const reportView = useEffectEvent(() => {
     if (!UserService.isLogin) WaitListRegisterEvent.signUpViewed(request);
@@ -86,7 +72,7 @@ function WaitListForm({ route: { params } }: StackScreenProps<RouteParams, 'Join
 
   const footer = (
     <View style={[styles.footer, { paddingBottom: Math.max(bottom, scale(24)) }]}>
-      <LegalLine />
+      <LegalConsent>By clicking join now, you agree to our</LegalConsent>
       <Button type="primary" disabled={!canJoin} innerTestID="wait list join btn" onPress={join}>
         JOIN NOW
       </Button>
@@ -145,11 +131,12 @@ function WaitListForm({ route: { params } }: StackScreenProps<RouteParams, 'Join
             onChangeText={(text) => change({ email: text })}
             onSubmitEditing={() => phone.current?.inputRef?.focus()}
           />
-          <TelInput
+          <PhoneField
+            flow="_JOIN_WAIT_LIST"
             ref={phone}
             innerTestID="join waitlist phone number input"
             style={styles.field}
-            onChange={(country_calling_code, number) => change({ country_calling_code, phone: number })}
+            onChange={change}
           />
         </View>
       </KeyboardScrollView>

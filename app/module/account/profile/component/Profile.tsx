@@ -7,10 +7,11 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import type { UserInfoRecord } from '../../user/type';
+import { profileModule } from '../ProfileModule';
 import { Avatar } from './Avatar';
 import { UserInfoList } from './UserInfoList';
 
-export function Profile() {
+function ProfilePage() {
   const userInfo = useStoredObject<UserInfoRecord>(userStorage, StorageKey.KEY_USER_INFO);
   const isMember = userInfo?.is_member ?? false;
 
@@ -29,6 +30,8 @@ export function Profile() {
     </Screen>
   );
 }
+
+export const Profile = profileModule.attachLifecycle(ProfilePage);
 
 const styles = StyleSheet.create({
   memberPage: { backgroundColor: Color.Surface.Membership },

@@ -1,6 +1,6 @@
 import { NotificationManager } from '@/platform/native/NotificationManager';
 import { isIos } from '@/platform/os';
-import { carryOn } from '@/service/carryOn';
+import { carryOn } from './carryOn';
 
 /** The app's system notifications. The calls run in the background, and their errors are only logged. */
 export const NotificationUtil = {

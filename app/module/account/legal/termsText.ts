@@ -1,0 +1,135 @@
+import { appConfig } from '@/platform/appConfig';
+import { companySite } from '@/shared/companySite';
+import {
+  blank,
+  type Block,
+  bold,
+  bullet,
+  dots,
+  labelled,
+  lead,
+  link,
+  notice,
+  numbered,
+  paragraph,
+  section,
+  subBullet,
+} from './blocks';
+
+const privacyPolicy = { page: 'PrivacyPolicy' } as const;
+
+const sections = [
+  section('Who May Use Tolvik', 'You must be 18 or older, and 21 or older to order alcohol.'),
+  section('Your Account', 'Keep your details correct and your password to yourself.'),
+  section('Orders And Payment', 'You pay the total that the checkout shows.'),
+  section('Delivery And Pickup', 'The times that we give are estimates.'),
+  section('Messages From Us', 'We send you updates about your orders by push notification or by text.'),
+  {
+    ...section(
+      'Privacy Policy',
+      paragraph('How we treat your data is set out in our ', link('Privacy Policy', privacyPolicy), '.'),
+    ),
+    titleTarget: privacyPolicy,
+  },
+  section(
+    'Rules Of Use',
+    lead('You agree not to:'),
+    bullet('break the law while you use Tolvik;'),
+    bullet('send us anything that:'),
+    ...[
+      'is untrue;',
+      'threatens somebody;',
+      'insults somebody;',
+      'is obscene;',
+      'belongs to somebody else;',
+      'reveals private details;',
+      'advertises;',
+      'carries harmful code; or',
+      'encourages a crime;',
+    ].map((text) => subBullet(text)),
+    ...dots(
+      'pose as somebody else;',
+      'share your account;',
+      'resell our food;',
+      'misuse promo codes;',
+      'copy our menus;',
+      'collect data about other customers;',
+      'order with automated tools;',
+      'overload our systems;',
+      'get around our safeguards;',
+      'harass our staff; or',
+      'help others to do any of this.',
+    ),
+    blank,
+    'We may look into any breach of these rules.',
+    'We may close an account that breaks them.',
+  ),
+  section('Allergies', 'Our kitchens handle all major allergens, and cross contact may occur.'),
+  section(
+    'Ownership',
+    labelled('(a)', 'The app and its content belong to us.'),
+    labelled('(b)', 'You may use them for your own orders.'),
+  ),
+  section(
+    'What You Send Us',
+    labelled('(a)', 'Your ratings and reviews stay yours.'),
+    labelled('(b)', 'We may show them and learn from them.'),
+  ),
+  section(
+    'Credits And Offers',
+    labelled('(a)', 'Credits have no cash value.'),
+    labelled('(b)', 'Offers may expire.'),
+    labelled('(c)', 'Gift cards have terms of their own.'),
+  ),
+  section('No Warranty', 'We work to keep the app running, but can’t promise that it always will.'),
+  section('Limits Of Liability', 'We are liable as far as the law requires.'),
+  section(
+    'Indemnity',
+    paragraph(
+      'If your misuse harms us or our staff (the ',
+      bold('“Tolvik Parties”'),
+      '), you cover the cost.',
+    ),
+  ),
+  section(
+    'Disputes',
+    notice('PLEASE READ THIS SECTION. IT AFFECTS YOUR RIGHTS.'),
+    labelled('Talk to us first.', 'Most problems can be solved by our support team.'),
+    'Give us thirty days to answer.',
+    labelled('Arbitration.', 'What we can’t solve together goes to an arbitrator.'),
+    paragraph(
+      'Small claims follow the ',
+      link('streamlined rules', { url: 'https://arbitration.example/streamlined-rules' }),
+      '.',
+    ),
+    paragraph(
+      'All others follow the ',
+      link('comprehensive rules', { url: 'https://arbitration.example/comprehensive-rules' }),
+      '.',
+    ),
+    labelled('Costs.', 'We pay the fees that you can’t afford.'),
+    'Each side pays its own lawyers.',
+    labelled('No jury.', 'An arbitration has no judge and no jury.'),
+    labelled('No class actions.', 'Each claim is heard on its own.'),
+    'You may still go to a small-claims court.',
+    labelled('Opting out.', 'You may reject this section within thirty days.'),
+    'Write to us to do so.',
+    labelled('Survival.', 'This section outlasts your account.'),
+    'If a part of it is invalid, the rest holds.',
+  ),
+  section('Ending This Agreement', 'You can delete your account in the settings at any time.'),
+  section('Changes', 'We tell you in the app when these terms change.'),
+  section('Contact', `Write to us at ${appConfig.supportEmail}.`),
+];
+
+/** A sample: the company supplies the binding wording. */
+export const termsText: readonly Block[] = [
+  paragraph('These terms are the agreement between you and Tolvik.'),
+  notice('BY USING TOLVIK YOU ACCEPT THESE TERMS.'),
+  lead('They apply to this app and to ', link('tolvik.example', { url: companySite }), ' whenever you:'),
+  ...dots('browse our menus;', 'place an order; or', 'contact us.'),
+  blank,
+  paragraph('Some offers come with further terms, which we show you first.'),
+  paragraph('If you don’t agree, please don’t use Tolvik.'),
+  ...numbered(sections),
+];

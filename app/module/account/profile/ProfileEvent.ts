@@ -1,0 +1,58 @@
+import { EventCollectService } from '@/analytics/EventCollectService';
+import { harmless } from '@/analytics/harmless';
+import { getRootState } from '@/framework';
+import type { ItemAllergen } from '@/module/meal/type';
+import { DietaryRestrictionsSource, type ProfileKey, profileKeys } from './type';
+
+type Allergens = readonly ItemAllergen[] | null;
+
+const clickSources: Partial<Record<DietaryRestrictionsSource, string>> = {
+  [DietaryRestrictionsSource.ACCOUNT]: 'Dietary Restrictions',
+  [DietaryRestrictionsSource.DEEPLINK]: 'Deeplink',
+  [DietaryRestrictionsSource.HOME_PAGE]: 'Allergens',
+};
+
+const namesOf = (allergens: Allergens) => (allergens ?? []).map(({ display_name }) => display_name).join(',');
+
+const preferencesOf = (allergens: Allergens) => ({
+  Dietary_Preferences_Categories: namesOf(allergens),
+  Dietary_Preferences_Count: allergens?.length ?? 0,
+});
+
+export class ProfileEvent {
+  static readonly viewed = harmless('Account_Page_Viewed', (pageSource?: string) =>
+    EventCollectService.logCustomAction('Account_Page_Viewed', {
+      Page_Source: pageSource ?? 'Account',
+      Click_Source: pageSource ?? 'Profile',
+    }),
+  );
+
+  static readonly updated = harmless('Account_Page_Updated', (key: ProfileKey) =>
+    EventCollectService.logCustomAction('Account_Page_Updated', {
+      Account_Categories_Updated: profileKeys[key],
+      Number_Categories_Updated: 1,
+    }),
+  );
+
+  static readonly dietaryPreferencesViewed = harmless(
+    'Dietary_Preferences_Viewed',
+    (source: DietaryRestrictionsSource, allergens: Allergens) =>
+      EventCollectService.logCustomAction('Dietary_Preferences_Viewed', {
+        Page_Source: source,
+        Click_Source: clickSources[source],
+        Logged_In: getRootState().app.user.isLogin,
+        ...preferencesOf(allergens),
+      }),
+  );
+
+  static readonly dietaryPreferencesSaved = harmless(
+    'Dietary_Preferences_Saved',
+    (saved: readonly ItemAllergen[], former: Allergens, source?: DietaryRestrictionsSource) =>
+      EventCollectService.logCustomAction('Dietary_Preferences_Saved', {
+        Dietary_Categories_Updated: namesOf(saved),
+        Number_Categories_Updated: saved.length,
+        ...preferencesOf(former),
+        Source: source,
+      }),
+  );
+}

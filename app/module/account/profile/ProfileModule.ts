@@ -1,0 +1,242 @@
+import { InstabugService } from '@/analytics/InstabugService';
+import { allergensSvg } from '@/component';
+import { actionsOf, call, Loading, Module, type Operation, put, register } from '@/framework';
+import type { PhoneData } from '@/module/login/type';
+import type { ItemAllergen } from '@/module/meal/type';
+import { userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikAllergenWebService } from '@/service/api/TolvikAllergenWebService';
+import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
+import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { UserService } from '@/service/UserService';
+import { MONTHS } from '@/shared/format/calendar';
+import { userActions } from '../index';
+import type { UserInfoRecord } from '../user/type';
+import { changeOf, getUpdateProfileRequest } from './editableFields';
+import {
+  handleChangePasswordError,
+  handleSendCodeError,
+  handleUpdatePhoneError,
+  handleUpdateProfileError,
+} from './errors';
+import { ProfileEvent } from './ProfileEvent';
+import { DietaryRestrictionsSource, type EditableKey, LOADING_SET_PROFILE } from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    profile: ProfileModule;
+  }
+}
+
+interface ProfileState {
+  /** The customer's record as the edit pages read it. */
+  userInfo: UserInfoRecord | null;
+  /** The customer's dietary restrictions. */
+  allergens: ItemAllergen[] | null;
+  /** The backend has confirmed `allergens` since the dietary page opened. A save before that could drop some. */
+  areAllergensFresh: boolean;
+  /** What the customer can choose from. */
+  allergenList: ItemAllergen[];
+  /** A name, birthday, e-mail or password is being saved. */
+  loading: boolean;
+}
+
+const initialState: ProfileState = {
+  userInfo: null,
+  allergens: null,
+  areAllergensFresh: false,
+  allergenList: [],
+  loading: false,
+};
+
+interface PasswordChange {
+  oldPassword: string;
+  newPassword: string;
+  /** Called with the error message when the old password is wrong. */
+  errorCallBack: (text: string) => void;
+}
+
+const storedAllergens = () => userStorage.getObject<ItemAllergen[]>(StorageKey.ACCOUNT_ALLERGENS);
+
+const withLowerCaseEmail = (record: UserInfoRecord) => ({
+  ...record,
+  email: record.email?.toLowerCase() ?? '',
+});
+
+/** Loads and changes the profile and the dietary restrictions; every change is written through to `user`. */
+class ProfileModule extends Module<'profile', ProfileState> {
+  override *onEnter({ pageSource }: { pageSource?: string } = {}): Operation {
+    if (this.customer) {
+      this.setState({ userInfo: withLowerCaseEmail(this.customer), allergens: storedAllergens() });
+    }
+    ProfileEvent.viewed(pageSource);
+    yield* this.getProfile();
+  }
+
+  *reset(): Operation {
+    this.setState(initialState);
+  }
+
+  /** `force` is for the login, which tells analytics about the customer itself. */
+  *getProfile(force = false): Operation {
+    if (UserService.isLogin || force) yield* withLoadingMask(this.loadProfile(!force));
+  }
+
+  /** `formatBirthday` turns the backend's month number into the month's name. */
+  *setProfile(record: UserInfoRecord, formatBirthday: boolean, syncIdentity: boolean): Operation {
+    const change = withLowerCaseEmail(record);
+    if (formatBirthday) change.birthday_month = MONTHS[Number(record.birthday_month) - 1] ?? null;
+    this.setState({ userInfo: { ...this.customer, ...change } });
+    yield put(userActions.setUserInfo(change, syncIdentity));
+  }
+
+  *updateSubscribeFlag(isSubscribed: boolean): Operation {
+    if (!this.customer || !this.state.userInfo) return;
+    yield* this.setProfile({ ...this.customer, has_active_yk_subscription: isSubscribed }, false, false);
+  }
+
+  *getAccountAllergens(withMask = false): Operation {
+    if (!UserService.isLogin) return;
+    const customer = signedInCustomer();
+    const loading = call(() => AccountWebService.listAccountAllergen());
+    const allergens = (yield* withLoadingMask(loading, { when: withMask })).allergens ?? [];
+    if (customer.isOver) return;
+    this.setState({ allergens, areAllergensFresh: true });
+    userStorage.setObject(StorageKey.ACCOUNT_ALLERGENS, allergens);
+  }
+
+  /** Loads the dietary restrictions page. */
+  *getAllergensList({ source }: { source?: DietaryRestrictionsSource }): Operation {
+    this.setState({ areAllergensFresh: false });
+    const { allergens } = yield* call(() => TolvikAllergenWebService.listVisibleAllergen());
+    this.setState({
+      allergenList: (allergens ?? []).filter(({ name }) => Object.hasOwn(allergensSvg, name)),
+      allergens: storedAllergens(),
+      areAllergensFresh: false,
+    });
+    yield* this.getAccountAllergens(true);
+    ProfileEvent.dietaryPreferencesViewed(source ?? DietaryRestrictionsSource.ACCOUNT, this.state.allergens);
+  }
+
+  @WithLoadingMask({ immediately: true })
+  *updateAllergens(allergens: ItemAllergen[], source?: DietaryRestrictionsSource): Operation {
+    const customer = signedInCustomer();
+    const page = topRouteVisit();
+    yield put(actionsOf('home').manuallyClosedAllergensHomeBanner());
+    yield* call(() => TolvikAllergenWebService.update({ allergen_names: allergens.map(({ name }) => name) }));
+    if (customer.isOver) return;
+    const former = this.state.allergens;
+    this.setState({ allergens });
+    yield* this.getAccountAllergens();
+    if (!page.isOver) Navigation.goBack();
+    ProfileEvent.dietaryPreferencesSaved(allergens, former, source);
+  }
+
+  /** A new phone number isn't saved yet: it is sent a code first. */
+  @Loading(LOADING_SET_PROFILE)
+  *updateProfile(key: EditableKey, value: string, value2: string): Operation {
+    try {
+      yield* key === 'phone'
+        ? this.sendSMSCodeFromUpdatePhone({ country_calling_code: value, phone: value2 })
+        : this.whileSaving(this.saveField(key, value, value2));
+    } catch (error) {
+      handleUpdateProfileError(error);
+    }
+  }
+
+  *updateEmail(email: string): Operation {
+    yield* call(() => AccountWebService.updateEmail({ email }));
+    ProfileEvent.updated('email');
+  }
+
+  *sendSMSCodeFromUpdatePhone(phoneData: PhoneData): Operation {
+    yield* this.sendSMSCode(phoneData, false);
+  }
+
+  *updatePhoneResendCode(phoneData: PhoneData): Operation {
+    yield* this.sendSMSCode(phoneData, true);
+  }
+
+  @WithLoadingMask({ immediately: true })
+  *sendSMSCode(phoneData: PhoneData, isResend: boolean): Operation {
+    try {
+      yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToChangePhone(phoneData));
+      Navigation.switch('UpdatePhoneByCode', { phoneData });
+    } catch (error) {
+      handleSendCodeError(error, isResend);
+    }
+  }
+
+  @WithLoadingMask()
+  *updatePhone({ request, code }: { request: PhoneData; code: string }): Operation {
+    const customer = signedInCustomer();
+    try {
+      const update = getUpdateProfileRequest({ ...request, sms_code: code });
+      yield* call(() => AccountWebService.updateProfileV2(update));
+      if (customer.isOver) return;
+      ProfileEvent.updated('phone');
+      yield* this.setProfile({ ...this.customer, ...request }, false, true);
+      Navigation.switch('Profile');
+    } catch (error) {
+      handleUpdatePhoneError(error, request);
+    }
+  }
+
+  *changePassword({ oldPassword, newPassword, errorCallBack }: PasswordChange): Operation {
+    const request = { old_password: oldPassword, new_password: newPassword };
+    try {
+      yield* this.whileSaving(call(() => TolvikUserWebService.changePassword(request)));
+      Navigation.switch('Profile');
+    } catch (error) {
+      handleChangePasswordError(error, errorCallBack);
+    }
+  }
+
+  /** Changes start from this record: other features write to it too, so this module's copy may be behind. */
+  private get customer(): UserInfoRecord | null {
+    return this.rootState.app.user.userInfo;
+  }
+
+  private *loadProfile(syncIdentity: boolean): Operation {
+    const customer = signedInCustomer();
+    const record = yield* call(() => AccountWebService.getProfile());
+    if (customer.isOver) return;
+    yield* this.setProfile(record, true, syncIdentity);
+    yield* this.getAccountAllergens();
+  }
+
+  private *saveField(key: Exclude<EditableKey, 'phone'>, value: string, value2: string): Operation {
+    const customer = signedInCustomer();
+    const page = topRouteVisit();
+    let change: UserInfoRecord = { email: value };
+    if (key === 'email') {
+      yield* this.updateEmail(value);
+    } else {
+      const fields = changeOf(key, value, value2);
+      yield* call(() => AccountWebService.updateProfileV2(getUpdateProfileRequest(fields)));
+      ProfileEvent.updated(key);
+      change = fields;
+    }
+    if (customer.isOver) return;
+    yield* this.setProfile({ ...this.customer, ...change }, key === 'birthday', true);
+    if (key === 'email') InstabugService.setUserInfo();
+    if (!page.isOver) Navigation.goBack();
+  }
+
+  private *whileSaving(operation: Operation): Operation {
+    Navigation.showCoverLayer();
+    this.setState({ loading: true });
+    try {
+      yield* operation;
+    } finally {
+      this.setState({ loading: false });
+      Navigation.hideCoverLayer();
+    }
+  }
+}
+
+export const profileModule = register(new ProfileModule('profile', initialState));

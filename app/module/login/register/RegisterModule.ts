@@ -1,0 +1,148 @@
+import { call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
+import { dismissKeyboard } from '@/platform/native/keyboard';
+import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { UserService } from '@/service/UserService';
+import { UserRegisterTypeView } from '@/shared/vocabulary';
+import { confirmCodeErrors } from '../errors';
+import { LoginAction, RegisterActions } from '../index';
+import { LoginEvent } from '../LoginEvent';
+import { isInStack, isPushAllowed, refreshAddressAfterLogin } from '../LoginUtil';
+import { BlockAuthenticationAttemptsPage, type PhoneData } from '../type';
+import { AccountCreatedEvent } from './AccountCreatedEvent';
+import { handleCheckAccountError, handleSendCodeError } from './errors';
+import {
+  AccountCreatedSource,
+  AccountType,
+  type RegisterForm,
+  type RegisterRequest,
+  type RegisterRouteParams,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    register: RegisterModule;
+  }
+}
+
+interface RegisterState {
+  /** Filled page by page. It holds the password, so it is never stored. */
+  request: RegisterRequest | null;
+  isLoading: boolean;
+  isFromCheckout: boolean;
+}
+
+const initialState: RegisterState = { request: null, isLoading: false, isFromCheckout: false };
+
+const requestFrom = ({ email, first_name, last_name, password }: RegisterForm): RegisterRequest => ({
+  email: email.trim().toLowerCase(),
+  first_name: first_name.trim(),
+  last_name: last_name.trim(),
+  password,
+  phone: '',
+  code: '',
+  type: null,
+  allow_push_notification: null,
+  country_calling_code: '',
+});
+
+const sourceOf = (isCheckout: boolean) =>
+  isCheckout ? AccountCreatedSource.CHECKOUT : AccountCreatedSource.ACCOUNT;
+
+const resendCode = ({ phone, country_calling_code }: PhoneData) =>
+  dispatch(RegisterActions.sendSMSCode({ phone, country_calling_code }, true));
+
+const openCodePage = (phoneData: PhoneData) =>
+  Navigation.switch('ConfirmVerifyCode', {
+    phoneData,
+    sendCode: resendCode,
+    confirmCode: (code: string) => dispatch(RegisterActions.confirmCode(code)),
+  });
+
+/** Creates a complete account: a form, a phone number, and the code that is sent to it. */
+class RegisterModule extends Module<'register', RegisterState> {
+  override *onEnter({ isFromAccount, isFromCheckout = false }: RegisterRouteParams = {}): Operation {
+    this.setState({ isFromCheckout });
+    const source = isFromAccount ? 'Account_Drawer' : 'Get_Started';
+    LoginEvent.createAccountViewed(isInStack('ShopCart') ? 'Continue_To_Checkout' : source);
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(initialState);
+  }
+
+  *checkAccount(form: RegisterForm, onRetryEmail: () => void): Operation {
+    const visit = this.visits.current;
+    const request = requestFrom(form);
+    Navigation.showCoverLayer();
+    this.setState({ request, isLoading: true });
+    try {
+      yield* call(() => TolvikUserWebService.check({ email: request.email }));
+      if (!visit.isOver) Navigation.switch('RegisterPhone');
+    } catch (error) {
+      handleCheckAccountError(error, sourceOf(this.state.isFromCheckout), onRetryEmail);
+    } finally {
+      Navigation.hideCoverLayer();
+      this.setState({ isLoading: false });
+    }
+  }
+
+  *sendSMSCode(phoneData: PhoneData, isResend: boolean): Operation {
+    const { request, isFromCheckout } = this.state;
+    if (!request) return;
+    const visit = this.visits.current;
+    try {
+      const sending = call(() => TolvikUserWebService.sendSMSVerificationCode(phoneData));
+      yield* withLoadingMask(sending, { when: !isResend });
+      if (isResend || visit.isOver) return;
+      this.setState({ request: { ...request, ...phoneData } });
+      openCodePage(phoneData);
+    } catch (error) {
+      handleSendCodeError(error, sourceOf(isFromCheckout), phoneData, isResend);
+    }
+  }
+
+  @SecretPayload()
+  @WithLoadingMask()
+  *confirmCode(code: string): Operation {
+    dismissKeyboard();
+    const { request } = this.state;
+    if (!request) return;
+    try {
+      yield* this.createAccount({ ...request, code });
+    } catch (error) {
+      const blockPage = BlockAuthenticationAttemptsPage.ConfirmVerifyCode;
+      handleErrorByCode(error, confirmCodeErrors({ blockPage, resend: () => resendCode(request) }));
+    }
+  }
+
+  private *createAccount(request: RegisterRequest): Operation {
+    const isCheckout = isInStack('ShopCart');
+    const type = isCheckout ? UserRegisterTypeView.CHECKOUT : UserRegisterTypeView.NORMAL;
+    const allow_push_notification = yield* call(isPushAllowed);
+    const customer = yield* call(() =>
+      TolvikUserWebService.registerV2({ ...request, type, allow_push_notification }),
+    );
+    AccountCreatedEvent.logAccountCreated({
+      First_Name: request.first_name,
+      Account_Type: AccountType.COMPLETE,
+      Source: sourceOf(isCheckout),
+    });
+    UserService.deleteAccount = false;
+    yield* call(refreshAddressAfterLogin);
+    LoginEvent.phoneVerified();
+    yield put(
+      LoginAction.loginAndChangeRoute({
+        ...customer,
+        user_completed: true,
+        is_wait_list_user: false,
+        show_serviceable_hop_up: false,
+        show_preview_restaurants: false,
+      }),
+    );
+  }
+}
+
+export const registerModule = register(new RegisterModule('register', initialState));

@@ -1,0 +1,11 @@
+import { WebView } from 'react-native-webview';
+
+/** A page from the web that fills its parent. Links that ask for a new window load in the same view. */
+export const WebPage = ({ url }: { url: string }) => (
+  <WebView
+    source={{ uri: url }}
+    showsVerticalScrollIndicator={false}
+    showsHorizontalScrollIndicator={false}
+    setSupportMultipleWindows={false}
+  />
+);
