@@ -26,6 +26,22 @@ export const RDPViewed$PageSource = {
 } as const;
 export type RDPViewed$PageSource = (typeof RDPViewed$PageSource)[keyof typeof RDPViewed$PageSource];
 
+export const RDPViewed$ClickSource = {
+  SEARCH_RESULT: 'Search Result',
+  SEARCH_INSTANT_RESULT: 'Search Instant Result',
+  CUISINE_FILTER: 'Cuisine Filter',
+  RESTAURANT_CARD: 'Restaurant Card',
+  DEEP_LINK: 'Deeplink',
+  ADD_ITEMS: 'Add Items',
+  RESTAURANT_NAME: 'Restaurant Name',
+  CART_UPSELL_MORE_ITEMS: 'Cart Upsell More Items',
+  NEW_RESTAURANT: 'New Restaurant',
+  POPULAR_RESTAURANTS: 'Popular Restaurants',
+  FAVORITE_RESTAURANTS: 'Favorite Restaurants',
+  EXPLORE_FULL_MENU: 'Explore Full Menu',
+  CHEF_FEATURE: 'Chef Feature',
+} as const;
+
 export const RestaurantListingViewed$PageSource = {
   DEFAULT: 'Default',
   ONBOARDING: 'Onboarding',

@@ -18,7 +18,9 @@ interface PriceTooltip {
   diningOption?: Maybe<TolvikDiningOptionView>;
 }
 
-/** The help marks of price rows, which stand on the pages of several features. */
+const ITEM_PAGES: readonly string[] = ['IDP', 'BDP'];
+
+/** The help marks of prices and ratings, which stand on the pages of several features. */
 export const TooltipEvent = {
   priceTooltipClicked: harmless(
     'Checkout_Tooltip_Clicked',
@@ -28,6 +30,12 @@ export const TooltipEvent = {
         Brand_Category: brandCategory,
         DiningOption: FormatUtil.getDiningOptionTxt(diningOption),
       }),
+  ),
+
+  ratingsTooltipClicked: harmless('Restaurant_Ratings_Tooltip_Clicked', (source: string) =>
+    EventCollectService.logCustomAction(
+      ITEM_PAGES.includes(source) ? 'Item_Rating_Tooltip_Clicked' : 'Restaurant_Ratings_Tooltip_Clicked',
+    ),
   ),
 
   promoCodeTooltipClicked: harmless('Promo_Code_Tooltip_Clicked', (brandCategory: Maybe<string>) =>

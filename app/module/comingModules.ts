@@ -3,7 +3,9 @@ import type { AddressChoice, AddressRecord } from '@/module/address/common/type'
 import type { BundleUnitOption } from '@/module/meal/type';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
-import type { AboutPageParams } from '@/module/restaurantList/delivery/navigation';
+import type { HomePageDataRecord } from '@/module/home/type';
+import type { DetailState } from '@/module/restaurantDetail/DetailState';
+import type { SearchResultsRecord } from '@/module/restaurantSearch/type';
 import type {
   ActiveOrderDataRecord,
   CreateSelfServiceEscalationRequest,
@@ -32,7 +34,6 @@ export const comingModules: readonly ModuleName[] = [
   'redeem',
   'restaurantSearch',
   'collections',
-  'aboutRestaurant',
   'braze',
   'mpIDP',
   'bundleDetail',
@@ -58,6 +59,7 @@ declare module '@/framework/modules' {
       clearGeneralData(): void;
     };
     home: {
+      state?: { data: HomePageDataRecord | null };
       getChallengeData(): void;
       setApiQueue(name: string): void;
       manuallyClosedAllergensHomeBanner(): void;
@@ -98,6 +100,7 @@ declare module '@/framework/modules' {
     giftCard: { updatePayment(card: CreditCardRecord): void; linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
     restaurantSearch: {
+      state?: { resultsSearchResponse: SearchResultsRecord | null };
       searchFromDeepLink(keyword: string): void;
       getCollections(): void;
       getCuisineList(list: { hdrId?: string; diningOption: TolvikDiningOptionView }): void;
@@ -106,7 +109,6 @@ declare module '@/framework/modules' {
       state?: { collectionsData: { name: string } | null };
       getData(id: string, firstLoad: boolean): void;
     };
-    aboutRestaurant: { getData(params: AboutPageParams, reset: boolean): void };
     bundleDetail: {
       deeplink(params: RouteParams['BundleDetail']): void;
       setItemOptions(
@@ -131,7 +133,12 @@ declare module '@/framework/modules' {
       dismissOrderAttributionQuestion(): void;
     };
     ykOrderSurvey: { getDeliverySurveyData(orderId: string, pageSource: string): void };
-    mpRestaurantDetail: { resetRDPData(params: object): void };
+    mpRestaurantDetail: {
+      state?: Pick<DetailState, 'activeDiningOption' | 'restaurantInfo' | 'routerParams'>;
+      resetRDPData(params: object): void;
+      loadMPRecommendationList(): void;
+      openMPDMenuModal(): void;
+    };
     ykShopCart: { checkout(): void; updateZipCode(addressId: string, zipCode: string): void };
     ykCheckout: {
       updatePayment(choice: PaymentChoice): void;

@@ -38,6 +38,8 @@ export interface AppConfig {
   readonly feesArticleURL: string;
   /** Where organisations sign up for a delivery point of their own. */
   readonly organisationProgrammeURL: string;
+  /** Stands in for an image of a restaurant's about text that can't be loaded. */
+  readonly aboutFallbackImageURL: string;
   /** Country codes to which place searches are limited. */
   readonly locationLimitation?: readonly string[];
   /** The key of the encrypted stores. Changing it makes everything stored on a phone unreadable. */

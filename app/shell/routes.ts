@@ -24,8 +24,10 @@ export const onboardingRouters = () =>
 
 export const tolvikRestaurantRouters = () =>
   declareRoutes({
-    RestaurantDetail: {},
-    AboutRestaurantPage: {},
+    RestaurantDetail: { file: () => sync(import('@/module/restaurantDetail/component/RestaurantDetail')) },
+    AboutRestaurantPage: {
+      file: () => sync(import('@/module/restaurantDetail/about/component/AboutRestaurantPage')),
+    },
     Meal: { file: () => sync(import('@/module/meal/component/Meal')) },
     CustomizationDetail: { file: () => sync(import('@/module/meal/component/CustomizationDetail')) },
     NutritionAllergensWebView: {

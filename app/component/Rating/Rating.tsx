@@ -1,5 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { RestaurantDetailEvent } from '@/analytics/RestaurantDetailEvent';
+import { TooltipEvent } from '@/analytics/TooltipEvent';
 import type { RestaurantRatingRecord } from '@/module/restaurantDetail/type';
 import { Resources } from '@/resources';
 import { RLPIcon } from '@/resources/icons/featureSvg';
@@ -20,7 +20,7 @@ export interface RatingProps {
 }
 
 function explainRating(): void {
-  RestaurantDetailEvent.ratingsTooltipClicked('BDP');
+  TooltipEvent.ratingsTooltipClicked('BDP');
   Navigation.modal(ActionSheetV2, {
     title: 'Dish Rating',
     description:

@@ -311,7 +311,7 @@ export interface RecommendedRestaurantRecord {
 
 export interface RLPRecommendationRecord {
   recommended_restaurants: RecommendedRestaurantRecord[];
-  hdr_info?: KitchenRecord | null;
+  hdr_info?: (KitchenRecord & { full_address?: string }) | null;
 }
 
 export interface MenuSearchRequest {
@@ -542,6 +542,13 @@ export interface RDPCategoryNavItem {
   /** The position of the section's header row. */
   index: number;
   id: string;
+}
+
+/** A card of the menu: an item with the section in which it stands. */
+export interface MenuCard {
+  type: RDPListItemType;
+  sectionInfo: RDPSectionInfo;
+  itemInfo: RDPEntry;
 }
 
 /** A row of the condensed restaurant list: a restaurant, or a heading. */

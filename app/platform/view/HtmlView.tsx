@@ -16,6 +16,8 @@ export interface HtmlViewProps {
   css?: string;
   /** Runs once the body is there. Its `ReactNativeWebView.postMessage(text)` reaches `onMessage`. */
   script?: string;
+  /** Scripts and stylesheets that the shell app ships beside its fonts. A browser has none of them. */
+  appFiles?: readonly string[];
   initialScale?: number;
   /** Android: the size of the texts, in percent. */
   textZoom?: number;
@@ -31,6 +33,9 @@ export interface HtmlViewProps {
 const baseUrl = isIos ? 'app' : 'file:///android_asset/fonts/';
 
 const everyOrigin = ['*'];
+
+const tagOf = (file: string): string =>
+  file.endsWith('.css') ? `<link rel="stylesheet" href="${file}">` : `<script src="${file}"></script>`;
 
 /** A page from a text, as high as its content; it neither scrolls nor zooms. */
 export function HtmlView(props: HtmlViewProps) {
@@ -52,7 +57,7 @@ export function HtmlView(props: HtmlViewProps) {
   return (
     <WebView
       ref={view}
-      source={{ html: htmlPage(props), baseUrl }}
+      source={{ html: htmlPage(props, { head: props.appFiles?.map(tagOf).join('') }), baseUrl }}
       originWhitelist={everyOrigin}
       style={[{ height: height ?? contentHeight }, style]}
       textZoom={textZoom}

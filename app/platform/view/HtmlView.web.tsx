@@ -16,7 +16,7 @@ function lockedPage({ html, ...props }: HtmlViewProps): string {
   const key = uuid();
   const policy = `script-src 'nonce-${key}' 'unsafe-eval'; base-uri 'none'; form-action 'none'`;
   const head = `<meta http-equiv="Content-Security-Policy" content="${policy}"><script nonce="${key}">${bridge}</script>`;
-  return htmlPage({ ...props, html: head + html }, `nonce="${key}"`);
+  return htmlPage({ ...props, html: head + html }, { scriptAttributes: `nonce="${key}"` });
 }
 
 const frame = { width: '100%', height: '100%', border: 0 } as const;

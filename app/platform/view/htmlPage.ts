@@ -13,14 +13,14 @@ export const reportedHeight = (message: string): number | undefined =>
 /** The whole document of an `HtmlView`; it reports its height after each change. */
 export const htmlPage = (
   { html, css = '', script = '', initialScale = 1 }: HtmlViewProps,
-  scriptAttributes = '',
+  { head = '', scriptAttributes = '' } = {},
 ): string =>
   `<!DOCTYPE html>
 <html>
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width,user-scalable=no, initial-scale=${initialScale}">
-<style>body { display: flow-root; margin: 0; } ${css}</style>
+${head}<style>body { display: flow-root; margin: 0; } ${css}</style>
 </head>
 ${html}
 <script ${scriptAttributes}>${heightReport} ${script}</script>

@@ -11,6 +11,7 @@ import type { OrderHistoryParams } from '@/module/order/history/type';
 import type { OrderRateParams } from '@/module/order/rate/type';
 import type { OrderStatusParams } from '@/module/order/status/type';
 import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/module/payment/type';
+import type { AboutRestaurantRouteParams } from '@/module/restaurantDetail/about/type';
 import type { RestaurantDetailRouteParams } from '@/module/restaurantDetail/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
@@ -48,7 +49,7 @@ export type RouteParams = {
   ForceUpdateCommon: { url?: string };
   WelcomeLoader: { source: WelcomeLoaderSource };
   RestaurantDetail: RestaurantDetailRouteParams;
-  AboutRestaurantPage: Open<'diningOption' | 'hdrInfo' | 'restaurantRating' | 'restaurant'>;
+  AboutRestaurantPage: AboutRestaurantRouteParams;
   Meal: MealRouteParams;
   CustomizationDetail: CustomizationDetailParams;
   NutritionAllergensWebView: { url?: string };

@@ -1,6 +1,6 @@
 import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
 import { call, type Operation } from '@/framework';
-import { RDP_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
+import { RDP_SCROLL_TO_CATEGORY, RestaurantDetailSourceType } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import {
   type RestaurantDeepLinkResponse,
@@ -51,7 +51,7 @@ function leaveOtherRestaurant(page: RestaurantPage, id: string): void {
 
 function openPage(restaurant: LinkedRestaurant, diningOption: TolvikDiningOptionView, startOfMenu?: string) {
   const { restaurant_id: id, hdr_id: hdrID } = restaurant;
-  const params = { id, hdrID, diningOption, source: 'Deeplink' };
+  const params = { id, hdrID, diningOption, source: RestaurantDetailSourceType.DEEP_LINK };
   if (GlobalUtil.checkIsMP(restaurant.brand_category)) {
     leaveOtherRestaurant('MPRestaurantDetail', id);
     Navigation.switchWithoutWaiting('MPRestaurantDetail', { ...params, pageSource: 'Deeplink' });

@@ -1,18 +1,11 @@
 import { actionsOf, dispatch } from '@/framework';
+import type { AboutRestaurantRouteParams } from '@/module/restaurantDetail/about/type';
 import type { RestaurantAboutInfoRecord, RestaurantRatingRecord } from '@/module/restaurantDetail/type';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { RestaurantCardRecord } from './type';
-
-export interface AboutPageParams {
-  restaurant: RestaurantCardRecord;
-  diningOption: TolvikDiningOptionView;
-  hdrInfo?: RestaurantAboutInfoRecord;
-  restaurantRating?: RestaurantRatingRecord | null;
-}
 
 export const loadAboutInfo = (restaurantId: string, hdrId: string): Promise<RestaurantAboutInfoRecord> =>
   TolvikHDRWebService.restaurantInfo(hdrId, restaurantId, { time_zone: currentTimeZone() });
@@ -27,9 +20,9 @@ export async function loadRating(
 }
 
 /** Opens a restaurant's About page; one that is open already gets the new restaurant. */
-export function openAboutPage(params: AboutPageParams): void {
+export function openAboutPage(params: AboutRestaurantRouteParams): void {
   if (Navigation.currentRoute?.name === 'AboutRestaurantPage') {
-    dispatch(actionsOf('aboutRestaurant').getData(params, true));
+    dispatch(actionsOf('aboutRestaurant').getData(params));
   } else {
     Navigation.switch('AboutRestaurantPage', params);
   }

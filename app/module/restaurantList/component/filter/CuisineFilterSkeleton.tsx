@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { SvgMarkup } from '@/component/icon/SvgMarkup';
+import { Sheen } from '@/component/Skeleton/Sheen';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
-import { Sheen } from '../Sheen';
 
 /** A white card with openings for the image, the name, a text, a line and the last words. */
 const card = `<svg viewBox="0 0 315 386" preserveAspectRatio="none" xmlns="http://www.w3.org/2000/svg">

@@ -1,5 +1,5 @@
+import { Sheen } from '@/component/Skeleton/Sheen';
 import { scale } from '@/shared/scale';
-import { Sheen } from '../Sheen';
 
 /** Shown in place of a section's title while the cuisine results load. */
 export const SmallCuisineFilterSkeleton = () => (

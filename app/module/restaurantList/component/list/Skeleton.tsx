@@ -1,7 +1,7 @@
 import { SvgMarkup } from '@/component/icon/SvgMarkup';
+import { Sheen } from '@/component/Skeleton/Sheen';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
-import { Sheen } from '../Sheen';
 
 const HEIGHT = 832;
 

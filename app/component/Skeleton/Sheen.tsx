@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { testID } from '@/component';
-import { SvgMarkup } from '@/component/icon/SvgMarkup';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { SvgMarkup } from '../icon/SvgMarkup';
+import { testID } from '../testID';
 
 const BAND_HEIGHT = 160;
 

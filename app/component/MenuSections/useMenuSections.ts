@@ -1,0 +1,88 @@
+import { type RefObject, useCallback, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { scale } from '@/shared/scale';
+
+/** A jump goes this far past its section's top, so that rounding can't leave the section above it active. */
+const OVERSHOOT = scale(2);
+
+/** How long after a jump a change of the layout repeats it, in ms. */
+const SETTLING_TIME = 1000;
+
+interface MenuLayout<Row> {
+  list: RefObject<{ scrollToOffset(to: { offset: number; animated: boolean }): void } | null>;
+  rows: readonly Row[];
+  /** The key of the section that a row starts; nothing for other rows. Pass the same function each time. */
+  sectionKeyOf: (row: Row) => string | undefined;
+  /** The height of the list's header. */
+  headerHeight: number;
+  /** The height of the bars that lie over the top of the list. */
+  coveredHeight: number;
+}
+
+function layOut<Row extends { height: number }>(
+  rows: readonly Row[],
+  keyOf: MenuLayout<Row>['sectionKeyOf'],
+) {
+  const tops: number[] = [];
+  const sections = new Map<string, number>();
+  let height = 0;
+  let lastSectionTop = 0;
+  for (const row of rows) {
+    const key = keyOf(row);
+    if (key) {
+      sections.set(key, height);
+      lastSectionTop = height;
+    }
+    tops.push(height);
+    height += row.height;
+  }
+  return { tops, sections, lastSectionHeight: height - lastSectionTop };
+}
+
+/** Finds and jumps to the sections of a list whose rows have known heights, without rendering any row. */
+export function useMenuSections<Row extends { height: number }>(layout: MenuLayout<Row>) {
+  const { list, rows, sectionKeyOf, headerHeight, coveredHeight } = layout;
+  const { tops, sections, lastSectionHeight } = useMemo(
+    () => layOut(rows, sectionKeyOf),
+    [rows, sectionKeyOf],
+  );
+  /** The offset at which the first row lies just under the bars. */
+  const firstRowOffset = headerHeight - coveredHeight;
+  const lastJump = useRef<{ key: string | undefined; time: number }>(undefined);
+
+  const scrollTo = (key: string | undefined) => {
+    const top = key === undefined ? -OVERSHOOT : sections.get(key);
+    if (top === undefined) return;
+    list.current?.scrollToOffset({ offset: firstRowOffset + top + OVERSHOOT, animated: false });
+  };
+  // The bars grow by their tabs once a section is active, which would cover the heading jumped to.
+  const repeatJump = useEffectEvent(() => {
+    const jump = lastJump.current;
+    if (jump && Date.now() - jump.time < SETTLING_TIME) scrollTo(jump.key);
+  });
+  useEffect(() => repeatJump(), [firstRowOffset, sections]);
+
+  return {
+    lastSectionHeight,
+
+    getItemLayout: useCallback(
+      (_: unknown, index: number) => ({
+        index,
+        length: rows[index]?.height ?? 0,
+        offset: headerHeight + (tops[index] ?? 0),
+      }),
+      [rows, tops, headerHeight],
+    ),
+
+    /** Puts a section's heading just under the bars; without a key, the first row. */
+    jumpTo(this: void, key?: string): void {
+      lastJump.current = { key, time: Date.now() };
+      scrollTo(key);
+    },
+
+    /** The section just under the bars at a scroll offset. */
+    sectionAt(this: void, offset: number): string | undefined {
+      const passed = [...sections].filter(([, top]) => top <= offset - firstRowOffset);
+      return passed.sort(([, a], [, b]) => b - a)[0]?.[0];
+    },
+  };
+}

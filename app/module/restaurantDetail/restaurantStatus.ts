@@ -1,0 +1,98 @@
+import type { CartInfoRecord } from '@/module/cart/type';
+import type { Maybe } from '@/shared/format/Maybe';
+import {
+  RestaurantStatusView,
+  TolvikDiningOptionView,
+  TolvikRestaurantStatusView,
+} from '@/shared/vocabulary';
+import type {
+  RestaurantDetailRecord,
+  RestaurantDetailRouteParams,
+  RestaurantLevelTolvikSpotInfo,
+  RestaurantNameView,
+  TimeWindow,
+} from './type';
+
+const { DELIVERY, PICKUP } = TolvikDiningOptionView;
+const { CLOSED, OPEN, OPENING_SOON, PAUSED_FOR_ORDER } = TolvikRestaurantStatusView;
+
+const CLOSING_NOTICE_MINUTES = 15;
+
+type Availability = Pick<RestaurantDetailRecord, 'status' | 'support_schedule_order'>;
+
+/** Now or for later. */
+export const takesOrders = (restaurant: Maybe<Availability>): boolean =>
+  restaurant?.status === OPEN || !!restaurant?.support_schedule_order;
+
+/** It opens later today and already takes orders for then. */
+export const isSchedulable = ({ status, support_schedule_order }: Availability): boolean =>
+  status === OPENING_SOON && !!support_schedule_order;
+
+const CURRENT_WORDS = new Map<string, TolvikRestaurantStatusView>([
+  [RestaurantStatusView.AVAILABLE, OPEN],
+  [RestaurantStatusView.DINNER_RUSH, PAUSED_FOR_ORDER],
+  [RestaurantStatusView.CLOSED_FOR_TONIGHT, CLOSED],
+]);
+
+/** Item responses may still name a status in the older words. */
+export const isSameStatus = (a: string, b: string): boolean =>
+  (CURRENT_WORDS.get(a) ?? a) === (CURRENT_WORDS.get(b) ?? b);
+
+export const isOpenAt = (periods: readonly TimeWindow[], now: Date): boolean =>
+  periods.some(({ start_time, end_time }) => start_time <= now && now < end_time);
+
+export const firstStartTime = ({ operating_hours, opening_time }: RestaurantDetailRecord): Date | null =>
+  operating_hours?.[0]?.start_time ?? opening_time;
+
+export const isTolvikSpotRestaurantAvailable = (spot: RestaurantLevelTolvikSpotInfo): boolean =>
+  !spot.tolvik_spot_info?.closed_for_orders && !(spot.show_opening_soon && spot.next_open_time);
+
+export const nicknameOf = (names: Maybe<RestaurantNameView>): string =>
+  names?.brand_nickname || names?.brand_name || '';
+
+export function getCloseBannerText(seconds: Maybe<number>, nickname: string): string | null {
+  const minutes = Math.ceil((seconds ?? 0) / 60);
+  return minutes >= 1 && minutes <= CLOSING_NOTICE_MINUTES
+    ? `${minutes} min left to order from ${nickname}`
+    : null;
+}
+
+export const otherDiningOption = (option: TolvikDiningOptionView): TolvikDiningOptionView =>
+  option === DELIVERY ? PICKUP : DELIVERY;
+
+const offersBoth = (restaurant: RestaurantDetailRecord | null): boolean =>
+  !!restaurant?.delivery_eta_time_range && !!restaurant.pickup_eta_time_range;
+
+interface DiningOptionFacts {
+  restaurant: RestaurantDetailRecord;
+  /** The record and the option before this load. */
+  previous: RestaurantDetailRecord | null;
+  active: TolvikDiningOptionView | null;
+  /** What the address flow asks to keep. */
+  requested: Maybe<TolvikDiningOptionView>;
+  routeOption: Maybe<TolvikDiningOptionView>;
+  cart: Maybe<Pick<CartInfoRecord, 'cart_hdr_id' | 'dining_option'>>;
+}
+
+/** The page's dining option after a load. A reload keeps what the customer has chosen. */
+export function getActiveDiningOption(facts: DiningOptionFacts): TolvikDiningOptionView | null {
+  const { restaurant, previous, active, requested, routeOption, cart } = facts;
+  const isCartsKitchen = !!cart?.cart_hdr_id && cart.cart_hdr_id === restaurant.hdr_info?.id;
+  const cartChoice = (isCartsKitchen ? cart.dining_option : routeOption) ?? null;
+  if (isSchedulable(restaurant)) return cartChoice;
+  if (!offersBoth(restaurant)) {
+    const delivers = restaurant.delivery_eta_time_range ?? restaurant.restaurant_level_tolvik_spot_info;
+    return delivers ? DELIVERY : PICKUP;
+  }
+  return requested ?? (offersBoth(previous) ? active : cartChoice);
+}
+
+/** A link need not name a kitchen and a dining option; the restaurant then supplies them. */
+export const completeLinkParams = (
+  params: RestaurantDetailRouteParams,
+  { hdr_info, restaurant_fulfillment_options: options }: RestaurantDetailRecord,
+): RestaurantDetailRouteParams => ({
+  ...params,
+  hdrID: hdr_info?.id ?? params.hdrID,
+  diningOption: [DELIVERY, PICKUP].find((option) => options?.includes(option)),
+});

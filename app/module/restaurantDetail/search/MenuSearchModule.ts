@@ -1,0 +1,165 @@
+import {
+  call,
+  delay,
+  messageOf,
+  Module,
+  NetworkConnectionException,
+  type Operation,
+  logger,
+  register,
+  spawn,
+} from '@/framework';
+import { IDPSource, IDPViewed$PageSource, initRestaurantNameView } from '@/module/meal';
+import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
+import { APIException } from '@/service/exceptions';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { REQUEST_ID } from '@/service/requestHeaders';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { ItemTypeView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
+import { inheritedParams, openDishOrBundle } from '../navigation';
+import { MenuSearchEvent } from './MenuSearchEvent';
+import { getClickRequest, type MenuSearch, resultCategoriesOf, searchedPage } from './MenuSearchUtil';
+import { type DishResult, type MenuSearchRouteParams, MenuSearchType } from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    menuSearch: MenuSearchModule;
+  }
+}
+
+/** The pause in typing after which a search is sent, in ms. */
+const TYPING_PAUSE = 100;
+/** Keeps the click events apart from the search's own, in ms. */
+const CLICK_EVENT_DELAY = 10;
+
+/** The last search that got a response. */
+interface MenuSearchState extends MenuSearch {
+  searchType: MenuSearchType;
+}
+
+const initialState: MenuSearchState = {
+  menuSearchResponse: { menus: [], menu_search_query_history_id: '' },
+  searchType: MenuSearchType.EMPTY_SEARCH,
+  routerParams: {
+    restaurantId: '',
+    restaurantName: '',
+    brandCategory: TolvikRestaurantBrandCategoryView.TOLVIK_HDR,
+    menuId: null,
+    hdrID: null,
+  },
+  queryTerm: '',
+};
+
+/** The search's errors are never shown: the next key tries again. */
+function logSearchError(error: unknown): void {
+  if (error instanceof NetworkConnectionException) {
+    logNetworkError(error);
+    return;
+  }
+  const request = error instanceof APIException ? error : undefined;
+  logger.error({
+    action: request?.action,
+    elapsedTime: request?.elapsedTime,
+    errorCode: request?.errorCode ?? responseErrorCode(error) ?? 'UNKNOWN_ERROR',
+    errorMessage: messageOf(error),
+    info: { errorObject: JSON.stringify(error), [REQUEST_ID]: request?.requestId },
+  });
+}
+
+/** The item's page opens over the search, which stays as it is. */
+function openResult(search: MenuSearch, { dish, categoryIndex, index }: DishResult): void {
+  const { restaurantInfo: restaurant, routerParams, activeDiningOption } = searchedPage(search.routerParams);
+  const itemSearchInfo = {
+    item: dish,
+    categoryIndex,
+    itemIndex: index,
+    queryId: search.menuSearchResponse.menu_search_query_history_id,
+    menuCategories: resultCategoriesOf(search.menuSearchResponse),
+  };
+  if (GlobalUtil.checkIsMP(search.routerParams.brandCategory)) {
+    if (dish.item_type_view !== ItemTypeView.MENU_ITEM) return;
+    const { hdrID: hdrId = null, diningOption = null } = routerParams;
+    Navigation.switch('MPIDP', { id: dish.dish_id, hdrId, diningOption, activeDiningOption, itemSearchInfo });
+    return;
+  }
+  openDishOrBundle(dish.item_type_view === ItemTypeView.BUNDLE_ITEM, {
+    ...inheritedParams(),
+    itemId: dish.dish_id,
+    brandItemId: dish.brand_item_id ?? '',
+    restaurantInfo: {
+      id: restaurant?.id ?? '',
+      cuisine_name: restaurant?.cuisine_name ?? '',
+      restaurant_name_view: restaurant?.restaurant_name_view ?? initRestaurantNameView,
+    },
+    itemSearchInfo,
+    source: IDPSource.SEARCH,
+    pageSource: IDPViewed$PageSource.RDP_SEARCH,
+    itemPosition: index,
+  });
+}
+
+/** The search within one restaurant's menu. */
+class MenuSearchModule extends Module<'menuSearch', MenuSearchState> {
+  override *onDestroy(): Operation {
+    this.setState(initialState);
+  }
+
+  *setRouteParams(routerParams: MenuSearchRouteParams): Operation {
+    this.setState({ routerParams });
+  }
+
+  /** Searches once the customer stops typing. */
+  *searchAfterPause(query: string): Operation {
+    const typing = this.visits.newest('typing');
+    yield delay(TYPING_PAUSE);
+    if (!typing.isOver) yield* this.menuSearchResults(query);
+  }
+
+  *menuSearchResults(queryTerm: string): Operation {
+    this.visits.newest('typing');
+    const search = this.visits.newest('search');
+    const { restaurantId, brandCategory, menuId, hdrID } = this.state.routerParams;
+    const request = {
+      query_term: queryTerm,
+      restaurant_id: restaurantId,
+      brand_category: brandCategory,
+      menu_id: menuId,
+      hdr_id: hdrID,
+    };
+    try {
+      const response = yield* call(() => MobileSearchWebService.restaurantMenuSearchV2(request));
+      if (search.isOver) return;
+      const menus = response.menus ?? [];
+      const searchType =
+        menus.length > 0 ? MenuSearchType.RESULTS_MENU_SEARCH : MenuSearchType.NO_RESULT_MENU_SEARCH;
+      this.setState({ menuSearchResponse: { ...response, menus }, queryTerm, searchType });
+      if (menus.length === 0) MenuSearchEvent.sendNoResultEvent(this.state);
+    } catch (error) {
+      logSearchError(error);
+    }
+  }
+
+  /** Also drops a search that is waiting or under way. */
+  *clearResults(): Operation {
+    this.visits.start();
+    this.setState({ searchType: MenuSearchType.EMPTY_SEARCH });
+  }
+
+  *gotoDetail(result: DishResult): Operation {
+    const search = this.state;
+    yield spawn(() =>
+      MobileSearchWebService.menuSearchStoreClickedQuery(getClickRequest(search, result)).catch(
+        logSearchError,
+      ),
+    );
+    MenuSearchEvent.sendSearchPerformedEvent(search);
+    openResult(search, result);
+    yield delay(CLICK_EVENT_DELAY);
+    MenuSearchEvent.searchResultClickEvent(search, result);
+    MenuSearchEvent.menuItemClick(search, result);
+  }
+}
+
+export const menuSearchModule = register(new MenuSearchModule('menuSearch', initialState));
