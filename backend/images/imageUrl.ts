@@ -14,9 +14,11 @@ export const imageUrl = (backendAddress: string, ...dishes: readonly [Food, Food
 export const recipeUrl = (backendAddress: string, recipe: string): string =>
   urlOf(backendAddress, recipe.replaceAll(' ', '.'));
 
-/** Logos and icons are also shown at the size that they have, so theirs is a small square. */
-const markUrlOf = (backendAddress: string, name: string): string =>
-  urlOf(backendAddress, name).replace('origin', '210x210');
+/** For an image that the app shows at the size that it has. */
+export const sizedUrl = (backendAddress: string, name: string, width: number, height: number): string =>
+  urlOf(backendAddress, name).replace('origin', `${width}x${height}`);
+
+const markUrlOf = (backendAddress: string, name: string): string => sizedUrl(backendAddress, name, 210, 210);
 
 /** The initials of a restaurant or a person. */
 export const monogramUrl = (backendAddress: string, name: string): string =>

@@ -2,6 +2,7 @@ import type Sharp from 'sharp';
 import { place } from './bases';
 import { foods, isFood } from './foods';
 import { icons, isIcon, monogram } from './marks';
+import { mealKitImage } from './mealKit';
 import { pieces } from './pieces';
 import { serve } from './serve';
 import { at, box, fill, gradientsIn, oval, pick, polar, raised, random, seed, stroke, times } from './svg';
@@ -70,7 +71,7 @@ function contentOf(name: string): string | undefined {
   if (initials) {
     return monogram(initials);
   }
-  return isIcon(icon) ? icons[icon] : meal(name);
+  return isIcon(icon) ? icons[icon] : (mealKitImage(name) ?? meal(name));
 }
 
 /** The image with this name as an SVG document; undefined when there is none. */

@@ -8,7 +8,6 @@ import type {
   CartMenuItemUpdateRequest,
 } from '@/module/cart/type';
 import type { CartLineItemDetail } from '@/module/meal/type';
-import type { YKCartBannerRecord } from '@/module/mealKit/menu/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { Backend } from '../index';
@@ -169,5 +168,4 @@ export const cartRoutes = {
   },
   'PUT /v8/checkout/check': (request: BackendRequest): CheckoutCheckRecord =>
     checkoutCheckOf(request, requireCart(request)),
-  'GET /yarrowby/cart/banner': (): YKCartBannerRecord | null => null,
 } satisfies Routes;

@@ -5,8 +5,10 @@ import { sessionsOf } from '../session';
 import { accountsOf } from '../world/account/accounts';
 import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
+import { mealKitControlRoutes } from './mealKit';
 import { menuControlRoutes } from './menuControl';
 import { orderControlRoutes } from './orderControl';
+import { paymentControlRoutes } from './payment';
 import { sessionResponse } from './session';
 import { worldControlRoutes } from './worldControl';
 
@@ -36,8 +38,10 @@ function signIn({ body, backend }: BackendRequest<{ account: string }>) {
 /** Gives browser tests and screenshot scripts the control over HTTP that in-process tests have directly. */
 export const controlRoutes = {
   ...worldControlRoutes,
+  ...paymentControlRoutes,
   ...orderControlRoutes,
   ...menuControlRoutes,
+  ...mealKitControlRoutes,
   'PUT /_control/clock': ({
     body: { now, advance = 0 },
     backend: { clock },

@@ -1,41 +1,120 @@
-import type { YKCycleDataRecord, YKCycleRecord } from '@/module/mealKit/menu/type';
+import type {
+  YKCartItemDetailRecord,
+  YKCycleDataRecord,
+  YKProductDetailRecord,
+} from '@/module/mealKit/common/type';
+import type { YKPeriodPaymentRequest } from '@/module/mealKit/subscription/type';
+import { ErrorCode } from '@/service/ErrorCode';
+import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
-import { sessionOf } from '../session';
+import { accountOf, sessionOf } from '../session';
+import { findCard, isExpired } from '../world/account/cards';
+import {
+  addItem,
+  bannerOf,
+  cartOf,
+  deleteCart,
+  requireLine,
+  setDeliveryDate,
+  updateItem,
+} from '../world/mealKit/carts';
+import { cycleRecordOf, deliveryDatesOf, findCycle, offeredCycles } from '../world/mealKit/cycles';
+import { brandAssetOf, menuRecordOf, productRecordOf } from '../world/mealKit/productRecords';
+import { DISCOUNT, isOnMenu, products, soldOutOf } from '../world/mealKit/products';
+import { requireSubscription, subscriptionsOf, type Week, weekOf } from '../world/mealKit/subscriptions';
+import { periodListOf } from '../world/mealKit/weekRecords';
 import { browsingOf } from '../world/restaurant/ordering';
 
-const WEEKS = 4;
-
-/** The date without a time, in local time. */
-const dateText = (date: Date): string =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-
-/** A week runs from Monday to Sunday; its first boxes leave on Wednesday. */
-function weekAfter(now: Date, weeks: number): YKCycleRecord {
-  const monday = now.getDate() - ((now.getDay() + 6) % 7) + 7 * weeks;
-  const dayOfWeek = (day: number) => dateText(new Date(now.getFullYear(), now.getMonth(), monday + day));
+function listCycles(request: BackendRequest): YKCycleDataRecord {
+  const { kitchen, isServed, now, userId = '' } = browsingOf(request, {});
   return {
-    id: `week-${dayOfWeek(0)}`,
-    start_date: dayOfWeek(0),
-    end_date: dayOfWeek(6),
-    earliest_delivery_date: dayOfWeek(2),
+    cycles: offeredCycles(now).map(cycleRecordOf),
+    has_active_yk_subscription: sessionOf(request).account?.info.has_active_yk_subscription ?? false,
+    enable_yk_subscription: true,
+    subscribe_and_save_discount: DISCOUNT,
+    has_yarrowby_order: subscriptionsOf(request.backend).has(userId),
+    hdr_info: isServed ? { hdr_id: kitchen.id, hdr_name: kitchen.name } : null,
+    brand_asset: brandAssetOf(request.address),
   };
 }
 
-function listWeeks(request: BackendRequest): YKCycleDataRecord {
-  const { kitchen, isServed, now } = browsingOf(request, {});
+function showProduct({ params, address }: BackendRequest): YKProductDetailRecord {
+  const product = products.find(({ id }) => id === params.productId);
+  if (!product) throw new BackendError(ErrorCode.NOT_FOUND);
+  if (!isOnMenu(findCycle(params.cycleId), product)) throw new BackendError(ErrorCode.OFFLINE_ITEM);
+  return productRecordOf(address, product);
+}
+
+function showCartItem(request: BackendRequest): YKCartItemDetailRecord {
+  const { product, variant, servings } = requireLine(request);
+  const record = productRecordOf(request.address, product);
   return {
-    cycles: Array.from({ length: WEEKS }, (_, at) => weekAfter(now, at + 1)),
-    has_active_yk_subscription: sessionOf(request).account?.info.has_active_yk_subscription ?? false,
-    enable_yk_subscription: true,
-    subscribe_and_save_discount: 15,
-    has_yarrowby_order: false,
-    hdr_info: isServed ? { hdr_id: kitchen.id, hdr_name: kitchen.name } : null,
-    brand_asset: null,
+    ...record,
+    items: record.items.map((item) => ({ ...item, selected: item.id === variant.id })),
+    selected_servings: servings,
   };
+}
+
+/** Pays for a week whose payment couldn't be captured. */
+function updateWeekPayment(
+  request: BackendRequest<{ period_id: string; payment: YKPeriodPaymentRequest }>,
+): void {
+  const {
+    backend,
+    body: { period_id, payment },
+  } = request;
+  const week = [...requireSubscription(request).weeks.values()].find(({ id }) => id === period_id);
+  if (!week) throw new BackendError(ErrorCode.NOT_FOUND);
+  const card = findCard(backend, accountOf(request), payment.credit_card_id);
+  const canPay = card
+    ? card.lastFour !== '0002' && !isExpired(backend, card)
+    : (payment.apple_pay_token ?? payment.google_pay_token);
+  if (!canPay) throw new BackendError(ErrorCode.ATTACH_PAYMENT_METHOD_FAILED);
+  week.payment = { method: payment.payment_method, cardId: card?.id ?? null };
+  if (week.trouble === 'captureFailed') delete week.trouble;
 }
 
 export const mealKitRoutes = {
-  'GET /yarrowby/cycle/active': listWeeks,
+  'GET /yarrowby/cycle/active': listCycles,
+  'GET /yarrowby/cycle/:cycleId/menu': ({ address, params }) =>
+    menuRecordOf(address, findCycle(params.cycleId)),
+  'GET /yarrowby/cycle/:cycleId/product/:productId': showProduct,
+  'GET /yarrowby/cycle/:cycleId/delivery-date/list': ({ backend, params }) => ({
+    delivery_dates: deliveryDatesOf(findCycle(params.cycleId), backend.clock.now()),
+  }),
+
+  'GET /yarrowby/cart/banner': (request) => {
+    const cart = cartOf(request);
+    return cart ? bannerOf(cart) : null;
+  },
+  'DELETE /yarrowby/cart': deleteCart,
+  'POST /yarrowby/cart/item': addItem,
+  'GET /yarrowby/cart/item/:cartItemId': showCartItem,
+  'PUT /yarrowby/cart/item/:cartItemId': updateItem,
+  'PUT /yarrowby/cart/delivery-date': setDeliveryDate,
+
+  'GET /v2/yarrowby/subscription/period': periodListOf,
+  'PUT /yarrowby/subscription/period/update-payment-method': updateWeekPayment,
+} satisfies Routes;
+
+type WeekSetting = Partial<Pick<Week, 'choice' | 'trouble' | 'wasMoved'>> & {
+  user_id: string;
+  cycle_id: string;
+};
+
+export const mealKitControlRoutes = {
+  'PUT /_control/meal-kit-stock': ({
+    backend,
+    body,
+  }: BackendRequest<{ id: string; sold_out: boolean }>): void => {
+    soldOutOf(backend)[body.sold_out ? 'add' : 'delete'](body.id);
+  },
+  'PUT /_control/meal-kit-week': ({
+    backend,
+    body: { user_id, cycle_id, ...change },
+  }: BackendRequest<WeekSetting>): void => {
+    const subscription = subscriptionsOf(backend).get(user_id);
+    if (!subscription) throw new BackendError('NOT_FOUND', `${user_id} has no subscription`, 404);
+    Object.assign(weekOf(subscription, findCycle(cycle_id)), change);
+  },
 } satisfies Routes;

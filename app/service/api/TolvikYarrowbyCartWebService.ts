@@ -6,7 +6,7 @@ import type {
   YKCartItemDetailRecord,
   YKDeliveryDateOptionRecord,
   YKUpdateCartItemRequest,
-} from '@/module/mealKit/menu/type';
+} from '@/module/mealKit/common/type';
 import type { YKCartDataRecord, YKOrderInProgressRequest } from '@/module/mealKit/order/type';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';

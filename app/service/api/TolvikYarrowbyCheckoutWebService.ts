@@ -1,4 +1,4 @@
-import type { DateOnly, YKDeliveryTimeSlotRecord } from '@/module/mealKit/menu/type';
+import type { DateOnly, YKDeliveryTimeSlotRecord } from '@/module/mealKit/common/type';
 import type {
   YKCheckoutCheckRecord,
   YKCheckoutRecord,

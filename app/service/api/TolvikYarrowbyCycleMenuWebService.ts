@@ -1,4 +1,4 @@
-import type { DateOnly, YKDeliveryDateOptionRecord, YKMenuRecord } from '@/module/mealKit/menu/type';
+import type { DateOnly, YKDeliveryDateOptionRecord, YKMenuRecord } from '@/module/mealKit/common/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyCycleMenuWebService {

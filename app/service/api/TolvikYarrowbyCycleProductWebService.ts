@@ -1,4 +1,4 @@
-import type { DateOnly, YKProductDetailRecord } from '@/module/mealKit/menu/type';
+import type { DateOnly, YKProductDetailRecord } from '@/module/mealKit/common/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyCycleProductWebService {

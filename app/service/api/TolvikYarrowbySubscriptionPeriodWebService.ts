@@ -6,7 +6,7 @@ import type {
   YKDeliveryTimeSlotRecord,
   YKPeriodItemRecord,
   YKPeriodListRecord,
-} from '@/module/mealKit/menu/type';
+} from '@/module/mealKit/common/type';
 import type {
   YKPeriodPaymentRequest,
   YKPeriodPreviewRecord,

@@ -15,7 +15,7 @@ import type {
   YKOrderRatingQuestionUITypeView,
   YarrowbyDeliverySectionIssueCodeView,
 } from '@/shared/vocabulary';
-import type { DateOnly, YKDeliveryTimeSlotRecord, YKHdrRecord } from '../menu/type';
+import type { DateOnly, YKDeliveryTimeSlotRecord, YKHdrRecord } from '../common/type';
 
 export interface YKCartItemRecord {
   /** The line's own id, not the product's. */

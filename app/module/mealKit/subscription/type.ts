@@ -12,7 +12,7 @@ import type {
   YKDeliveryTimeSlotRecord,
   YKPaymentRecord,
   YKPeriodItemRecord,
-} from '../menu/type';
+} from '../common/type';
 import type { YKPriceSummaryRecord } from '../order/type';
 
 export interface YKMealKitsCustomization {

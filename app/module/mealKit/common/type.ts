@@ -126,7 +126,7 @@ export interface YKProductVariantRecord {
   serving_size: number;
   additional_price: number;
   formatted_additional_price: string | null;
-  subscribe_and_save_additional_price: string | null;
+  subscribe_and_save_additional_price: number | null;
   formatted_subscribe_and_save_additional_price: string | null;
   preparation_steps: YKPreparationStep[];
   ingredient_image: ImageRecord | null;
@@ -145,7 +145,7 @@ export interface YKProductBasicRecord {
   average_cook_time: number;
   spice_level?: TolvikYarrowbySpiceLevelView | null;
   diet_codes: TolvikYarrowbyDietCodeView[];
-  featured_image: ImageRecord;
+  featured_image: ImageRecord | null;
   thumbnail_image: ImageRecord;
   price: number;
   formatted_price: string;
@@ -260,7 +260,7 @@ export interface YKPeriodRecord {
   period_items: YKPeriodItemRecord[];
   formatted_minimum_order_amount_difference: string | null;
   is_default_display_period: boolean;
-  /** The week's button is struck through; set by the app. */
+  /** The week's button is struck through. */
   cross_out?: boolean;
   /** The order that the week became after its cut-off. */
   converted_order: YKConvertedOrderRecord | null;
@@ -277,3 +277,37 @@ export interface YKPeriodListRecord {
   order_minimum_amount?: number | null;
   subscription_periods: YKPeriodRecord[];
 }
+
+/** The unsaved edits of a subscriber's weeks, by cycle id. */
+export type YKPeriodEdits = Readonly<Record<string, YKPeriodRecord>>;
+
+export interface YKMenuFilterRecord {
+  /** In minutes; 60 sets no limit. */
+  cookTime: number;
+  /** In the order in which they were ticked. */
+  proteinTypes: string[];
+}
+
+export interface YKCategoryRow {
+  type: 'Category';
+  height: number;
+  categoryData: Omit<YKMenuCategoryRecord, 'products'>;
+}
+
+export interface YKProductRow {
+  type: 'Product';
+  height: number;
+  productData: YKMenuProductRecord;
+  /** The position in its category. */
+  index: number;
+  isLastItem: boolean;
+  categoryIndex: number;
+  categoryItemLength: number;
+  categoryName: string;
+  /** The number of categories in the list. */
+  categoryLength: number;
+  /** The number of products in the list. */
+  totalItem: number;
+}
+
+export type YKMenuListRow = YKCategoryRow | YKProductRow;

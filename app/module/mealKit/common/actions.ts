@@ -1,0 +1,5 @@
+import { actionsOf } from '@/framework';
+
+export const YKRDPActions = actionsOf('ykRdp');
+export const YKSSRDPActions = actionsOf('ykSSRdp');
+export const YKCartBannerActions = actionsOf('ykCartBanner');
