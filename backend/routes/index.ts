@@ -3,6 +3,7 @@ import { accountRoutes } from './account';
 import { addressRoutes } from './address';
 import { cartRoutes } from './cart';
 import { challengeRoutes } from './challenge';
+import { checkoutRoutes } from './checkout';
 import { homeRoutes } from './home';
 import { imageRoutes } from './images';
 import { locationRoutes } from './location';
@@ -32,6 +33,7 @@ export const families: readonly Routes[] = [
   addressRoutes,
   cartRoutes,
   challengeRoutes,
+  checkoutRoutes,
   homeRoutes,
   locationRoutes,
   logRoutes,

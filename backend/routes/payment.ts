@@ -11,6 +11,7 @@ import type { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
+import { accountsOf } from '../world/account/accounts';
 import { balancesOf } from '../world/account/balances';
 import {
   cardInfo,
@@ -21,6 +22,7 @@ import {
   requireCard,
   saveCard,
 } from '../world/account/cards';
+import { chargesOf } from '../world/account/charges';
 import { priceText } from '../world/formatting';
 
 const methodsOf = (request: BackendRequest) => paymentMethodsOf(request.backend, accountOf(request));
@@ -95,6 +97,27 @@ function giftCardBalance(request: BackendRequest): GiftCardBalanceRecord {
     terms_and_conditions_url: 'https://www.tolvik.example/gift-card-terms',
   };
 }
+
+interface BalanceSetting {
+  /** The first name, in lower case. */
+  account: string;
+  /** In cents, added to what the account has. */
+  credit?: number;
+  gift_card?: number;
+}
+
+function addToBalances({ backend, body }: BackendRequest<BalanceSetting>): void {
+  const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
+  if (!account) throw new BackendError(ErrorCode.USER_NOT_EXISTS);
+  const { credit, giftCard } = balancesOf(backend, account);
+  credit.add(body.credit ?? 0, 'Goodwill');
+  giftCard.add(body.gift_card ?? 0, 'Redeemed');
+}
+
+export const paymentControlRoutes = {
+  'POST /_control/balances': addToBalances,
+  'GET /_control/charges': ({ backend }: BackendRequest) => chargesOf(backend),
+} satisfies Routes;
 
 export const paymentRoutes = {
   'GET /credit-card': listCards,

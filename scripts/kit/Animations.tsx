@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { processingAnimation } from '@/module/checkout/component/processingAnimation';
-import { reviewAnimation } from '@/module/checkout/component/reviewAnimation';
+import { processingAnimation } from '@/module/checkout/placing/component/processingAnimation';
+import { reviewAnimation } from '@/module/checkout/placing/component/reviewAnimation';
 import { interstitialAnimation } from '@/module/login/component/interstitialAnimation';
 import { loaderAnimation } from '@/module/welcome/component/loaderAnimation';
 import { AnimationPlayer, type AnimationDocument } from '@/platform/view/AnimationPlayer';

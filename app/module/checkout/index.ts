@@ -1,6 +1,7 @@
 import { actionsOf } from '@/framework';
 
 export { CheckoutErrorHandle } from './CheckoutErrorHandle';
-export { PromoUtil } from './PromoUtil';
+export { CheckoutUtil } from './CheckoutUtil';
+export { showOutOfServiceAreaSheet } from './sheets';
 
 export const checkoutActions = actionsOf('checkout');

@@ -8,7 +8,7 @@ import type {
   TolvikSpotCreditConfigurationRecord,
 } from '@/module/cart/type';
 import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
-import type { CreditCardRecord } from '@/module/payment/type';
+import type { CreditCardRecord, PaymentPair } from '@/module/payment/type';
 import type { DishRating, RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
@@ -16,7 +16,6 @@ import type {
   MenuItemSubTypeView,
   MenuItemType,
   PaymentMethodView,
-  RestaurantStatusView,
   ScheduleErrorMessageCode,
   ScheduleTypeView,
   TipTypeV2View,
@@ -57,8 +56,8 @@ interface CheckoutLineRecord {
   quantity: number;
   subtotal: string;
   brand_item_id: string | null;
-  featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
-  spotlight_tag: { name: string } | null;
+  featured_collection_badge_info?: FeaturedCollectionBadgeRecord | null;
+  spotlight_tag?: { name: string } | null;
 }
 
 export interface CheckoutMenuItemRecord extends CheckoutLineRecord {
@@ -72,7 +71,7 @@ export interface CheckoutMenuItemRecord extends CheckoutLineRecord {
   has_preset_customizations: boolean;
   global_menu_item_id: string | null;
   classification_level_2_name: string | null;
-  rating: DishRating | null;
+  rating?: DishRating | null;
 }
 
 export interface CheckoutBundleItemRecord extends CheckoutLineRecord {
@@ -92,7 +91,7 @@ export interface CheckoutRestaurantRecord {
   restaurant_id: string;
   restaurant_name_view: RestaurantNameView;
   restaurant_brand_name: string;
-  restaurant_status: RestaurantStatusView;
+  restaurant_status: string;
   convert_paused_to_available: boolean;
   small_logo_image_url: string | null;
   large_hero_image_URL: string | null;
@@ -221,4 +220,60 @@ export interface PlaceOrderResponse {
   order_date: Date;
   /** Completes the wallet's sheet; absent when nothing is charged. */
   client_secret?: string | null;
+}
+
+export interface CheckoutLoadOptions {
+  /** The first load of a visit, or the first for another address. */
+  firstEnter?: boolean;
+  showLoadingImmediately?: boolean;
+  hideLoading?: boolean;
+  /** Runs when the load has ended, however it ended. */
+  callback?: () => void;
+  /** The kind of tip that was just sent; unless `onBlur` is set, it holds over the response's. */
+  tipType?: TipTypeV2View | null;
+  onBlur?: boolean;
+  sendPromoEvent?: boolean;
+  dismissScheduleError?: boolean;
+}
+
+export interface TipChange {
+  tipType: TipTypeV2View | null;
+  tipTypeValue: number | null;
+  tipAmount: number | null;
+  /** A typed amount is committed. */
+  onBlur?: boolean;
+  /** Runs when the backend hasn't taken the tip, after the former one is back in the state. */
+  onRejected?: () => void;
+}
+
+export interface TimeEstimate extends Pick<EtaTimeRangeRecord, 'eta' | 'min_time' | 'max_time'> {
+  diningOption: TolvikDiningOptionView;
+}
+
+export type OrderProcessingParams = {
+  orderId: string;
+  source: 'PLACE_ORDER' | 'REMAKE';
+  /** Of the support case, for a remake only, as are the attributes. */
+  tracking_id?: string | number;
+  eventAttributes?: object;
+};
+
+export interface CheckoutState extends PaymentPair {
+  checkoutData: CheckoutDataRecord | null;
+  /** As the backend has formatted it; empty while a custom tip is still to be typed. */
+  tip: string | null;
+  tip_type: TipTypeV2View | null;
+  tip_type_value: number | null;
+  /** Both are true until the first summary of the visit has arrived. */
+  loading: boolean;
+  networkRefresh: boolean;
+  /** The page has the focus. */
+  isRefreshCheckout: boolean;
+  isSupportNativePay: boolean;
+  /** The order is being checked or placed. */
+  checkLoading: boolean;
+  /** The order is on its way or accepted. The cart may be gone, so whatever a load says is out of date. */
+  isOrderSent: boolean;
+  isShowOrderReviewPage: boolean;
+  timeSlotsData: ScheduleTimeSlotsRecord | null;
 }

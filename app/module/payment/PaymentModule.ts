@@ -1,4 +1,14 @@
-import { actionsOf, call, Module, type Operation, put, register, spawn, type Visit } from '@/framework';
+import {
+  actionsOf,
+  call,
+  Module,
+  type Operation,
+  put,
+  register,
+  SecretPayload,
+  spawn,
+  type Visit,
+} from '@/framework';
 import type { GiftCardBalanceRecord } from '@/module/giftCard/redeem/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { CreditCardWebService } from '@/service/api/CreditCardWebService';
@@ -122,6 +132,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     this.setState({ isAddTip });
   }
 
+  @SecretPayload()
   @WithLoadingMask()
   *createCard(form: CardFormRecord, source?: CardSource): Operation {
     if (!isFilledIn(form)) return;
@@ -151,6 +162,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   /** Adds a card for a cart that has no usable method, and lets that cart try its checkout again. */
+  @SecretPayload()
   @WithLoadingMask()
   *addShopCartPayment(form: CardFormRecord, cartSource: ShopCartPageSource): Operation {
     if (!isFilledIn(form)) return paymentInvalidHandle();

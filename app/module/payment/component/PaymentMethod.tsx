@@ -59,7 +59,7 @@ export function PaymentMethod(props: PaymentMethodProps) {
       onPress={onPress}
     >
       <View style={styles.texts}>
-        <Text style={[FontStyle.EyebrowSmallAlt, titleStyle]}>PAYMENT METHOD</Text>
+        <Text style={[CommonStyles.eyebrowPrimary, titleStyle]}>PAYMENT METHOD</Text>
         <View style={styles.method}>
           {!!payment_method && <PaymentIcon paymentInfo={label} />}
           {!!label && (

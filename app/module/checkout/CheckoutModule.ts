@@ -1,0 +1,516 @@
+import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
+import {
+  actionsOf,
+  call,
+  delay,
+  Interval,
+  Module,
+  Mutex,
+  NetworkConnectionException,
+  type Operation,
+  put,
+  register,
+  type Visit,
+} from '@/framework';
+import { AddressUtil } from '@/module/address';
+import type { AddressChoice } from '@/module/address/common/type';
+import { PromoUtil } from '@/module/cart';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
+import type { PhoneData } from '@/module/login/type';
+import { NativePaymentUtil, PaymentUtil, walletMethod } from '@/module/payment';
+import type { PaymentChoice } from '@/module/payment/type';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
+import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import {
+  AddPaymentSource,
+  AddressEditType,
+  AddressSource,
+  PaymentMethodView,
+  PromotionEligibilityView,
+  ScheduleErrorMessageCode,
+  TipTypeV2View,
+  TolvikDiningOptionView,
+} from '@/shared/vocabulary';
+import { CheckoutErrorHandle } from './CheckoutErrorHandle';
+import { lacksAddress } from './CheckoutUtil';
+import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './errors';
+import { CheckoutEvent } from './event/CheckoutEvent';
+import * as guest from './guest/signIn';
+import { announcedShortages, shortagesOf } from './ingredients';
+import { cacheLogos, mayAutoApplyPromotion, showFirstProblem } from './loading';
+import { placeOrderErrorForOrderReview } from './navigation';
+import { finishOrder } from './placing/afterOrder';
+import { handleCheckError, handleCheckPlaceOrderError, handlePlacementError } from './placing/errors';
+import { askWallet, logPayment, placeOrderRequest } from './placing/request';
+import { logPromoRemoved, promotionFlow } from './promotion';
+import { reload, showEnterAddressSheet, showGenerousTipSheet, showOutOfServiceAreaSheet } from './sheets';
+import { handleTimeSlotsError } from './time/errors';
+import type {
+  CheckoutDataRecord,
+  CheckoutLoadOptions,
+  CheckoutState,
+  PlaceOrderRequest,
+  PlaceOrderResponse,
+  ScheduleTimeSlotSelection,
+  TimeEstimate,
+  TipChange,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    checkout: CheckoutModule;
+  }
+}
+
+const initialState: CheckoutState = {
+  checkoutData: null,
+  credit_card: null,
+  payment_method: null,
+  tip: null,
+  tip_type: null,
+  tip_type_value: null,
+  loading: true,
+  networkRefresh: true,
+  isRefreshCheckout: false,
+  isSupportNativePay: false,
+  checkLoading: false,
+  isOrderSent: false,
+  isShowOrderReviewPage: false,
+  timeSlotsData: null,
+};
+
+const TICKS_PER_REFRESH = 12;
+/** After so long in the background, prices may have changed too. */
+const LONG_ABSENCE = 60_000;
+/** The dialog shows that a promo code was accepted before it closes. */
+const PROMO_CLOSE_DELAY = 250;
+/** In dollars. */
+const GENEROUS_TIP = 10;
+
+const actions = actionsOf('checkout');
+
+/** The checkout of the restaurant cart: its summary, what the customer changes in it, and placing the order. */
+class CheckoutModule extends Module<'checkout', CheckoutState> {
+  private tickNum = 0;
+  private backgroundTime = 0;
+
+  override *onEnter(): Operation {
+    const visit = this.visits.current;
+    this.setState(initialState);
+    yield* this.checkSupportNativePay();
+    if (visit.isOver) return;
+    yield* this.getCheckoutData({ firstEnter: true });
+    if (visit.isOver) return;
+    CheckoutEvent.finalReviewViewed(this.state.checkoutData, this.state.payment_method);
+    const purchases = DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () => reload());
+    this.subscriptions.keep('membership', purchases);
+  }
+
+  override *onDestroy(): Operation {
+    this.tickNum = 0;
+    this.backgroundTime = 0;
+    this.setState(initialState);
+  }
+
+  override *onFocus(): Operation {
+    this.setState({ isRefreshCheckout: true });
+  }
+
+  override *onBlur(): Operation {
+    this.setState({ isRefreshCheckout: false });
+  }
+
+  @Interval(5)
+  override *onTick(): Operation {
+    const { isRefreshCheckout, checkoutData } = this.state;
+    const isDue = this.tickNum > 0 && this.tickNum % TICKS_PER_REFRESH === 0;
+    this.tickNum += 1;
+    if (isDue && isRefreshCheckout) {
+      yield put(checkoutData ? actions.refreshCheckout() : actions.getCheckoutData({ firstEnter: true }));
+    }
+  }
+
+  override *onAppInactive(): Operation {
+    this.backgroundTime = Date.now();
+  }
+
+  override *onAppActive(): Operation {
+    if (Navigation.currentRoute?.name !== 'Checkout') return;
+    if (Date.now() - this.backgroundTime >= LONG_ABSENCE) {
+      yield* this.getCheckoutData({ showLoadingImmediately: true });
+    } else {
+      yield* this.refreshCheckout();
+    }
+  }
+
+  *checkSupportNativePay(): Operation {
+    const visit = this.visits.current;
+    const isSupportNativePay = yield* call(NativePaymentUtil.isSupported);
+    if (!visit.isOver) this.setState({ isSupportNativePay });
+  }
+
+  /** Other features send this after they have changed something that the checkout shows. */
+  *getCheckoutData(options: CheckoutLoadOptions = {}): Operation {
+    const { showLoadingImmediately: immediately = false, hideLoading, callback } = options;
+    if (this.state.isOrderSent) return callback?.();
+    try {
+      yield* withLoadingMask(this.loadSummary(options), { immediately, when: immediately || !hideLoading });
+    } finally {
+      callback?.();
+    }
+  }
+
+  /** Lays the few fields that change with time over the summary. */
+  *refreshCheckout(): Operation {
+    if (!this.state.checkoutData || this.state.isOrderSent) return;
+    const load = this.startLoad();
+    try {
+      const changes = yield* withLoadingMask(call(() => TolvikCheckoutWebService.refreshV4()));
+      if (!load.isOver) this.changeSummary(changes);
+    } catch (error) {
+      if (!load.isOver) getCheckoutHandle(error);
+    }
+  }
+
+  *updatePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
+    const credit_card = id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null;
+    this.setState({ payment_method: paymentMethod, credit_card });
+  }
+
+  @WithLoadingMask()
+  *updateTip({ tipType, tipTypeValue, tipAmount, onBlur, onRejected }: TipChange): Operation {
+    const visit = this.visits.current;
+    const { tip_type, tip_type_value, checkoutData } = this.state;
+    const choice = { tip_type: tipType, tip_type_value: tipTypeValue };
+    const tip_amount = tipType === TipTypeV2View.CUSTOM ? (tipAmount ?? 0) : tipAmount;
+    this.setState(choice);
+    try {
+      yield* call(() => TolvikCheckoutWebService.updateTipV3({ ...choice, tip_amount }));
+    } catch (error) {
+      if (visit.isOver) return;
+      this.setState({ tip_type, tip_type_value, tip: checkoutData?.tip ?? null });
+      onRejected?.();
+      return errorCodeHandle(error);
+    }
+    if (visit.isOver) return;
+    yield* this.getCheckoutData({ tipType, onBlur, hideLoading: true });
+    if (this.state.checkoutData) CheckoutEvent.sendTipClickMParticleEvent(this.state.checkoutData);
+    if (onBlur) yield* this.customOnBlur();
+  }
+
+  *customOnBlur(): Operation {
+    const prices = this.state.checkoutData?.price_summary;
+    if (prices && prices.tip > Math.max(prices.subtotal / 2, GENEROUS_TIP))
+      showGenerousTipSheet(this.state.tip);
+  }
+
+  *clearCustomTip(): Operation {
+    this.setState({ tip: '' });
+  }
+
+  @WithLoadingMask()
+  *updateFastPass(fast_pass: boolean): Operation {
+    const visit = this.visits.current;
+    yield* call(() => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
+    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  *sendCheckoutTimeEstimateViewedMParticle(estimate: TimeEstimate): Operation {
+    if (this.state.checkoutData) CheckoutEvent.timeEstimateViewed(this.state.checkoutData, estimate);
+  }
+
+  *getTimeSlots(): Operation {
+    const load = this.visits.newest('time slots');
+    try {
+      const timeSlotsData = yield* call(() => TolvikCheckoutWebService.listScheduleTimeSlot());
+      if (load.isOver) return;
+      this.setState({ timeSlotsData });
+      const { checkoutData } = this.state;
+      if (checkoutData) CheckoutEvent.timeSlotsPageViewed({ checkoutData, timeSlotsData });
+    } catch (error) {
+      if (!load.isOver) handleTimeSlotsError(error, this.state.checkoutData);
+    }
+  }
+
+  /** Also drops a list that is still on its way. */
+  *removeTimeSlotsData(): Operation {
+    this.visits.newest('time slots');
+    this.setState({ timeSlotsData: null });
+  }
+
+  @WithLoadingMask()
+  *updateTimeSlot(timeSlot: ScheduleTimeSlotSelection): Operation {
+    const visit = this.visits.current;
+    const slotPage = topRouteVisit();
+    const { checkoutData } = this.state;
+    try {
+      yield* call(() => TolvikCheckoutWebService.updateScheduleTimeSlot(timeSlot));
+    } catch (error) {
+      const errorCode = responseErrorCode(error);
+      if (errorCode !== ScheduleErrorMessageCode.TIME_SLOT_NO_LONGER_AVAILABLE) {
+        return handleErrorByCode(error, { [ErrorCode.CART_NOT_FOUND]: () => getCheckoutHandle(error) });
+      }
+      if (!slotPage.isOver) yield* this.getTimeSlots();
+      if (!visit.isOver)
+        CheckoutErrorHandle.handleScheduleError({ errorCode, isFormTimeSlotsPage: !slotPage.isOver });
+      return;
+    }
+    if (checkoutData) CheckoutEvent.scheduledTimeSelected({ checkoutData, timeSlot });
+    if (!slotPage.isOver) Navigation.goBack();
+    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  @WithLoadingMask()
+  *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
+    const visit = this.visits.current;
+    const dialog = topRouteVisit();
+    const { checkoutData } = this.state;
+    const response = yield* call(() => TolvikCartWebService.applyPromotion({ code }));
+    if (checkoutData) PromoUtil.setHandledPromoCodeCartId(checkoutData.cart_id);
+    report(response);
+    if (response.promotion_eligibility !== PromotionEligibilityView.APPLICABLE) return;
+    yield delay(PROMO_CLOSE_DELAY);
+    if (!dialog.isOver) Navigation.goBack();
+    if (!visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+  }
+
+  @WithLoadingMask()
+  *removePromotionCode(): Operation {
+    const visit = this.visits.current;
+    const { checkoutData } = this.state;
+    yield* call(() => TolvikCartWebService.removePromotion());
+    if (checkoutData?.promotion?.promotion_code) {
+      PromoUtil.setHandledPromoCodeCartId(checkoutData.cart_id);
+      logPromoRemoved(checkoutData);
+    }
+    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  *switchPickAddress(): Operation {
+    Navigation.switch('AddressList', {
+      source: AddressSource.Checkout,
+      diningOption: TolvikDiningOptionView.PICKUP,
+    });
+  }
+
+  *onAddressList(): Operation {
+    Navigation.switch('AddressList', this.addressParams);
+  }
+
+  *onEditAddress(showDropOffTip?: boolean): Operation {
+    const address = this.state.checkoutData?.address;
+    Navigation.switch('AddressEdit', {
+      ...this.addressParams,
+      type: address ? AddressEditType.Edit : AddressEditType.Add,
+      address: address ? AddressUtil.getAddressFromCheckout(address) : null,
+      changeSelectedAddress: true,
+      showDropOffTip,
+    });
+  }
+
+  *updateAddressErrorHandle(error: unknown, choice: AddressChoice): Operation {
+    handleAddressChangeError(error, choice);
+  }
+
+  *addressNotExist(): Operation {
+    this.changeSummary({ address: null });
+    showEnterAddressSheet();
+  }
+
+  *outOfServiceArea(): Operation {
+    showOutOfServiceAreaSheet();
+  }
+
+  *setIngredientCartItems(): Operation {
+    if (this.state.checkoutData) announcedShortages.write(shortagesOf(this.state.checkoutData));
+  }
+
+  /** `isCheckoutPage` is false when the review page has started the placement. */
+  @Mutex()
+  *checkPlaceOrder(isCheckoutPage: boolean): Operation {
+    const { checkoutData, isOrderSent } = this.state;
+    if (isOrderSent) return;
+    if (!checkoutData || lacksAddress(checkoutData)) return yield* this.onEditAddress();
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      yield* this.checkAndGoOn(checkoutData, isCheckoutPage);
+    } catch (error) {
+      placeOrderErrorForOrderReview();
+      handleCheckError(error);
+    } finally {
+      Navigation.hideCoverLayer();
+      this.setState({ checkLoading: false });
+    }
+  }
+
+  @WithLoadingMask({ immediately: true })
+  *sendSMSCodeToVerify(phoneData: PhoneData, isResend: boolean): Operation {
+    yield* call(guest.sendCode, phoneData, isResend);
+  }
+
+  @WithLoadingMask()
+  *confirmCode(request: ConfirmPhoneRequest): Operation {
+    yield* call(guest.confirmCode, request);
+  }
+
+  @WithLoadingMask()
+  *register(request: RegisterByVerifiedPhoneRequest): Operation {
+    yield* call(guest.register, request);
+  }
+
+  private get addressParams() {
+    const { hdr_info, has_alcohol_item, brand_category } = this.state.checkoutData ?? {};
+    return {
+      source: AddressSource.Checkout,
+      hdrId: hdr_info?.id,
+      orderIncludesAlcohol: has_alcohol_item,
+      brandCategory: brand_category,
+    };
+  }
+
+  /** A response counts only while the page is open and its order hasn't been sent. */
+  private startLoad(): Visit {
+    const visit = this.visits.current;
+    const isOver = () => visit.isOver || this.state.isOrderSent;
+    return {
+      get isOver() {
+        return isOver();
+      },
+    };
+  }
+
+  private *loadSummary(options: CheckoutLoadOptions): Operation {
+    const { firstEnter = false, tipType, onBlur } = options;
+    const load = this.startLoad();
+    const startTime = Date.now();
+    const query = { need_auto_apply_promotion_code: firstEnter && mayAutoApplyPromotion() };
+    try {
+      const response = yield* call(() => TolvikCheckoutWebService.getV4(query));
+      const summary = tipType && !onBlur ? { ...response, tip_type: tipType } : response;
+      yield* this.responseToState(summary, load);
+      if (load.isOver) return;
+      if (firstEnter) cacheLogos(summary);
+      showFirstProblem(summary, options);
+      promotionFlow(summary, options.sendPromoEvent);
+    } catch (error) {
+      if (load.isOver) return;
+      if (!(error instanceof NetworkConnectionException && this.state.networkRefresh)) {
+        return getCheckoutHandle(error);
+      }
+      Navigation.showNetworkError(startTime, 'Checkout', () => reload(), Navigation.goBack);
+      logNetworkError(error);
+    }
+  }
+
+  /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
+  private *responseToState(summary: CheckoutDataRecord, load: Visit): Operation {
+    const {
+      final_payment_method: paymentMethod,
+      credit_card: creditCard,
+      tip,
+      tip_type,
+      tip_type_value,
+    } = summary;
+    const held = { paymentMethod, creditCard, supportNativePay: this.state.isSupportNativePay };
+    const payment_method = yield* call(PaymentUtil.resetPaymentMethod, held);
+    if (load.isOver) return;
+    this.setState({
+      checkoutData: summary,
+      payment_method,
+      credit_card: this.state.credit_card ?? creditCard ?? null,
+      tip,
+      tip_type,
+      tip_type_value,
+      loading: false,
+      networkRefresh: false,
+    });
+  }
+
+  private changeSummary(changes: Partial<CheckoutDataRecord>): void {
+    const { checkoutData } = this.state;
+    if (checkoutData) this.setState({ checkoutData: { ...checkoutData, ...changes } });
+  }
+
+  private *checkAndGoOn(summary: CheckoutDataRecord, isCheckoutPage: boolean): Operation {
+    const visit = this.visits.current;
+    const { payment_method, credit_card } = this.state;
+    if (!payment_method && summary.price_summary?.total !== 0) return placeOrderErrorForOrderReview();
+    const check = yield* call(() =>
+      TolvikCheckoutWebService.checkPlaceOrderV8({
+        payment_method: payment_method ?? PaymentMethodView.CREDIT,
+        credit_card_id: credit_card?.id ?? null,
+        item_ids: null,
+      }),
+    );
+    const isShowOrderReviewPage = yield* call(AmplitudeUtil.getOrderReviewPage);
+    if (visit.isOver) return;
+    this.setState({ isShowOrderReviewPage });
+    if (!check.can_place_order) {
+      placeOrderErrorForOrderReview();
+      handleCheckPlaceOrderError(check, summary);
+    } else if (check.exist_oos_ingredient_item && CheckoutErrorHandle.checkIngredientsError(summary, true)) {
+      CheckoutErrorHandle.handleIngredientsError({ response: summary, isCheckoutPage, isPlaceOrder: true });
+    } else if (isShowOrderReviewPage && isCheckoutPage) {
+      CheckoutEvent.orderInitiated(summary);
+      Navigation.switch('CheckoutOrderReview');
+    } else {
+      yield* this.placeOrder(isCheckoutPage);
+    }
+  }
+
+  private *placeOrder(isCheckoutPage: boolean): Operation {
+    // The order is made of what was shown now, whatever a refresh brings while the pay sheet is open.
+    const shown = this.state;
+    const { checkoutData, payment_method, credit_card } = shown;
+    const prices = checkoutData?.price_summary;
+    if (!prices) return;
+    const paysByWallet = payment_method === walletMethod && prices.total !== 0;
+    const wallet = paysByWallet ? yield* call(askWallet, shown, prices) : undefined;
+    if (paysByWallet) {
+      this.setState({ checkLoading: false });
+      if (!wallet) return placeOrderErrorForOrderReview();
+    }
+
+    const { checkoutData: latest, payment_method: paymentMethod } = this.state;
+    try {
+      const response = yield* this.sendOrder(placeOrderRequest(shown, prices, wallet));
+      const summary = latest ?? checkoutData;
+      if (response)
+        finishOrder({ response, summary, paymentMethod, session: wallet?.session, isCheckoutPage });
+    } catch (error) {
+      this.setState({ isOrderSent: false });
+      wallet?.session.completeAsFailed();
+      placeOrderErrorForOrderReview();
+      handlePlacementError(error, checkoutData, { payment_method, credit_card });
+    }
+  }
+
+  /** Returns null when there is nothing to pay with; the card form is then open. */
+  private *sendOrder(request: PlaceOrderRequest): Operation<PlaceOrderResponse | null> {
+    logPayment('PLACE_ORDER_CHECK', request);
+    const namesPayment = request.apple_pay_token || request.google_pay_token || request.credit_card_id;
+    if (!namesPayment && request.payable !== 0) {
+      const { credit_card_id } = yield* call(() => TolvikCheckoutWebService.checkV8());
+      if (!credit_card_id) {
+        Navigation.switch('AddPayment', { source: AddPaymentSource.TOLVIK_CHECKOUT });
+        return null;
+      }
+    }
+    logPayment('PLACE_ORDER', request);
+    this.setState({ isOrderSent: true });
+    return yield* call(() => TolvikCheckoutWebService.placeOrderV3(request));
+  }
+}
+
+export const checkoutModule = register(new CheckoutModule('checkout', initialState));

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { Screen } from '@/component';
+import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrollView';
+import { dispatch, useModuleState } from '@/framework';
+import { AddPromo, AmountView, CheckoutClosingHours } from '@/module/cart';
+import { PaymentMethod } from '@/module/payment';
+import { scale } from '@/shared/scale';
+import { PromotionEligibilityView } from '@/shared/vocabulary';
+import { checkoutModule } from '../CheckoutModule';
+import { isTolvikSpot } from '../CheckoutUtil';
+import { checkoutActions } from '../index';
+import { openPaymentChooser } from '../navigation';
+import { EstimateTime } from '../time/component/EstimateTime';
+import type { CheckoutDataRecord } from '../type';
+import { Address } from './Address';
+import { CheckOrderSummary } from './CheckOrderSummary';
+import { CheckoutAddTip } from './CheckoutAddTip';
+import { CheckoutBottom } from './CheckoutBottom';
+import { sectionStyles } from './sectionStyles';
+
+const titleConfig = { title: 'CHECKOUT' };
+
+interface SummaryProps {
+  checkoutData: CheckoutDataRecord;
+}
+
+function Payment({ total }: { total: number }) {
+  const payment = useModuleState('checkout', ['payment_method', 'credit_card']);
+  if (!payment.payment_method && total === 0) return null;
+  return (
+    <>
+      <PaymentMethod {...payment} onPress={() => openPaymentChooser(payment)} />
+      <View style={sectionStyles.divider} />
+    </>
+  );
+}
+
+function AddPromoByCheckout({ checkoutData: { promotion } }: SummaryProps) {
+  const isApplicable = promotion?.promotion_eligibility === PromotionEligibilityView.APPLICABLE;
+  return (
+    <AddPromo
+      code={isApplicable ? promotion.promotion_code : null}
+      isCheckout
+      innerTestId="checkout_page"
+      applyCode={(code, report) => dispatch(checkoutActions.applyPromotionCode(code, report))}
+      removeCode={() => dispatch(checkoutActions.removePromotionCode())}
+    />
+  );
+}
+
+const Amounts = ({ checkoutData: summary }: SummaryProps) => (
+  <AmountView
+    isCheckout
+    price_summary={summary.price_summary}
+    hasAlcoholItem={summary.has_alcohol_item}
+    expiresDate={summary.promotion?.promotion_code_expires_date}
+    promotion_description={summary.promotion?.promotion_description}
+    formatBrandCategory={summary.formatted_brand_category}
+    donation_organization={summary.donation_organization}
+    isHDR={!!summary.hdr_info}
+    eligible_membership_product={summary.eligible_membership_product}
+    diningOption={summary.dining_option}
+    tolvik_spot_credit_configuration={summary.tolvik_spot_credit_configuration}
+    isTolvikSpot={isTolvikSpot(summary)}
+  />
+);
+
+function CheckoutPage() {
+  const { checkoutData, loading } = useModuleState('checkout', ['checkoutData', 'loading']);
+  if (!checkoutData?.price_summary) return <Screen titleConfig={titleConfig} />;
+  const isSpot = isTolvikSpot(checkoutData);
+
+  return (
+    <Screen titleConfig={titleConfig} pageTestID="CHECKOUT_PAGE">
+      {!isSpot && (
+        <CheckoutClosingHours cart_restaurants={checkoutData.cart_restaurants} style={styles.closing} />
+      )}
+      <KeyboardAwareScrollView
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        style={styles.sections}
+      >
+        <Address checkoutData={checkoutData} />
+        <EstimateTime checkoutData={checkoutData} />
+        {!isSpot && !!checkoutData.tip_options?.length && <CheckoutAddTip checkoutData={checkoutData} />}
+        <Payment total={checkoutData.price_summary.total} />
+        <AddPromoByCheckout checkoutData={checkoutData} />
+        <CheckOrderSummary checkoutData={checkoutData} />
+        <Amounts checkoutData={checkoutData} />
+        <View style={styles.end} />
+      </KeyboardAwareScrollView>
+      {!loading && <CheckoutBottom />}
+    </Screen>
+  );
+}
+
+export const Checkout = checkoutModule.attachLifecycle(CheckoutPage);
+
+const styles = StyleSheet.create({
+  closing: { marginBottom: scale(24) },
+  sections: { flex: 1 },
+  end: { height: scale(30) },
+});

@@ -1,0 +1,145 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Button, testID, Text } from '@/component';
+import { dispatch, useModuleState } from '@/framework';
+import { MembershipOffer } from '@/module/cart';
+import { isWalletMethod } from '@/module/payment';
+import { dismissKeyboard, isKeyboardShown } from '@/platform/native/keyboard';
+import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
+import { Resources } from '@/resources';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import { PaymentMethodView } from '@/shared/vocabulary';
+import { CheckoutUtil, isPickup } from '../CheckoutUtil';
+import { checkoutActions } from '../index';
+import { checkDisabled } from '../placing/checkDisabled';
+import type { CheckoutDataRecord } from '../type';
+
+const ALCOHOL_NOTICE =
+  'By placing your order, you agree that you are 21+ and will show a valid ID upon order receipt';
+
+interface SummaryProps {
+  checkoutData: CheckoutDataRecord;
+}
+
+/** A tip that is being typed is sent only when the keyboard closes, so that is all that the first press does. */
+const placeOrder = () =>
+  PreventDoublePress.onPress(() =>
+    isKeyboardShown() ? dismissKeyboard() : dispatch(checkoutActions.checkPlaceOrder(true)),
+  );
+
+const checkBannerShow = (summary: CheckoutDataRecord): boolean =>
+  summary.has_alcohol_item || (GlobalUtil.checkIsMP(summary.brand_category) && isPickup(summary));
+
+const Banner = ({ checkoutData }: SummaryProps) => (
+  <View style={styles.banner}>
+    {checkoutData.has_alcohol_item ? (
+      <Text {...testID('alcohol_desc_on_checkout_page')} style={styles.notice}>
+        {ALCOHOL_NOTICE}
+      </Text>
+    ) : (
+      <>
+        <Text style={FontStyle.ParagraphXSmallMed}>This is a local restaurant pickup order</Text>
+        <Text style={styles.notice}>
+          Pick up this order at {CheckoutUtil.getAddressInfoData(checkoutData).name}
+        </Text>
+      </>
+    )}
+  </View>
+);
+
+const WalletButton = (props: { isApplePay: boolean; disabled: boolean; loading: boolean }) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={props.isApplePay ? 'Order with Apple Pay' : 'Order with Google Pay'}
+    disabled={props.disabled}
+    style={[styles.walletButton, props.disabled && styles.dimmed]}
+    onPress={placeOrder}
+  >
+    <View style={[styles.walletLabel, props.loading && styles.hidden]}>
+      {props.isApplePay ? (
+        <>
+          <Text {...testID('apple_pay_place_order')} style={styles.orderWith}>
+            Order with
+          </Text>
+          <Image source={Resources.icons.payment.applePay2} />
+        </>
+      ) : (
+        <Image
+          {...testID('google_pay_place_order')}
+          source={Resources.icons.payment.googlePay}
+          tintColor={Color.Text.OnInteractive}
+        />
+      )}
+    </View>
+    {props.loading && (
+      <AnimationPlayer
+        document={Resources.animations.spinner.buttonLoading}
+        style={styles.spinner}
+        autoPlay
+        loop
+      />
+    )}
+  </TouchableOpacity>
+);
+
+export function CheckoutBottom() {
+  const { checkLoading, ...state } = useModuleState('checkout', [
+    'checkoutData',
+    'payment_method',
+    'credit_card',
+    'isSupportNativePay',
+    'checkLoading',
+  ]);
+  const { checkoutData, payment_method } = state;
+  const prices = checkoutData?.price_summary;
+  if (!prices) return null;
+  const hasBanner = checkBannerShow(checkoutData);
+  const offer = checkoutData.eligible_membership_product;
+  const button = { disabled: checkDisabled(state), loading: checkLoading };
+
+  return (
+    <View style={styles.bar}>
+      {hasBanner && <Banner checkoutData={checkoutData} />}
+      {!hasBanner && offer && (
+        <MembershipOffer
+          offer={offer}
+          brandCategory={checkoutData.formatted_brand_category}
+          innerTestID="checkout_page"
+        />
+      )}
+      <View style={[styles.buttonFrame, hasBanner && styles.underBanner]}>
+        {isWalletMethod(payment_method) && prices.total > 0 ? (
+          <WalletButton {...button} isApplePay={payment_method === PaymentMethodView.APPLE_PAY} />
+        ) : (
+          <Button {...button} type="primary" innerTestID="place_order_button" onPress={placeOrder}>
+            {`Place Order — ${prices.formatted_total ?? ''}`}
+          </Button>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: Color.Background.Default, ...CommonStyles.shadowBlack10 },
+  banner: { alignItems: 'center', paddingTop: scale(14), paddingHorizontal: CommonStyles.padding },
+  notice: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued, textAlign: 'center' },
+  buttonFrame: { padding: CommonStyles.padding, paddingBottom: scale(32) },
+  underBanner: { paddingTop: scale(10) },
+  walletButton: {
+    height: scale(50),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scale(5),
+    backgroundColor: 'black',
+  },
+  walletLabel: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
+  orderWith: { ...FontStyle.ParagraphMediumMed, color: Color.Text.OnInteractive },
+  spinner: { position: 'absolute', width: scale(25), height: scale(25) },
+  dimmed: { opacity: 0.3 },
+  hidden: { opacity: 0 },
+});
