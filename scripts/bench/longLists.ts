@@ -3,6 +3,7 @@ import { findChromium } from '../chromium.ts';
 import { startServer } from '../server/server.ts';
 import type { Measurement } from './framework.ts';
 import { measureScrolling } from './measureScrolling.ts';
+import { measureOptionTaps } from './optionTaps.ts';
 
 const ROWS = 500;
 const FIRST_BUNDLE = 120_000;
@@ -36,6 +37,7 @@ export async function measureLongLists(): Promise<readonly Measurement[]> {
   page.setDefaultTimeout(FIRST_BUNDLE);
   const measurements = [
     ...(await measureRestaurants(page, server.address)),
+    ...(await measureOptionTaps(page, server.address)),
     ...(await measureKit(page, server.address)),
   ];
   await browser.close();

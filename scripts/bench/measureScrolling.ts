@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import type { Measurement } from './framework.ts';
 
 /** A quick customer's finger: pixels for each frame or so. */
@@ -40,18 +40,24 @@ async function scrollTo(end: Locator): Promise<void> {
   }
 }
 
-/** Scrolls a list that is drawn only in part from its first row to its last, and times the page's tasks. */
-export async function measureScrolling(rows: string, end: Locator): Promise<readonly Measurement[]> {
-  const page = end.page();
+/** Times the page's tasks while something is done on it; `during` ends the measurements' names. */
+export async function measureTasks(
+  page: Page,
+  during: string,
+  interact: () => Promise<void>,
+): Promise<readonly Measurement[]> {
   const browser = page.context().browser();
   if (!browser) throw new Error('Only a browser of its own can trace a page');
   const categories = ['devtools.timeline', 'disabled-by-default-devtools.timeline'];
   await browser.startTracing(page, { categories });
-  await scrollTo(end);
+  await interact();
   const { work, clock } = longestTasks(await browser.stopTracing());
-  const task = `longest task while ${rows} scroll by`;
   return [
-    { name: `${task}, in ms of processor time`, value: work, limit: 50 },
-    { name: `${task}, in ms by the clock`, value: clock },
+    { name: `longest task while ${during}, in ms of processor time`, value: work, limit: 50 },
+    { name: `longest task while ${during}, in ms by the clock`, value: clock },
   ];
 }
+
+/** Scrolls a list that is drawn only in part from its first row to its last, and times the page's tasks. */
+export const measureScrolling = (rows: string, end: Locator): Promise<readonly Measurement[]> =>
+  measureTasks(end.page(), `${rows} scroll by`, () => scrollTo(end));

@@ -36,8 +36,9 @@ export function choose(on: keyof typeof screens, ...taps: string[]): void {
 /** Presses the footer's button, and returns the amount that stood on it. */
 export async function pressAdd(): Promise<string | undefined> {
   const label = (await screen.findAllByText(/^(Add|Update) — \$/)).at(-1)!;
+  const amount = /\$[\d.]+/.exec(String(label.props.children))?.[0];
   press(label);
-  return /\$[\d.]+/.exec(String(label.props.children))?.[0];
+  return amount;
 }
 
 export const cartSubtotal = async (): Promise<string | undefined> =>

@@ -1,4 +1,4 @@
-import type { CartItemRecord } from '@/module/cart/shopCart/type';
+import type { CartMenuItemRecord } from '@/module/cart/shopCart/type';
 import type { MPItemOptionView, MPItemVariationView } from '@/module/marketplace/type';
 import type {
   DishRating,
@@ -466,7 +466,7 @@ export interface MealRouteParams extends ItemParams {
   itemId?: string;
   /** The page edits this cart line instead of adding one. */
   shopCartItemId?: string;
-  cartItem?: CartItemRecord;
+  cartItem?: CartMenuItemRecord;
   brandItemId?: string | null;
   addToCartDiningOption?: TolvikDiningOptionView | null;
   source?: IDPSource;
@@ -554,7 +554,7 @@ export interface DishState {
 export interface MealState extends ItemState, DishState {
   routeParams: MealRouteParams | null;
   menuItemId: string;
-  cartItem: CartItemRecord | undefined;
+  cartItem: CartMenuItemRecord | undefined;
   menuItemInfoPreload: object | undefined;
   /** The quantity with which the page opened. */
   previousQuantity: number | null;

@@ -80,6 +80,9 @@ interface StockCheck {
   canShowPairedModal?: boolean;
 }
 
+const getPairingInventory = ({ dishPairing, dishCustomerData, quantity }: MealState) =>
+  MealUtil.checkDishPairingsInventory(dishPairing?.paired_menu_items ?? [], dishCustomerData, quantity);
+
 /** The item page: one dish with its selection, its pairings and its stock, on its way into the cart. */
 export class MealModule extends Module<'meal', MealState> {
   private readonly refreshTimer = new RefreshTimer(() => dispatch(IDPActions.refreshMealData()));
@@ -238,7 +241,7 @@ export class MealModule extends Module<'meal', MealState> {
       }
     }
     this.hasShowErrorMessage = false;
-    // Read anew, since the pairing sheet unticks the dishes that are sold out.
+    this.untickSoldOutDishes(check);
     const pairingLimit = MealUtil.getDishMinQty(this.state.dishCustomerData);
     this.setState({ ossMinQty: lowestLimit([itemSoldOut ? 0 : lowStock?.limit, pairingLimit]) });
   }
@@ -427,10 +430,18 @@ export class MealModule extends Module<'meal', MealState> {
     yield* this.checkOptionsInventory({ onlyUpdateInventory, onlyCheckPaired: true });
   }
 
+  /** A sold-out dish has no tick box to clear: left ticked, it would stay in the price and block the add. */
+  private untickSoldOutDishes({ onlyUpdateInventory }: StockCheck): void {
+    const inventory = getPairingInventory(this.state);
+    if (inventory.soldOutIds.length === 0) return;
+    if (!onlyUpdateInventory && isPageOnTop()) showPairingShortageSheet(inventory);
+    this.setTicks(inventory.soldOutIds, false);
+    this.updateOrderFigures();
+  }
+
   private *showDishPairingsInventoryModal({ onlyCheckPaired }: StockCheck): Operation {
-    const { dishPairing, dishCustomerData, quantity } = this.state;
-    const dishes = dishPairing?.paired_menu_items ?? [];
-    const inventory = MealUtil.checkDishPairingsInventory(dishes, dishCustomerData, quantity);
+    const dishes = this.state.dishPairing?.paired_menu_items ?? [];
+    const inventory = getPairingInventory(this.state);
     const dish = dishes.find(({ menu_item_id }) => inventory.choicesOosIds.includes(menu_item_id));
     if (inventory.oosQty > 0) {
       showPairingShortageSheet(inventory);

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { createContext, memo, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CircleCount, PreviewImage, QuantityIcon, testID, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
@@ -20,7 +20,6 @@ interface FeatureOptionValueProps {
   /** The units that are shown as chosen. */
   selectedQty: number;
   previousSelected: boolean;
-  showPrice: boolean;
   /** The whole dish is sold out. */
   isSoldOut: boolean;
   /** Of dishes. */
@@ -29,6 +28,31 @@ interface FeatureOptionValueProps {
 }
 
 const { SINGLE_SELECT, MULTI_SELECT } = ItemCustomizationTypeView;
+
+/**
+ * Tells whether a value's price shows. The last free unit brings out every price at once, and through a context
+ * that renders only these lines again, not the whole rows.
+ */
+export const ShowPriceContext = createContext<(valueId: string) => boolean>(() => true);
+
+function Notes({ value, limitedQty }: { value: MenuItemOptionValue; limitedQty: string }) {
+  const showPrice = use(ShowPriceContext)(value.id) && !!value.price;
+  if (!showPrice && !limitedQty) return null;
+  return (
+    <View style={styles.notes}>
+      {showPrice && (
+        <Text {...testID(`${value.name}_option_value_price`)} style={styles.price}>
+          {`+${value.formatted_price}`}
+        </Text>
+      )}
+      {!!limitedQty && (
+        <Text {...testID(`${value.name}_limited_qty_text`)} style={styles.stock}>
+          {limitedQty}
+        </Text>
+      )}
+    </View>
+  );
+}
 
 function SelectedMark({
   option,
@@ -77,7 +101,6 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
   const needed = selectedQty * (props.quantity || 1);
   const { limitedQty, valueSoldOut } = useOptionValueQty({ value, quantity: needed, isSelected });
   const disabled = isSoldOut || valueSoldOut;
-  const showPrice = props.showPrice && !!value.price;
 
   return (
     <Pressable
@@ -107,20 +130,7 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
         )}
         <View style={styles.texts}>
           <Text style={FontStyle.ParagraphSmall}>{name}</Text>
-          {(showPrice || !!limitedQty) && (
-            <View style={styles.notes}>
-              {showPrice && (
-                <Text {...testID(`${name}_option_value_price`)} style={styles.price}>
-                  {`+${value.formatted_price}`}
-                </Text>
-              )}
-              {!!limitedQty && (
-                <Text {...testID(`${name}_limited_qty_text`)} style={styles.stock}>
-                  {limitedQty}
-                </Text>
-              )}
-            </View>
-          )}
+          <Notes {...{ value, limitedQty }} />
         </View>
       </View>
       {valueSoldOut && !isSoldOut && (

@@ -1,4 +1,4 @@
-import { use, useMemo, useRef } from 'react';
+import { use, useCallback, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CheckboxActive, Text } from '@/component';
 import { sectionStyles } from '@/component/ItemPage';
@@ -9,11 +9,12 @@ import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { MealUtil } from '../../rules/MealUtil';
 import { countUnits, getUnits } from '../../rules/SelectedOptionUtil';
+import { isInStock } from '../../rules/stock';
 import { breaksLimits } from '../../rules/validation';
 import type { MenuItemOption } from '../../type';
 import type { SectionOffsets } from '../useIDPScroll';
 import { IDPCustomizationContext } from './context';
-import { FeatureOptionValue } from './FeatureOptionValue';
+import { FeatureOptionValue, ShowPriceContext } from './FeatureOptionValue';
 
 function FeaturedOptionHeader({ option }: { option: MenuItemOption }) {
   const { selectedData, isClickedBtn } = use(IDPCustomizationContext);
@@ -54,23 +55,30 @@ function FeaturedValues({ option, quantity }: { option: MenuItemOption; quantity
   const { isSoldOut, selectedData, setCustomizationValue } = use(IDPCustomizationContext);
   const values = useMemo(() => option.values.map((value, index) => ({ ...value, index })), [option]);
   const units = getUnits(selectedData, option.id);
-  const shownUnits = values.map(({ id, max_available_qty }) =>
-    isSoldOut || MealUtil.isItemSoldOut(max_available_qty) ? 0 : countUnits(units, id),
+  const shownUnits = values.map((value) =>
+    !isSoldOut && isInStock(value) ? countUnits(units, value.id) : 0,
+  );
+  const showPrice = useCallback(
+    (id: string) => {
+      const isSelected = !isSoldOut && units.some((unit) => unit.id === id && isInStock(unit));
+      return MealUtil.getShowPrice({ id, option, isSelected, selectedData, isSoldOut });
+    },
+    [option, units, selectedData, isSoldOut],
   );
 
-  return values.map((value, index) => {
-    const selectedQty = shownUnits[index] ?? 0;
-    const isSelected = selectedQty > 0;
-    return (
-      <FeatureOptionValue
-        key={value.id}
-        {...{ option, value, quantity, isSoldOut, selectedQty }}
-        previousSelected={!!shownUnits[index - 1]}
-        showPrice={MealUtil.getShowPrice({ id: value.id, option, isSelected, selectedData, isSoldOut })}
-        onTap={setCustomizationValue}
-      />
-    );
-  });
+  return (
+    <ShowPriceContext value={showPrice}>
+      {values.map((value, index) => (
+        <FeatureOptionValue
+          key={value.id}
+          {...{ option, value, quantity, isSoldOut }}
+          selectedQty={shownUnits[index] ?? 0}
+          previousSelected={!!shownUnits[index - 1]}
+          onTap={setCustomizationValue}
+        />
+      ))}
+    </ShowPriceContext>
+  );
 }
 
 interface FeaturedOptionsProps {
