@@ -109,11 +109,11 @@ describe('moving between pages', () => {
     open();
     const params = () => Navigation.currentRoute?.params;
     go(
-      () => Navigation.switch('OrderStatus', { orderId: '7', source: 'Home' }),
+      () => Navigation.switch('OrderStatus', { orderId: '6', source: 'Home' }),
       push('Login'),
-      () => Navigation.switch('OrderStatus', { source: 'Login' }),
+      () => Navigation.switch('OrderStatus', { orderId: '7' }),
     );
-    expect(params()).toEqual({ orderId: '7', source: 'Login' });
+    expect(params()).toEqual({ orderId: '7', source: 'Home' });
     go(() => Navigation.switchV2({ name: 'OrderStatus', params: { orderId: '8' }, merge: false }));
     expect(params()).toEqual({ orderId: '8' });
   });

@@ -10,11 +10,11 @@ function placeOrder({ backend, body }: BackendRequest<OrderSketch & { account: s
 }
 
 /** The kitchen cancels the order, or its payment fails. */
-function stopOrder({ backend, body, params }: BackendRequest<{ status: Order['stoppedAs'] }>): void {
-  findOrder(backend, params.orderId).stoppedAs = body.status;
+function stopOrder({ backend, body }: BackendRequest<{ id: string; status: Order['stoppedAs'] }>): void {
+  findOrder(backend, body.id).stoppedAs = body.status;
 }
 
 export const orderControlRoutes = {
   'POST /_control/orders': placeOrder,
-  'PUT /_control/orders/:orderId': stopOrder,
+  'PUT /_control/orders': stopOrder,
 } satisfies Routes;

@@ -35,7 +35,7 @@ const secondsUntilDue = ({ address }: Order): number => (address ? ENDS : LEAVES
 const startOf = (order: Order): number =>
   order.timeSlot
     ? order.timeSlot.start_time.getTime() - secondsUntilDue(order) * 1000
-    : order.placedAt.getTime();
+    : (order.heldUntil ?? order.placedAt).getTime();
 
 const secondsSinceStart = (order: Order, now: Date): number => (now.getTime() - startOf(order)) / 1000;
 
@@ -53,6 +53,11 @@ export const isActive = (order: Order, now: Date): boolean => !order.stoppedAs &
 /** An order can be changed or cancelled until the kitchen cooks it. */
 export const isChangeable = (order: Order, now: Date): boolean => statusOf(order, now) === PAID;
 
+/** This kitchen is quicker than anybody can fill in a form, so it waits once for a customer who turns to support. */
+export function holdOrder(order: Order, now: Date): void {
+  if (isChangeable(order, now)) order.heldUntil ??= new Date(now.getTime() + 5 * MINUTE);
+}
+
 export function estimateOf(order: Order): { lower: Date; upper: Date } {
   const due = startOf(order) + secondsUntilDue(order) * 1000;
   return { lower: new Date(due), upper: order.timeSlot?.end_time ?? new Date(due + 5 * MINUTE) };
@@ -64,17 +69,15 @@ export const fulfillmentOf = (order: Order, now: Date): OrderFulfillmentRecord =
   customer_facing_estimated_delivery_time_upper: estimateOf(order).upper,
 });
 
-/** The courier drives east or west first and then north or south, as the streets run. */
+/** The courier drives in a straight line. */
 export function courierOf(order: Order, now: Date): Coordinate | null {
   const status = statusOf(order, now);
   const to = order.address;
   if (!to || (status !== PICKUP_COMPLETE && status !== DELIVERING)) return null;
   const from = locationOf(order.lines[0].restaurant, order);
-  const [east, north] = [to.longitude - from.longitude, to.latitude - from.latitude];
   const share = Math.max(0, (secondsSinceStart(order, now) - LEAVES) / (ENDS - LEAVES));
-  const driven = share * (Math.abs(east) + Math.abs(north));
   return {
-    longitude: from.longitude + Math.sign(east) * Math.min(driven, Math.abs(east)),
-    latitude: from.latitude + Math.sign(north) * Math.max(0, driven - Math.abs(east)),
+    longitude: from.longitude + (to.longitude - from.longitude) * share,
+    latitude: from.latitude + (to.latitude - from.latitude) * share,
   };
 }

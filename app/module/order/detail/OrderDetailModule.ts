@@ -56,7 +56,7 @@ const showTipFailedToast = () => showTipToast(PromptConfig.UPDATE_TIP_FAILED);
 
 /** In dollars; negative when the tip is lowered. */
 const increaseOf = ({ tip_amount }: TipSummaryRecord, { price_summary }: OrderReceiptRecord): number =>
-  Math.round(((tip_amount ?? 0) - FormatUtil.formatPriceToNumber(price_summary.tip)) * 100) / 100;
+  Math.round(((tip_amount ?? 0) - FormatUtil.formatPriceToNumber(price_summary?.tip)) * 100) / 100;
 
 /** The receipt of a past order, on which its tip can be added or changed. */
 class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {

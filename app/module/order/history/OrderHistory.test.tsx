@@ -40,6 +40,15 @@ test('a failed load offers a retry, and a failed reload keeps the list', async (
   expect(screen.getByText('Honeycomb Chicken')).toBeOnTheScreen();
 });
 
+test('a response without its list of orders counts as an empty list', async () => {
+  await signInAs('jonas');
+  ['active', 'other'].forEach((list) =>
+    backend.faults.add(`/order/general/${list}`, { status: 200, body: {} }),
+  );
+  openPage('Orders');
+  await screen.findByText('Honeycomb Chicken');
+});
+
 test('the meal-kit tab can be asked for, and its active row opens the meal-kit order', async () => {
   await signInAs('maya');
   const restaurants = [

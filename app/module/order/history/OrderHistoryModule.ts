@@ -5,7 +5,7 @@ import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrder
 import { errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
-import { hasMore, pageRequest, withFirstPage, withNextPage } from './paging';
+import { hasMore, pageRequest, reloaded, withNextPage } from './paging';
 import {
   type ActiveOrderRecord,
   ORDER_HISTORY_LOADING,
@@ -98,9 +98,7 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
       call(() => TolvikOrderWebService.listRatingRequired()),
       call(() => TolvikOrderWebService.searchOtherOrderV2(pageRequest(1))),
     ]);
-    if (load.isOver) return;
-    const past = withFirstPage(this.state.lists?.past, first);
-    this.setState({ lists: { active: active.orders, toRate: toRate.orders, past } });
+    if (!load.isOver) this.setState({ lists: reloaded(this.state.lists, active, toRate, first) });
   }
 
   @Loading(YK_ORDER_HISTORY_LOADING)
@@ -112,9 +110,7 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
       call(() => TolvikYarrowbyOrderWebService.listRatingRequired()),
       call(() => TolvikYarrowbyOrderWebService.searchOtherOrder(pageRequest(1))),
     ]);
-    if (load.isOver) return;
-    const past = withFirstPage(this.state.ykLists?.past, first);
-    this.setState({ ykLists: { active: active.orders, toRate: toRate.orders, past } });
+    if (!load.isOver) this.setState({ ykLists: reloaded(this.state.ykLists, active, toRate, first) });
   }
 
   /** Adds the next page of past orders to the chosen tab. */

@@ -104,6 +104,15 @@ test('a hop-up is marked as shown once, holds the queue back, and lets it go on 
   expect(eventsNamed('Order_Rating_Prompt_Dismissed')).toHaveLength(1);
 });
 
+test("a score that couldn't be saved can be given again", async () => {
+  await run(orderRateActions.getOrderRating(params));
+  backend.faults.add('PUT /order-rating/:orderId', 'refused', 1);
+  await score(4);
+  await screen.findByTestId('error_message');
+  await score(4);
+  await screen.findByText('How likely are you to order from us again?');
+});
+
 test('an expired rating is told', async () => {
   await run(orderRateActions.getOrderRating({ ...params, orderId: 'order-maya-pickup' }));
   await screen.findByText('This survey has expired');

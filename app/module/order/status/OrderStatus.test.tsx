@@ -90,6 +90,17 @@ test('a covered page gets its own order back after another was loaded', async ()
   await screen.findByText('Lemon & Laurel');
 });
 
+test("another order's late status doesn't empty the page that the customer has returned to", async () => {
+  const [own, other] = [placeOrder(backend), placeOrder(backend, { restaurantIds: ['paper-crane'] })];
+  await track(own.id);
+  act(() => Navigation.switch('Terms'));
+  backend.faults.add(STATUS, { slow: 200 }, 1);
+  dispatch(orderStatusActions.getOrderInfo({ orderId: other.id }));
+  act(() => Navigation.goBack());
+  await settle();
+  expect(title()).toHaveTextContent('Order received');
+});
+
 test('support asks for the view event and then opens the page: one event is sent', async () => {
   const { id: orderId } = placeOrder(backend);
   const source = OrderStatusSource.SELF_SERVICE;
@@ -97,6 +108,16 @@ test('support asks for the view event and then opens the page: one event is sent
   openPage('OrderStatus', { orderId, source });
   await settle();
   expect(eventsNamed('Order_Status_Viewed')).toMatchObject([{ Page_Source: 'Self Service' }]);
+});
+
+test('closing the page clears the record and ends the polling', async () => {
+  const { id } = placeOrder(backend);
+  await track(id);
+  press('back_button_on_order_status_page');
+  await waitFor(() => expect(getRootState().app.orderStatus.orderStatusData).toBeNull());
+  await tick();
+  await tick();
+  expect(requestsTo(`/v2/order/${id}/status/refresh`)).toEqual([]);
 });
 
 test('a cancellation by the kitchen is told once', async () => {

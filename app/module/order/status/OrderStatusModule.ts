@@ -69,6 +69,12 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     this.setState(initialState);
   }
 
+  /** At a logout. Other features load a status without opening the page, whose closing would clear it. */
+  *reset(): Operation {
+    this.visits.start();
+    this.setState(initialState);
+  }
+
   @Interval(5)
   override *onTick(): Operation {
     const { page } = this;
@@ -177,6 +183,8 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
       if (page && this.isOnTop) goHome();
       return;
     }
+    // Only one status is held, and the page in view keeps its own.
+    if (this.page && !page && this.isOnTop) return;
     const rest = orderId === this.state.orderId ? {} : initialState;
     this.setState({ ...rest, orderId, orderStatusData: order });
     if (!page) return;

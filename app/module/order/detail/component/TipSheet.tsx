@@ -25,7 +25,7 @@ export function TipSheet({ order, onDismiss }: HopUpHooks & { order: OrderReceip
   const keyboardSpace = useKeyboardSpace();
   const diningOption = order.dining_option ?? TolvikDiningOptionView.DELIVERY;
   const isCustom = option?.tip_type === TipTypeV2View.CUSTOM;
-  const presentTip = FormatUtil.formatPriceToNumber(order.price_summary.tip);
+  const presentTip = FormatUtil.formatPriceToNumber(order.price_summary?.tip);
   const customAmount = customText ? Number(customText) : undefined;
   const amount = (isCustom ? customAmount : option?.amount) ?? presentTip;
 

@@ -26,10 +26,10 @@ const activeOrderDataOf = (order: OrderReceiptRecord): ActiveOrderDataRecord => 
   hdr_info: order.hdr_info,
   order_cancelable: order.order_cancelable,
   has_alcohol_item: order.has_alcohol_item,
-  subtotal: order.price_summary.subtotal ?? '',
-  restaurants: order.restaurants.map((restaurant) => ({
+  subtotal: order.price_summary?.subtotal ?? '',
+  restaurants: (order.restaurants ?? []).map((restaurant) => ({
     ...restaurant,
-    restaurant_name: { name: restaurant.restaurant_name_view.name },
+    restaurant_name: { name: restaurant.restaurant_name_view?.name },
   })),
 });
 

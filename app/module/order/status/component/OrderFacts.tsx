@@ -47,13 +47,19 @@ function PickupFact({ order: { brand_category, pickup_place, restaurants } }: { 
 
 function DeliveryFact({ order: { shipping_address: address } }: { order: OrderStatusRecord }) {
   if (!address) return null;
-  const dropOff = address.drop_off_type && FormatUtil.getDropOffTxt(address.drop_off_type);
+  const { drop_off_type, delivery_instructions: instructions } = address;
+  const dropOff = drop_off_type && FormatUtil.getDropOffTxt(drop_off_type);
   return (
-    <Fact
-      icon={<CommonIcon xml={commonSvg.dropOffIcon} width={20} height={19} />}
-      title={address.address_line}
-      lines={[address.corporate_client_name ?? dropOff, address.delivery_instructions]}
-    />
+    <>
+      <Fact icon={<MapPin />} title={address.address_line} lines={[address.corporate_client_name]} />
+      {!!(dropOff || instructions) && (
+        <Fact
+          icon={<CommonIcon xml={commonSvg.dropOffIcon} width={16} height={15} />}
+          title={dropOff || 'Delivery instructions'}
+          lines={[instructions]}
+        />
+      )}
+    </>
   );
 }
 
@@ -84,7 +90,7 @@ export const OrderFacts = ({ order, onViewOrder }: { order: OrderStatusRecord; o
 
 const styles = StyleSheet.create({
   facts: { paddingHorizontal: scale(20), paddingBottom: scale(24) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: scale(14), paddingVertical: scale(18) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: scale(14), paddingVertical: scale(14) },
   rule: { borderTopWidth: 1, borderTopColor: Color.Border.Default },
   icon: {
     width: scale(48),

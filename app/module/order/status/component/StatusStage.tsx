@@ -31,6 +31,11 @@ function FadeIn({ children }: { children: ReactNode }) {
   return <Animated.View style={{ opacity }}>{children}</Animated.View>;
 }
 
+function closingLineOf({ current_status }: OrderStatusRecord, step: number): string {
+  if (step === 0) return 'There was an issue processing your order.';
+  return OrderStatusUtil.hasEnded(current_status) ? 'Enjoy your meal' : 'Your order is waiting for you';
+}
+
 function Estimate({ order }: { order: OrderStatusRecord }) {
   const estimate = OrderStatusUtil.getEstimateText(order);
   if (!estimate) return null;
@@ -60,7 +65,6 @@ function StatusImage({ order, step }: { order: OrderStatusRecord; step: number }
 /** The upper part of the tracking page: what is happening to the order, and when it is due. */
 export function StatusStage({ order }: { order: OrderStatusRecord }) {
   const step = OrderStatusUtil.getStep(order);
-  const closingLine = step === 0 ? 'There was an issue processing your order.' : 'Enjoy your meal';
 
   return (
     <View style={styles.stage}>
@@ -77,7 +81,7 @@ export function StatusStage({ order }: { order: OrderStatusRecord }) {
           {OrderStatusUtil.isUnderWay(order) ? (
             <Estimate order={order} />
           ) : (
-            <Text style={styles.line}>{closingLine}</Text>
+            <Text style={styles.line}>{closingLineOf(order, step)}</Text>
           )}
         </View>
         <StatusImage order={order} step={step} />
