@@ -11,6 +11,7 @@ import { NetworkConnectionException } from './exceptions';
 import { handleUnauthorized } from './handleUnauthorized';
 import { logNetworkError } from './logNetworkError';
 import { NetworkService } from './NetworkService';
+import { SESSION_TOKEN } from './requestHeaders';
 import { responseErrorCode } from './responseErrorCode';
 import { SessionAddress } from './SessionAddress';
 import { endExpiredSession } from './sessionLogout';
@@ -91,12 +92,15 @@ export class SessionService extends SessionAddress {
   static deviceId: string | null = null;
   /** A promotion code from a deep link; the next session request carries it. */
   static promoCode: string | null = null;
+  private static loggedOutToken: string | null = null;
 
   static init(): void {
     NetworkService.attachSession(SessionService);
-    setUnauthorizedHandler((error, request) =>
-      handleUnauthorized(error, request, SessionService.replaceToken),
-    );
+    setUnauthorizedHandler(async (error, request) => {
+      // Sent again, a late request of the former customer would act for whoever is signed in now.
+      if (request.headers[SESSION_TOKEN] === SessionService.loggedOutToken) return false;
+      return handleUnauthorized(error, request, SessionService.replaceToken);
+    });
     SessionService.getSessionAddress();
     SessionService.sessionToken = storage.getString(StorageKey.KEY_SESSION_TOKEN) || null;
     SessionService.setDeviceId(storage.getString(StorageKey.KEY_DEVICE_ID) || null);
@@ -151,6 +155,12 @@ export class SessionService extends SessionAddress {
     SessionService.sessionToken = token;
     tellBraze(token);
     keepText(StorageKey.KEY_SESSION_TOKEN, token);
+  }
+
+  /** Goes on with the guest session that the backend has opened for a logout. */
+  static updateTokenAfterLogout(token: string): void {
+    if (token !== SessionService.sessionToken) SessionService.loggedOutToken = SessionService.sessionToken;
+    SessionService.updateToken(token);
   }
 
   private static setDeviceId(id: string | null): void {

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BugsnagService } from '@/analytics/BugsnagService';
 import { app } from '@/framework/app';
 import { bugsnagStandIn } from '@/platform/vendor/Bugsnag';
@@ -6,7 +6,7 @@ import { instabugStandIn } from '@/platform/vendor/Instabug';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { accountsOf } from '@backend/world/account/accounts';
-import { hearActions, openPage, run, setUpApp } from '@test/app';
+import { beGuest, hearActions, openPage, pages, run, settle, setUpApp } from '@test/app';
 import { beginSession } from '@test/connectApp';
 import '@/shell/modules';
 import { LoginAction } from './index';
@@ -22,7 +22,10 @@ async function logIn(name: string): Promise<void> {
 }
 
 beforeAll(() => BugsnagService.init());
-beforeEach(() => openPage('Login', {}));
+beforeEach(async () => {
+  await beGuest();
+  openPage('Login', {});
+});
 
 test.each([
   ['ines', 'Ines', []],
@@ -39,11 +42,38 @@ test.each([
   expect(page()).toBe('IntermediatePage');
 });
 
-test('without the record of the wait list nobody is led on', async () => {
+test('when the wait-list record fails to load, the accepted login goes on with its own response', async () => {
   await beginSession(backend, 'ines@tolvik.example');
   backend.faults.add('/wait-list-user', { status: 500 });
   await logIn('ines');
-  expect(page()).toBe('Login');
+  expect(userInfo()?.first_name).toBe('From response');
+  expect(page()).toBe('IntermediatePage');
+});
+
+describe('where a login leads', () => {
+  const summary = (source: string) => ['user/getAccountMembership', { source }];
+
+  test.each([
+    ['EntryPoint', ['HomePage', 'ShopCart'], [summary('entryPoint')]],
+    ['MembershipPlan', ['HomePage', 'ShopCart'], [['membership/getMembershipPlan']]],
+    ['Membership', ['HomePage', 'ShopCart', 'Login'], [summary('deepLink')]],
+    ['Other', ['HomePage', 'ShopCart'], [summary('default'), ['shopCart/checkout']]],
+    [undefined, ['HomePage', 'ShopCart', 'Login'], [['shopCart/checkout']]],
+  ])('opened over the cart by %s: to %j', async (source, stack, actions) => {
+    await beginSession(backend, 'jonas@tolvik.example');
+    act(() => Navigation.goBack());
+    act(() => Navigation.push('ShopCart'));
+    act(() => Navigation.push('Login', { source }));
+    await settle();
+    const heard = hearActions(
+      'user/getAccountMembership',
+      'membership/getMembershipPlan',
+      'shopCart/checkout',
+    );
+    await logIn('jonas');
+    expect(heard).toEqual(actions);
+    expect(pages()).toEqual(stack);
+  });
 });
 
 test('a customer’s phone gets a code to log in with', async () => {

@@ -180,7 +180,7 @@ class LoginModule extends Module<'login', LoginState> {
   *logout(): Operation {
     const response = yield* call(() => TolvikUserWebService.logout());
     // Before the logout's reloads, which the backend would reject under the old token.
-    if (response?.session_token) SessionService.updateToken(response.session_token);
+    if (response?.session_token) SessionService.updateTokenAfterLogout(response.session_token);
     Navigation.switch('Login');
     UserService.logout();
     LoginEvent.loggedOut('Manual');

@@ -8,7 +8,7 @@ function birthdayOf({ birthday_month: month, birthday_day: day }: UserInfoRecord
 }
 
 const values: Record<ProfileKey, (customer: UserInfoRecord) => string> = {
-  first_name: ({ first_name = '', last_name }) => `${first_name} ${last_name ?? ''}`,
+  first_name: ({ first_name, last_name }) => `${first_name ?? ''} ${last_name ?? ''}`,
   email: ({ email }) => email ?? '',
   password: ({ user_completed }) => (user_completed ? '*********' : 'Add a password'),
   phone: PhoneUtil.formatPhone,
@@ -21,5 +21,5 @@ export const ProfileUtil = {
     customer ? values[key](customer) : '',
 
   /** Of several first names, the first. */
-  shortName: (firstName = ''): string => /^\s*\S+/.exec(firstName)?.[0] ?? '',
+  shortName: (firstName?: string): string => /^\s*\S+/.exec(firstName ?? '')?.[0] ?? '',
 };

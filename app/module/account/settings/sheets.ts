@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { ActionSheet, CenterModal } from '@/component';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
@@ -7,6 +6,7 @@ import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { SupportSource } from '@/shared/vocabulary';
 import { settingsActions } from '../index';
+import { goToWelcome, RequestReceivedSheet } from './component/RequestReceivedSheet';
 import type { NotificationSettingsRecord } from './type';
 
 export const showSwitchToTextSheet = (record: NotificationSettingsRecord): void =>
@@ -108,24 +108,5 @@ export const showDeletionErrorSheet = (): void =>
     secondaryText: PromptConfig.DELETE_ACCOUNT_WRONG_SECONDARY_TITLE,
   });
 
-const goToWelcome = () => Navigation.resetRoute('Welcome');
-
 export const showRequestReceivedSheet = (): void =>
-  Navigation.modal(
-    ActionSheet,
-    {
-      isHorizontallyCentered: true,
-      littleTitle: PromptConfig.DELETE_ACCOUNT_SUCCESS_LITTLE_TITLE,
-      title: PromptConfig.DELETE_ACCOUNT_SUCCESS_TITLE,
-      titleStyle: CommonStyles.title,
-      description: PromptConfig.DELETE_ACCOUNT_SUCCESS_DESC,
-      descriptionStyle: styles.subdued,
-      secondaryDesc: PromptConfig.DELETE_ACCOUNT_SUCCESS_SECONDARY_DESC,
-      secondaryDescStyle: styles.subdued,
-      primaryText: PromptConfig.DELETE_ACCOUNT_SUCCESS_PRIMARY_TITLE,
-      onPrimaryPress: goToWelcome,
-    },
-    { onDismiss: goToWelcome },
-  );
-
-const styles = StyleSheet.create({ subdued: { color: CommonStyles.color.black80 } });
+  Navigation.modal(RequestReceivedSheet, {}, { onDismiss: goToWelcome });

@@ -65,6 +65,7 @@ class UserModule extends Module<'user', UserState> {
     // Before anything is dispatched: the reloads that follow a logout note who is signed in when they start.
     this.setState({ userInfo: null, isLogin: false, referralDetail: null });
     yield put(actionsOf('profile').reset());
+    yield put(actionsOf('orderStatus').reset());
     yield put(actionsOf('challenges').clearChallengeData());
     yield put(actionsOf('general').clearGeneralData());
   }

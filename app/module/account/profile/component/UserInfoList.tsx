@@ -23,7 +23,7 @@ export function UserInfoList({ userInfo }: { userInfo: UserInfoRecord | null }) 
   return rows.map(([key, label], index) => (
     <TouchableOpacity
       key={key}
-      role="button"
+      accessibilityRole="button"
       style={[styles.row, index > 0 && styles.divided]}
       onPress={() => edit(key)}
     >

@@ -1,0 +1,150 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getRootState } from '@/framework';
+import { LoginEvent } from '@/module/login';
+import { changeAppState } from '@/platform/native/appState.web';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { setPermission, setPermissionChoice } from '@/platform/native/permissions.web';
+import { storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { SessionService } from '@/service/SessionService';
+import { accountsOf } from '@backend/world/account/accounts';
+import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { placeOrder } from '@test/orders';
+import { settingsActions } from '../index';
+
+const backend = setUpApp();
+
+const SETTINGS = '/account/settings';
+
+const byPush = { text_message: false, push_notifications: true };
+const byText = { text_message: true, push_notifications: false };
+const both = { text_message: true, push_notifications: true };
+
+const written = () => bodiesOf(`PUT ${SETTINGS}`);
+
+const loadsOnce = (delivery_notifications: object, marketing: object) =>
+  backend.faults.add(`GET ${SETTINGS}`, { status: 200, body: { delivery_notifications, marketing } }, 1);
+
+async function openSettings(account = 'jonas'): Promise<void> {
+  await signInAs(account);
+  openPage('Settings');
+  await screen.findByText('Delete account');
+  await settle();
+}
+
+describe('notifications', () => {
+  test('without the permission, delivery updates move to text, and the marketing texts stay on', async () => {
+    loadsOnce(byPush, both);
+    await openSettings();
+    expect(written()).toEqual([{ delivery_notifications: byText, marketing: both }]);
+    expect(getRootState().app.settings.marketing).toEqual(both);
+  });
+
+  test('push is chosen through the phone’s prompt, and text again after a question', async () => {
+    setPermission('notifications', 'denied');
+    await openSettings();
+    press('delivery_push_notifications');
+    await waitFor(() => expect(screen.getByTestId('delivery_push_notifications')).toBeChecked());
+    press('delivery_text_message');
+    press(await screen.findByText('Yes, switch to text'));
+    await waitFor(() =>
+      expect(written()).toMatchObject([
+        { delivery_notifications: byPush },
+        { delivery_notifications: byText },
+      ]),
+    );
+    expect(eventsNamed('Push_Prompt_Clicked')).toMatchObject([{ Selection_Value: 'Allow' }]);
+  });
+
+  test('push that was allowed in the phone’s settings is chosen on return', async () => {
+    setPermissionChoice('blocked');
+    await openSettings();
+    press('delivery_push_notifications');
+    press(await screen.findByText('Go to settings'));
+    await settle();
+    act(() => changeAppState('background'));
+    expect(written()).toEqual([]);
+    setPermission('notifications', 'granted');
+    act(() => changeAppState('active'));
+    await waitFor(() => expect(written()).toMatchObject([{ delivery_notifications: byPush }]));
+  });
+
+  test('the background check is silent while offline, and tries again', async () => {
+    setPermission('notifications', 'granted');
+    loadsOnce(byPush, both);
+    await openSettings();
+    backend.faults.add(`PUT ${SETTINGS}`, 'refused', 1);
+    await run(settingsActions.checkByGlobal());
+    expect(screen.queryByTestId('error_message')).toBeNull();
+    await run(settingsActions.checkByGlobal());
+    expect(getRootState().app.settings.deliveryNotifications).toEqual(byText);
+  });
+
+  test('the marketing text is asked for, and within a minute offered again', async () => {
+    await openSettings();
+    press('marketing_text_message');
+    press(await screen.findByText('Send me a text'));
+    await waitFor(() =>
+      expect(bodiesOf(`${SETTINGS}/marketing-text`)).toEqual([{ marketing_text_message: true }]),
+    );
+    await run(settingsActions.updateMarketingTextMessage(true));
+    await screen.findByText('Didn’t receive a text?');
+  });
+});
+
+describe('deleting the account', () => {
+  const exists = (name: string) => accountsOf(backend).some(({ info }) => info.user_id === `user-${name}`);
+
+  async function confirmDeletion(): Promise<void> {
+    press('Delete account');
+    press(await screen.findByTestId('delete account button'));
+    press(await screen.findByText('Yes, delete my account'));
+  }
+
+  test('asks about the credit, forgets the customer although a step fails, and ends on the welcome page', async () => {
+    await openSettings('maya');
+    const token = SessionService.sessionToken;
+    await confirmDeletion();
+    await screen.findByText('Your outstanding credit balance of $12.50, will be lost');
+    jest.spyOn(LoginEvent, 'loggedOut').mockImplementationOnce(() => {
+      throw new Error('The analytics are down');
+    });
+    press('Yes, delete my account');
+    await screen.findByText('Request received');
+    press('Got it');
+    await waitFor(() => expect(pages()).toEqual(['Welcome']));
+    await settle();
+    expect([exists('maya'), userStorage.getAllKeys()]).toEqual([false, []]);
+    expect(storage.getString(StorageKey.KEY_SESSION_TOKEN)).not.toBe(token);
+    expect(JSON.stringify(getRootState().app)).not.toMatch(/maya|lindqvist/i);
+    expect(getRootState().app.settings.marketing).toBeNull();
+  });
+
+  test('Android’s back key doesn’t lead back into the pages of the deleted account', async () => {
+    await openSettings();
+    await confirmDeletion();
+    await screen.findByText('Request received');
+    await settle();
+    act(() => void pressBackButton());
+    await waitFor(() => expect(pages()).toEqual(['Welcome']));
+    expect(eventsNamed('Logged_Out')).toMatchObject([{ Logout_Method: 'Delete_Account' }]);
+  });
+
+  test('waits for an order in progress', async () => {
+    await openSettings('maya');
+    placeOrder(backend);
+    await confirmDeletion();
+    await screen.findByText('You have an order in progress');
+    press('Got it');
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'Settings']));
+    expect(exists('maya')).toBe(true);
+  });
+
+  test('that fails leaves the customer signed in', async () => {
+    await openSettings();
+    backend.faults.add('DELETE /account', 'refused');
+    await confirmDeletion();
+    await screen.findByText('Oops! Something went wrong.');
+    expect(getRootState().app.user.isLogin).toBe(true);
+  });
+});

@@ -1,0 +1,300 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { app } from '@/framework/app';
+import { profileActions, settingsActions } from '@/module/account';
+import { orderStatusActions } from '@/module/order';
+import { shownAlerts } from '@/platform/native/systemAlert.web';
+import { storage, userStorage } from '@/platform/storage';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import { maskedKeywords } from '@/shell/start/maskedKeywords';
+import {
+  beGuest,
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { LoginAction, RegisterActions } from './index';
+
+const backend = setUpApp();
+
+const jonas = { phone: '2015550102', country_calling_code: '+1' };
+const options = { allow_push_notification: false, type: 'NORMAL' };
+
+const type = async (id: string, text: string) => fireEvent.changeText(await screen.findByTestId(id), text);
+const arrivesAt = (page: string) => waitFor(() => expect(pages().at(-1)).toBe(page));
+const customer = () => getRootState().app.user.userInfo;
+
+async function pressWhenEnabled(id: string): Promise<void> {
+  await waitFor(() => expect(screen.queryByTestId(id) ?? screen.getByText(id)).toBeEnabled());
+  press(id);
+}
+
+async function askForCode(phone = jonas.phone): Promise<void> {
+  openPage('Login');
+  await type('phone_input_on_login_page', phone);
+  await pressWhenEnabled('continue_button_on_login_page');
+}
+
+async function logInByEmail(password: string): Promise<void> {
+  await type('email_input_on_email_login_page', 'Jonas@tolvik.example');
+  await type('password_input_on_email_login_page', password);
+  await pressWhenEnabled('login_button_on_email_login_page');
+}
+
+beforeEach(() => beGuest());
+
+describe('signing in', () => {
+  test('by code: a wrong one is told and stays, and typing over its last digit signs in', async () => {
+    await askForCode();
+    await type('code_input', '123450');
+    await screen.findByText('The code you entered does not match');
+    await type('code_input', '1234506');
+    await arrivesAt('IntermediatePage');
+    expect(bodiesOf('/v3/user/login-by-phone')).toEqual(
+      ['123450', '123456'].map((code) => ({ ...jonas, code, password: null, ...options })),
+    );
+    expect(eventsNamed('Logged_In')).toMatchObject([
+      { Login_Method: 'Phone', Account_Type: 'Complete', User_Type: 'Serviceable' },
+    ]);
+    await waitFor(() => expect(getRootState().app.profile.userInfo?.first_name).toBe('Jonas'));
+  });
+
+  test('by phone and password, after a wrong password', async () => {
+    await askForCode();
+    press(await screen.findByTestId('sign_in_with_password_on_verify_code_page'));
+    await type('password_input_on_password_login_page', 'Kitchen-000');
+    await pressWhenEnabled('login_button_on_password_login_page');
+    await screen.findByText('Incorrect password.');
+    press('Try again');
+    await type('password_input_on_password_login_page', 'Kitchen-102');
+    await pressWhenEnabled('login_button_on_password_login_page');
+    await arrivesAt('IntermediatePage');
+    expect(bodiesOf('/v3/user/login-by-phone')[1]).toEqual({
+      ...jonas,
+      code: null,
+      password: 'Kitchen-102',
+      ...options,
+    });
+  });
+
+  test('by e-mail, after a lost connection that keeps what was typed', async () => {
+    openPage('LoginByEmail');
+    backend.faults.add('/v4/user/login', 'refused', 1);
+    await logInByEmail('Kitchen-102');
+    await screen.findByText('Network error, please try again later');
+    await pressWhenEnabled('login_button_on_email_login_page');
+    await arrivesAt('IntermediatePage');
+    expect(bodiesOf('/v4/user/login').at(-1)).toEqual({
+      email: 'jonas@tolvik.example',
+      password: 'Kitchen-102',
+      ...options,
+    });
+  });
+
+  test.each([
+    ['INCORRECT_EMAIL_OR_PASSWORD', 'Incorrect email or password'],
+    ['ACCOUNT_ALREADY_REQUESTED_DELETION', /pending a deletion request/],
+    ['EXCESSIVE_AUTHENTICATION_ATTEMPTS', /too many recent attempts/],
+  ])('by e-mail, %s is told', async (error_code, text) => {
+    openPage('LoginByEmail');
+    backend.faults.add('/v4/user/login', { status: 400, body: { error_code } });
+    await logInByEmail('Kitchen-102');
+    await screen.findByText(text);
+    expect(customer()).toBeNull();
+  });
+
+  test.each([
+    ['2015550190', 'This phone number is unsupported'],
+    ['2015550191', /too many recent attempts/],
+  ])('the phone page tells why %s gets no code', async (phone, text) => {
+    await askForCode(phone);
+    await screen.findByText(text);
+  });
+});
+
+describe('registering', () => {
+  async function fillInForm(email: string): Promise<void> {
+    openPage('Register', { isFromAccount: true });
+    await type('first name input', ' Nora ');
+    await type('last name input', 'Berg');
+    await type('email input', email);
+    await type('password input', 'Harbor-2026');
+    await pressWhenEnabled('continue_button');
+  }
+
+  async function sendCodeTo(phone: string): Promise<void> {
+    await fillInForm('Nora@tolvik.example');
+    await type('phone_input_on_register_phone_page', phone);
+    await pressWhenEnabled('send_code_button_on_register_phone_page');
+  }
+
+  test('an expired code can be sent again, and a failed address refresh doesn’t stop the new customer', async () => {
+    await sendCodeTo('2015550177');
+    await arrivesAt('ConfirmVerifyCode');
+    backend.clock.advance(11 * 60_000);
+    await type('code_input_on_register_verify_code_page', '123450');
+    await screen.findByText('Code is expired');
+    press(screen.getAllByText('Resend code').at(-1)!);
+    await waitFor(() => expect(bodiesOf('/user/sms-verification-code')).toHaveLength(2));
+
+    backend.faults.add('GET /session/address', { status: 500 }, 1);
+    await type('code_input_on_register_verify_code_page', '123456');
+    await arrivesAt('IntermediatePage');
+    expect(bodiesOf('/v3/user/register')[1]).toEqual({
+      email: 'nora@tolvik.example',
+      first_name: 'Nora',
+      last_name: 'Berg',
+      password: 'Harbor-2026',
+      phone: '2015550177',
+      country_calling_code: '+1',
+      code: '123456',
+      ...options,
+    });
+    expect(eventsNamed('Create_Account_Viewed')).toMatchObject([{ Source_Of_Click: 'Account_Drawer' }]);
+    expect(eventsNamed('Account_Created')).toMatchObject([{ First_Name: 'Nora', Source: 'Account' }]);
+    await waitFor(() => expect(getRootState().app.register.request).toBeNull());
+  });
+
+  test('a taken e-mail address offers the login', async () => {
+    await fillInForm('maya@tolvik.example');
+    await screen.findByText('It looks like an account with that email already exists.');
+    press('Log in');
+    await arrivesAt('Login');
+    expect(eventsNamed('Create_Account_Error_Message')).toMatchObject([{ Error_Type: 'Existing Email' }]);
+  });
+
+  test('a taken phone number offers a code to log in with', async () => {
+    await sendCodeTo(jonas.phone);
+    press(await screen.findByText('Text me a code'));
+    await type('code_input', '123456');
+    await arrivesAt('IntermediatePage');
+    expect(customer()?.first_name).toBe('Jonas');
+  });
+});
+
+describe('resetting the password', () => {
+  async function chooseReset(choice: string): Promise<void> {
+    openPage('Login');
+    press('login_with_email_on_login_page');
+    press(await screen.findByTestId('forget_password_on_email_login_page'));
+    press(await screen.findByText(choice));
+  }
+
+  async function setNewPassword(page: string): Promise<void> {
+    await type(`code_input_on_${page}`, '000000');
+    await type(`new_password_on_${page}`, 'Harbor-2026');
+    await type(`confirm_password_on_${page}`, 'harbor-2026');
+    await screen.findByDisplayValue('harbor-2026');
+    expect(screen.getByText('Reset password')).toBeDisabled();
+    await type(`confirm_password_on_${page}`, 'Harbor-2026');
+    await pressWhenEnabled('Reset password');
+    await screen.findByText("Code doesn't match");
+    await type(`code_input_on_${page}`, '123456');
+    await screen.findByDisplayValue('123456');
+    press('Reset password');
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'Login', 'LoginByEmail']));
+    await logInByEmail('Harbor-2026');
+    await arrivesAt('IntermediatePage');
+  }
+
+  test('by e-mail', async () => {
+    await chooseReset('Reset By Email');
+    await type('email_input_on_reset_email_page', 'Jonas@tolvik.example');
+    await pressWhenEnabled('continue_button_on_reset_email_page');
+    await setNewPassword('reset_email_verify_code_page');
+    expect(eventsNamed('Forgot_Password_Reset_Successful')).toMatchObject([{ Reset_Method: 'Email' }]);
+  });
+
+  test('by text', async () => {
+    await chooseReset('Reset By Text');
+    await type('phone_input_on_reset_phone_page', jonas.phone);
+    await pressWhenEnabled('send_code_button_on_reset_pone_page');
+    await setNewPassword('reset_phone_verify_code_page');
+    expect(eventsNamed('Forgot_Password_Reset_Successful')).toMatchObject([{ Reset_Method: 'Phone' }]);
+  });
+});
+
+describe('signing out', () => {
+  const everythingKept = () =>
+    JSON.stringify([
+      getRootState().app,
+      [storage, userStorage].map((store) => store.getAllKeys().map((key) => store.getString(key))),
+    ]);
+
+  async function logOut(): Promise<void> {
+    press(await screen.findByTestId('logout_on_account_page'));
+    act(() => shownAlerts.at(-1)?.buttons.at(-1)?.onPress?.());
+    await settle();
+  }
+
+  beforeEach(async () => {
+    await signInAs('maya');
+    openPage('Account');
+    await run(profileActions.getProfile());
+    await run(settingsActions.getSettings());
+  });
+
+  test('leaves nothing of the customer, also when a response comes late', async () => {
+    await run(orderStatusActions.getOrderInfo({ orderId: 'order-maya-recent' }));
+    ['/account/profile', '/account/settings', '/v4/order/:orderId/status'].forEach((path) =>
+      backend.faults.add(path, { slow: 400 }, 1),
+    );
+    dispatch(profileActions.getProfile());
+    dispatch(settingsActions.getSettings());
+    dispatch(orderStatusActions.onRefreshOrderStatus());
+    await logOut();
+    await arrivesAt('Login');
+    expect(everythingKept().match(/.{0,80}(maya|lindqvist|2015550101).{0,20}/gi)).toBeNull();
+    expect(getRootState().app.settings.marketing).toBeNull();
+    expect(eventsNamed('Logged_Out')).toMatchObject([{ Logout_Method: 'Manual' }]);
+  });
+
+  test('keeps a late change of the former customer away from the next one’s account', async () => {
+    backend.faults.add('/v2/account/profile', { slow: 1_500 }, 1);
+    dispatch(profileActions.updateProfile('first_name', 'Maja', 'Lind'));
+    await waitFor(() => expect(getRootState().app.profile.loading).toBe(true));
+    await run(LoginAction.logout());
+    await run(LoginAction.loginByEmail({ email: 'jonas@tolvik.example', password: 'Kitchen-102' }));
+    await settle();
+    await run(profileActions.getProfile());
+    expect(customer()?.first_name).toBe('Jonas');
+  });
+
+  test('that fails keeps the customer signed in', async () => {
+    backend.faults.add('/user/logout', 'refused');
+    await logOut();
+    await screen.findByTestId('error_message');
+    expect([Navigation.currentRoute?.name, customer()?.first_name]).toEqual(['Account', 'Maya']);
+  });
+});
+
+test('no password and no code reaches a log record or an analytics event', async () => {
+  const [password, code] = ['Secret-4711', '908172'];
+  const reset = { verification_code: code, new_password: password };
+  const form = { email: 'nora@tolvik.example', first_name: 'Nora', last_name: 'Berg', password };
+  jest.replaceProperty(app, 'loggerConfig', { serverURL: '', maskedKeywords });
+  const logged = app.logger.collect().length;
+  backend.faults.add('*', { status: 500 });
+  for (const action of [
+    LoginAction.loginByEmail({ email: form.email, password }),
+    LoginAction.loginByPhoneWithoutFocus({ ...jonas, code, password: null }),
+    LoginAction.resetPasswordToEmail({ ...reset, email: form.email }),
+    LoginAction.resetPasswordToSMS({ ...reset, ...jonas }),
+    RegisterActions.checkAccount(form, () => undefined),
+    RegisterActions.confirmCode(code),
+    profileActions.updatePhone({ request: jonas, code }),
+    profileActions.changePassword({ oldPassword: password, newPassword: password, errorCallBack: jest.fn() }),
+  ]) {
+    await run(action);
+  }
+  const records = JSON.stringify([app.logger.collect().slice(logged), mParticleStandIn.events]);
+  expect(records).toContain('register/confirmCode');
+  expect(records).not.toMatch(new RegExp(`${password}|${code}`));
+});
