@@ -1,5 +1,56 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type PaySheet, walletStandIn } from '@/platform/native/wallet.web';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { Fault } from '@backend/faults';
+import { dishes } from './dishes';
+import { settle } from './network';
+import { openPage } from './openPage';
+import { press } from './press';
+
+/** Puts one of each dish into the backend's cart, without the pages. */
+export async function addDishes(
+  ids: readonly string[] = [dishes.plain],
+  dining_option: TolvikDiningOptionView = 'DELIVERY',
+): Promise<void> {
+  for (const menu_item_id of ids) {
+    await TolvikCartWebService.addMenuItem({
+      menu_item_id,
+      dining_option,
+      hdr_id: 'harborside',
+      restaurant_id: menu_item_id.split('.')[0] ?? '',
+      menu_item_name: '',
+      category_id: null,
+      category_name: null,
+      options: [],
+      paired_menu_items: null,
+      special_instructions: null,
+      variation_id: null,
+      quantity: 1,
+      added_from_upsell: false,
+    });
+  }
+}
+
+/** Renders the app on the cart's page and presses its checkout button. */
+export async function leaveCart(): Promise<void> {
+  openPage('ShopCart', {});
+  await screen.findByTestId('checkout button');
+  await settle();
+  press('checkout button');
+}
+
+export async function openCheckout(): Promise<void> {
+  await leaveCart();
+  await screen.findByTestId('CHECKOUT_PAGE');
+  await settle();
+}
+
+/** The response with which the backend rejects a request. */
+export const rejection = (error_code: string, error_message = error_code): Fault => ({
+  status: 400,
+  body: { error_code, error_message },
+});
 
 /** Waits until the wallet shows a sheet. */
 export const openPaySheet = (): Promise<PaySheet> =>

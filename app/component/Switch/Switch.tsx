@@ -60,7 +60,7 @@ export function Switch({
     <TouchableOpacity
       accessibilityLabel={accessibilityLabel}
       {...testID(innerTestID)}
-      role="switch"
+      accessibilityRole="switch"
       aria-checked={value}
       activeOpacity={0.8}
       style={[styles.track, value ? styles.on : styles.off]}

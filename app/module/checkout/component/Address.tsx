@@ -34,6 +34,7 @@ function PickupAddress({ checkoutData }: AddressProps) {
           isPickup
           isMPOrder={isMPOrder}
           currentCoordinate={currentCoordinate}
+          style={styles.map}
           onPress={switchPickAddress}
         />
       )}
@@ -122,6 +123,7 @@ function DeliveryAddress({ checkoutData }: AddressProps) {
       {info.currentCoordinate && (
         <CheckoutMapView
           currentCoordinate={info.currentCoordinate}
+          style={styles.map}
           onPress={isSpot ? undefined : openAddressList}
         />
       )}
@@ -158,6 +160,7 @@ export const Address = (props: AddressProps) =>
   isPickup(props.checkoutData) ? <PickupAddress {...props} /> : <DeliveryAddress {...props} />;
 
 const styles = StyleSheet.create({
+  map: { alignSelf: 'center', marginTop: scale(8), borderRadius: scale(4) },
   texts: { flex: 1 },
   eyebrow: { marginBottom: scale(10) },
   name: FontStyle.ParagraphSmallMed,

@@ -1,0 +1,210 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { changeAppState } from '@/platform/native/appState.web';
+import { playKeyboard } from '@/platform/native/keyboard.web';
+import { walletStandIn } from '@/platform/native/wallet.web';
+import { Navigation } from '@/service/Navigation';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { addDishes, leaveCart, openCheckout, rejection } from '@test/checkout';
+import { checkoutActions } from './index';
+
+const backend = setUpApp();
+
+const SUMMARY = '/v4/checkout';
+const REFRESH = '/v4/checkout/refresh';
+const TIP = '/v3/checkout/tip';
+const SLOTS = '/checkout/schedule-time-slots';
+const SLOT = '/checkout/schedule-time-slot';
+
+const state = () => getRootState().app.checkout;
+
+async function pressAndWait(target: string): Promise<void> {
+  press(target);
+  await settle();
+}
+
+async function startAs(name: string): Promise<void> {
+  await signInAs(name, { at: homeOfMaya });
+  await addDishes();
+}
+
+describe('loading', () => {
+  beforeEach(() => startAs('maya'));
+
+  test('goes on when the wallet can’t be asked', async () => {
+    await openCheckout();
+    Navigation.goBack();
+    await settle();
+    walletStandIn.readiness = new Error('No wallet service');
+    Navigation.switch('Checkout');
+    await screen.findByTestId('CHECKOUT_PAGE');
+    expect(state()).toMatchObject({ isSupportNativePay: false, payment_method: 'CREDIT_CARD' });
+  });
+
+  test('without a connection offers to try again', async () => {
+    backend.faults.add(SUMMARY, 'refused', 1);
+    await leaveCart();
+    press(await screen.findByTestId('Network_Error_Refresh_Button'));
+    await screen.findByTestId('CHECKOUT_PAGE');
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
+  });
+
+  test('leaves nothing behind when the page is closed before the summary arrives', async () => {
+    backend.faults.add(SUMMARY, { slow: 300 });
+    await leaveCart();
+    await waitFor(() => expect(requestsTo(SUMMARY)).toHaveLength(1));
+    act(() => Navigation.goBack());
+    await settle();
+    DeviceEvents.emit(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS);
+    await settle();
+    expect(state()).toMatchObject({ checkoutData: null, credit_card: null });
+    expect([requestsTo(SUMMARY).length, eventsNamed('Checkout_Final_Review_Viewed')]).toEqual([1, []]);
+  });
+
+  test('is repeated in short after a minute, and in full after a minute in the background', async () => {
+    await openCheckout();
+    for (let tick = 1; tick < 12; tick += 1) await run(checkoutActions.onTick());
+    expect(requestsTo(REFRESH)).toHaveLength(0);
+    await run(checkoutActions.onTick());
+    await settle();
+
+    for (const absence of [59_000, 60_000]) {
+      act(() => changeAppState('background'));
+      jest.spyOn(Date, 'now').mockReturnValue(Date.now() + absence);
+      act(() => changeAppState('active'));
+      jest.restoreAllMocks();
+      await settle();
+    }
+    expect([requestsTo(REFRESH).length, requestsTo(SUMMARY).length]).toEqual([2, 2]);
+    expect(eventsNamed('Checkout_Time_Estimate_Viewed')).toHaveLength(1);
+  });
+
+  test('keeps the card that was chosen in this visit', async () => {
+    await openCheckout();
+    dispatch(checkoutActions.updatePayment({ creditCardId: 'other', paymentMethod: 'CREDIT_CARD' }));
+    await run(checkoutActions.getCheckoutData({}));
+    expect(state().credit_card?.id).toBe('other');
+  });
+});
+
+describe('the tip', () => {
+  beforeEach(async () => {
+    await startAs('maya');
+    await openCheckout();
+  });
+
+  test('is taken back by a second tap', async () => {
+    await pressAndWait('20% tip button');
+    screen.getByText('Place order — $4.35');
+    await pressAndWait('20% tip button');
+    expect(bodiesOf(TIP)).toEqual([
+      { tip_type: 'PERCENTAGE', tip_type_value: 20, tip_amount: null },
+      { tip_type: null, tip_type_value: null, tip_amount: null },
+    ]);
+  });
+
+  test('stays as it was when the backend doesn’t take the new one', async () => {
+    backend.faults.add(TIP, { status: 500 }, 1);
+    await pressAndWait('20% tip button');
+    expect(screen.getByTestId('15% tip button')).toBeChecked();
+    await pressAndWait('20% tip button');
+    expect(screen.getByTestId('20% tip button')).toBeChecked();
+  });
+
+  test.each([
+    ['10', false],
+    ['10.01', true],
+  ])('of %s that is being typed is sent before any order', async (amount, isGenerous) => {
+    await pressAndWait('custom tip button');
+    act(() => playKeyboard(300));
+    fireEvent.changeText(screen.getByPlaceholderText('Enter new custom tip'), amount);
+    await pressAndWait('place_order_button');
+    expect(bodiesOf(TIP)).toEqual([
+      { tip_type: 'CUSTOM', tip_type_value: null, tip_amount: 0 },
+      { tip_type: 'CUSTOM', tip_type_value: null, tip_amount: Number(amount) },
+    ]);
+    expect(requestsTo('/v8/checkout/order/check')).toEqual([]);
+    expect(!!screen.queryByTestId('GENEROUS_TIP_HOPUP')).toBe(isGenerous);
+  });
+});
+
+test('a promo code that the customer has removed is not applied automatically again', async () => {
+  await startAs('maya');
+  await openCheckout();
+  press('add_promo_on_checkout_page');
+  fireEvent.changeText(await screen.findByTestId('enter_your_code_on_add_promo_hopup'), 'WELCOME5');
+  press('apply_button_on_add_promo_hopup');
+  await screen.findByText('Your promo code has been applied');
+  expect(pages().at(-1)).toBe('Checkout');
+  await run(checkoutActions.removePromotionCode());
+  await run(checkoutActions.getCheckoutData({ firstEnter: true }));
+
+  const asked = requestsTo(SUMMARY).map(({ query }) => query.need_auto_apply_promotion_code);
+  expect(asked).toEqual(['true', 'false', 'false', 'false']);
+  expect([eventsNamed('Add_Promo').length, eventsNamed('Remove_Promo').length]).toEqual([1, 1]);
+});
+
+test('the membership is offered before the first paid Fast Pass only', async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  await addDishes();
+  await leaveCart();
+  await settle();
+  Navigation.switch('Checkout');
+  press(await screen.findByText('Fast Pass (+$2.99)'));
+  press(await screen.findByText('Skip for now'));
+  await waitFor(() => expect(screen.getByTestId('fast_pass_selection_on_checkout_page')).toBeChecked());
+  await pressAndWait('Standard');
+  await pressAndWait('Fast Pass (+$2.99)');
+  expect(bodiesOf('/checkout/fast-pass')).toEqual([true, false, true].map((fast_pass) => ({ fast_pass })));
+});
+
+describe('scheduling', () => {
+  beforeEach(async () => {
+    await startAs('maya');
+    await openCheckout();
+  });
+
+  async function chooseSlot(): Promise<void> {
+    press('Schedule');
+    press(await screen.findByText('1:30-2:00pm'));
+    await pressAndWait('Select time');
+  }
+
+  test('shows the chosen slot, and says so when it has gone', async () => {
+    await chooseSlot();
+    expect(bodiesOf(SLOT)).toEqual([
+      { schedule_start_time: new Date(2026, 4, 12, 13, 30), schedule_end_time: new Date(2026, 4, 12, 14) },
+    ]);
+    expect(screen.getByTestId('schedule_time_selection_on_checkout_page')).toHaveTextContent(/1:30-2:00pm/);
+
+    backend.clock.advance(45 * 60_000);
+    press('place_order_button');
+    press(await screen.findByText('Select another time'));
+    await screen.findByText('2:00-2:30pm');
+    await settle();
+    expect(pages().slice(-2)).toEqual(['Checkout', 'ScheduleTimeSlots']);
+    expect(requestsTo('/v3/checkout/order')).toEqual([]);
+  });
+
+  test('stays on a fresh list when the slot is taken meanwhile', async () => {
+    backend.faults.add(SLOT, rejection('TIME_SLOT_NO_LONGER_AVAILABLE'));
+    await chooseSlot();
+    screen.getByText(PromptConfig.TIME_SLOT_NO_LONGER_AVAILABLE_TITLE);
+    expect(pages().slice(-2)).toEqual(['ScheduleTimeSlots', 'Modal']);
+    expect(requestsTo(SLOTS)).toHaveLength(2);
+    expect(eventsNamed('Error_Message_Shown')).toMatchObject([
+      { Error_Name: 'Time Slot Unavailable', Screen_Name: 'Time Slot Page' },
+    ]);
+  });
+
+  test('returns to the checkout when there is no list', async () => {
+    backend.faults.add(SLOTS, { status: 500 });
+    press('Schedule');
+    press(await screen.findByText(/scheduling times are unavailable/));
+    await waitFor(() => expect(pages().at(-1)).toBe('Checkout'));
+  });
+});

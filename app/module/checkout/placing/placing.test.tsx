@@ -1,0 +1,310 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState, logger } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { walletStandIn } from '@/platform/native/wallet.web';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { experimentStandIn } from '@/platform/vendor/Experiment';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+import type { Fault } from '@backend/faults';
+import { chargesOf } from '@backend/world/account/charges';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { changeStock } from '@backend/world/menu/stock';
+import {
+  bodiesOf,
+  eventsNamed,
+  pages,
+  pause,
+  press,
+  requestsTo,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { addDishes, openCheckout, openPaySheet, rejection, typeCard } from '@test/checkout';
+import { dishes } from '@test/dishes';
+import { checkoutActions } from '../index';
+import { announcedShortages } from '../ingredients';
+import type { PlaceOrderCheckRecord } from '../type';
+
+const backend = setUpApp();
+
+const CHECK = '/v8/checkout/order/check';
+const ORDER = '/v3/checkout/order';
+const CHECKOUT = ['HomePage', 'ShopCart', 'Checkout'];
+
+const placeOrder = () => press('place_order_button');
+const charged = () => chargesOf(backend).map(({ cents, method }) => [cents, method]);
+const isAt = (...stack: string[]) => waitFor(() => expect(pages()).toEqual(stack));
+
+async function payWith(method: string): Promise<void> {
+  press('edit payment text');
+  press(await screen.findByText(method));
+  press('done');
+  await isAt(...CHECKOUT);
+  await settle();
+}
+
+async function openWallet() {
+  await payWith('Apple Pay');
+  press('apple_pay_place_order');
+  return openPaySheet();
+}
+
+/** The cover layer is gone when it no longer takes the back button. */
+async function expectUsableCheckout(): Promise<void> {
+  await waitFor(() => expect(pressBackButton()).toBe(false));
+  expect(getRootState().app.checkout).toMatchObject({ checkLoading: false, isOrderSent: false });
+  expect(pages()).toEqual(CHECKOUT);
+}
+
+beforeEach(() => signInAs('maya', { at: homeOfMaya }));
+
+describe('a delivery', () => {
+  beforeEach(async () => {
+    await addDishes();
+    await openCheckout();
+  });
+
+  test('is charged to the card for the amount on the button', async () => {
+    const range = getRootState().app.checkout.checkoutData?.current_eta_time_range;
+    press('Place order — $3.66');
+    await isAt('HomePage', 'OrderProcessing');
+
+    expect(bodiesOf(CHECK)).toEqual([
+      { payment_method: 'CREDIT_CARD', credit_card_id: 'card-maya', item_ids: null },
+    ]);
+    expect(bodiesOf(ORDER)).toEqual([
+      {
+        displayed_pre_check_out_eta_lower: range?.min_time,
+        displayed_pre_check_out_eta_upper: range?.max_time,
+        apple_pay_token: null,
+        google_pay_token: null,
+        credit_card_id: 'card-maya',
+        payable: 3.66,
+        credit: 12.5,
+        gift_card: 0,
+        tolvik_spot_credit: 0,
+        tip_amount: 2.09,
+        tip_type_v2: 'PERCENTAGE',
+        tip_type_value: 15,
+        item_ids: null,
+      },
+    ]);
+    expect(charged()).toEqual([[366, 'CREDIT_CARD']]);
+    expect(mParticleStandIn.commerceEvents.at(-1)).toMatchObject({
+      transaction: { revenue: 3.66 },
+      products: [{ name: 'Crisp Falafel Plate', price: 13.9, quantity: 1 }],
+      attributes: {
+        Payment_Method: 'Credit Card',
+        Order_Type: 'On Demand',
+        Delivery_Fee: 'False',
+        Fee_Delivery_Amount: '3.99',
+        Fee_Delivery_Discount: '3.99',
+        Credit_Amount_Applied: '12.5',
+      },
+    });
+    const addresses = storage.getObject<object>(StorageKey.ORDER_LIVE_ACTIVITIES_ADDRESS_INFO);
+    expect(Navigation.currentRoute?.params).toEqual({
+      orderId: Object.keys(addresses ?? {})[0],
+      source: 'PLACE_ORDER',
+    });
+    await isAt('HomePage', 'OrderStatus');
+  }, 20_000);
+
+  test('is paid by the wallet, whose token stays out of the log', async () => {
+    const sheet = await openWallet();
+    sheet.pay();
+    await isAt('HomePage', 'OrderProcessing');
+
+    const [charge] = chargesOf(backend);
+    expect([sheet.total, charge?.cents]).toEqual(['3.66', 366]);
+    expect(bodiesOf(ORDER)).toMatchObject([{ apple_pay_token: charge?.walletToken, credit_card_id: null }]);
+    expect(sheet.completions).toEqual([{ result: { clientSecret: charge?.clientSecret }, flag: false }]);
+    expect(JSON.stringify(logger.collect())).not.toContain('pm_wallet');
+  });
+
+  test('is placed once, whatever happens while the backend is slow', async () => {
+    backend.faults.add(ORDER, { slow: 400 });
+    placeOrder();
+    await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
+    dispatch(checkoutActions.checkPlaceOrder(true));
+    expect(pressBackButton()).toBe(true);
+    backend.faults.add('/v4/checkout', { slow: 600 });
+    act(() => changeAppState('background'));
+    act(() => changeAppState('active'));
+    dispatch(checkoutActions.getCheckoutData({}));
+    await settle();
+    expect(pages()).toEqual(['HomePage', 'OrderProcessing']);
+    expect([requestsTo(CHECK).length, requestsTo(ORDER).length]).toEqual([1, 1]);
+  });
+
+  test.each<[string, Fault]>([
+    [CHECK, 'refused'],
+    [CHECK, { status: 500 }],
+    [ORDER, 'refused'],
+    [ORDER, { status: 500 }],
+  ])('can be ordered again after %s has failed with %j', async (path, fault) => {
+    backend.faults.add(path, fault, 1);
+    placeOrder();
+    await settle();
+    await expectUsableCheckout();
+    placeOrder();
+    await isAt('HomePage', 'OrderProcessing');
+    expect(charged()).toHaveLength(1);
+  });
+
+  test.each(['cancel', 'fail'] as const)('is not sent after the pay sheet’s %s', async (end) => {
+    (await openWallet())[end]();
+    await expectUsableCheckout();
+    expect(requestsTo(ORDER)).toEqual([]);
+  });
+
+  test('fails the pay sheet once when the order fails', async () => {
+    backend.faults.add(ORDER, { status: 500 });
+    const sheet = await openWallet();
+    sheet.pay();
+    await expectUsableCheckout();
+    expect(sheet.completions).toEqual([
+      { result: { errorMessage: 'Failed to get client secret' }, flag: true },
+    ]);
+  });
+
+  test('is not sent while the wallet holds no card', async () => {
+    await payWith('Apple Pay');
+    walletStandIn.readiness = 0;
+    press('apple_pay_place_order');
+    await settle();
+    await expectUsableCheckout();
+    expect([walletStandIn.sheets, requestsTo(ORDER)]).toEqual([[], []]);
+  });
+
+  test('is paid with a new card after the first was declined', async () => {
+    await payWith('Visa - 0002');
+    placeOrder();
+    press(await screen.findByText('Change payment method'));
+    press(await screen.findByText('Add payment method'));
+    await typeCard('5555555555554444');
+    press('confirm_on_add_payment_page');
+    await isAt(...CHECKOUT);
+    await settle();
+    placeOrder();
+    await isAt('HomePage', 'OrderProcessing');
+    expect(chargesOf(backend)).toMatchObject([{ paymentInfo: 'Mastercard - 4444' }]);
+  });
+
+  test('asks once about an ingredient that has run out', async () => {
+    changeStock(backend, dishes.plain, { missing: ['tomato'] });
+    placeOrder();
+    await screen.findByText(PromptConfig.CHECKOUT_INGREDIENTS_OOS_TITLE);
+    await settle();
+    press('Proceed with order');
+    await isAt('HomePage', 'OrderProcessing');
+    expect(announcedShortages.read()).toEqual({});
+  });
+
+  // Each refusal also has all the reasons that come after its own.
+  const refusals: [PlaceOrderCheckRecord, string][] = [
+    [
+      { schedule_order_check: { schedule_error_message_code: 'SCHEDULING_NO_LONGER_AVAILABLE' } },
+      PromptConfig.SCHEDULING_NO_LONGER_AVAILABLE_TITLE,
+    ],
+    [{ address_id: null }, PromptConfig.ORDER_ADD_ADDRESS_TITLE],
+    [
+      { has_street_number_or_delivery_instructions: false },
+      PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_TITLE,
+    ],
+    [{ unavailable_item_count: 2 }, 'So sorry, but 2 items in your cart are no longer available.'],
+    [{ is_inventory_valid: false }, PromptConfig.CHECKOUT_INVENTORY_CHANGED_TITLE],
+    [{ subtotal: 14.9 }, PromptConfig.PRICE_CHANGE_TITLE],
+    [{ is_subtotal_valid: false }, PromptConfig.SHOP_CART_SUBTOTAL_NO_VALID_TITLE],
+    [{ is_payment_available: false }, PromptConfig.REORDER_PAYMENT_INVALID_TITLE],
+    [{ need_provide_credit_card: true }, 'Add a credit card to process your order'],
+  ];
+  test.each(refusals.map((row, at) => [...row, at] as const))(
+    'that the check refuses with %j shows %j',
+    async (_reason, text, at) => {
+      const passed = { can_place_order: false, address_id: 'home', subtotal: 13.9, is_inventory_valid: null };
+      const body: unknown = Object.assign(passed, ...refusals.slice(at).map(([reason]) => reason));
+      backend.faults.add(CHECK, { status: 200, body });
+      placeOrder();
+      await screen.findByText(text);
+      expect(requestsTo(ORDER)).toEqual([]);
+    },
+  );
+
+  test.each([
+    ['CREDIT_CHANGED', PromptConfig.CREDIT_CHANGED, CHECKOUT],
+    ['PRICE_CHANGED', PromptConfig.PRICE_CHANGED_TITLE, [...CHECKOUT, 'Modal']],
+    ['GIFT_CARD_CHANGED', PromptConfig.GC_BALANCE_CHANGED, [...CHECKOUT, 'Modal']],
+    ['UNAVAILABLE_ITEMS', 'From the backend', [...CHECKOUT, 'Modal']],
+    ['APPLY_PROMOTION_FAIL', /^Please reach out to customer service/, [...CHECKOUT, 'Modal']],
+    ['ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE', 'Switch to pickup', [...CHECKOUT, 'Modal']],
+    ['INELIGIBLE_PROMOTION', PromptConfig.INELIGIBLE_PROMOTION, ['HomePage', 'ShopCart']],
+  ])('that is rejected with %s shows %s', async (code, text, stack) => {
+    backend.faults.add(ORDER, rejection(code, 'From the backend'));
+    placeOrder();
+    await screen.findByText(text);
+    expect(pages()).toEqual(stack);
+  });
+
+  describe('with the review page', () => {
+    beforeEach(async () => {
+      experimentStandIn.variants['order-review-page'] = { value: 'treatment' };
+      placeOrder();
+      await screen.findByText('1 x Crisp Falafel Plate');
+    });
+
+    test('is placed when the countdown ends, and is tracked at once', async () => {
+      screen.getByText('Looks good(0:06)');
+      expect(requestsTo(ORDER)).toEqual([]);
+      await isAt('HomePage', 'OrderStatus');
+      expect([charged().length, eventsNamed('Order_Initiated').length]).toEqual([1, 1]);
+    }, 20_000);
+
+    test('is not placed after “Go back”', async () => {
+      await screen.findByText('Looks good(0:01)');
+      press('Go back');
+      await pause(1500);
+      await expectUsableCheckout();
+      expect(requestsTo(CHECK)).toHaveLength(1);
+      expect(eventsNamed('Order_Confirmation_Return')).toMatchObject([{ Seconds_Waited: '5' }]);
+    }, 20_000);
+
+    test('returns to the checkout, and no further, when the order fails', async () => {
+      backend.faults.add(ORDER, { status: 500 });
+      press(/^Looks good/);
+      await screen.findByText(PromptConfig.INTERNAL_ERROR);
+      await expectUsableCheckout();
+    });
+  });
+});
+
+test('an order that the credit covers opens no pay sheet', async () => {
+  await addDishes([dishes.hummus], 'PICKUP');
+  await openCheckout();
+  press('Place order — $0.00');
+  await isAt('HomePage', 'OrderProcessing');
+  expect(bodiesOf(CHECK)).toMatchObject([{ payment_method: 'CREDIT' }]);
+  expect([charged(), walletStandIn.sheets]).toEqual([[], []]);
+});
+
+test('an accepted order is tracked although the steps after it fail', async () => {
+  await addDishes([dishes.plain], 'PICKUP');
+  await openCheckout();
+  const sheet = await openWallet();
+  const fail = () => {
+    throw new Error('Out of order');
+  };
+  backend.faults.add('/tolvik-hdr/search', { status: 500 });
+  jest.spyOn(storage, 'setObject').mockImplementation(fail);
+  jest.spyOn(mParticleStandIn, 'logCommerceEvent').mockImplementation(fail);
+  sheet.pay();
+  await isAt('HomePage', 'OrderProcessing');
+  await settle();
+  expect(sheet.completions).toMatchObject([{ result: { clientSecret: expect.any(String) } }]);
+  expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
+});
