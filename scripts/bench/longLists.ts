@@ -3,12 +3,17 @@ import { findChromium } from '../chromium.ts';
 import { startServer } from '../server/server.ts';
 import type { Measurement } from './framework.ts';
 import { measureScrolling } from './measureScrolling.ts';
+import { measureMenu } from './menu.ts';
 import { measureOptionTaps } from './optionTaps.ts';
 
 const ROWS = 500;
 const FIRST_BUNDLE = 120_000;
 
-const pages = { '/': 'index.ts', '/kitList': 'scripts/bench/kitList.tsx' };
+const pages = {
+  '/': 'index.ts',
+  '/kitList': 'scripts/bench/kitList.tsx',
+  '/menuRows': 'scripts/bench/menuRows.ts',
+};
 
 /** The restaurant list with far more restaurants than any address has. */
 async function measureRestaurants(page: Page, address: string): Promise<readonly Measurement[]> {
@@ -37,6 +42,7 @@ export async function measureLongLists(): Promise<readonly Measurement[]> {
   page.setDefaultTimeout(FIRST_BUNDLE);
   const measurements = [
     ...(await measureRestaurants(page, server.address)),
+    ...(await measureMenu(page, server.address)),
     ...(await measureOptionTaps(page, server.address)),
     ...(await measureKit(page, server.address)),
   ];

@@ -31,10 +31,16 @@ function longestTasks(trace: Buffer) {
   };
 }
 
+/** A list's footer is rendered long before it comes into view. */
+async function isOnScreen(element: Locator): Promise<boolean> {
+  const box = (await element.isVisible()) ? await element.boundingBox() : null;
+  return !!box && box.y < (element.page().viewportSize()?.height ?? 0);
+}
+
 async function scrollTo(end: Locator): Promise<void> {
   const { mouse } = end.page();
   await mouse.move(180, 500);
-  while (!(await end.isVisible())) {
+  while (!(await isOnScreen(end))) {
     await mouse.wheel(0, STRIDE);
     await end.page().waitForTimeout(REST);
   }

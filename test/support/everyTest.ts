@@ -1,4 +1,5 @@
 // Jest loads this before every test file.
+import { Image } from 'react-native';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { takeUnexpectedRequests } from './unexpectedRequests';
 
@@ -17,6 +18,8 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
 
 beforeEach(() => {
   PreventDoublePress.lastPressTime = 0;
+  // The preset's mock returns no promise.
+  Image.prefetch = async () => true;
 });
 
 afterEach(() => {

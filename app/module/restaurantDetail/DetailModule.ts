@@ -272,6 +272,10 @@ class DetailModule extends Module<'detail', DetailState> {
     this.setState({ flatListData: { ...flatListData, data } });
   }
 
+  *addItem({ item, categoryItem }: CardAdd): Operation {
+    yield* this.quickAddToCart({ item, categoryItem });
+  }
+
   *quickAddToCart(add: CardAdd): Operation {
     if (this.state.restaurantInfo) addFromMenu(add, this.state.restaurantInfo);
   }

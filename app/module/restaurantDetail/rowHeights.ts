@@ -34,6 +34,7 @@ export const textWidths = {
 
 export const cardFonts = {
   regular: { name: FontStyle.ParagraphAppMediumMed, description: FontStyle.ParagraphXSmall },
+  /** For measuring only: a popular card is rendered like a regular one, which fits into that height. */
   popular: { name: CommonStyles.heading4, description: CommonStyles.body2 },
   goTo: { name: CommonStyles.volteMenuTitle, description: FontStyle.ParagraphXSmall },
 };

@@ -47,6 +47,10 @@ function periodsAround({ hours, restDay }: Schedule, now: Date): Period[] {
 export const comingPeriods = (schedule: Schedule, now: Date): Period[] =>
   (schedule.periods ?? periodsAround(schedule, now)).filter(({ end_time }) => end_time > now);
 
+/** What a menu states as its hours: the running period, or else the next one. */
+export const menuHours = (schedule: Schedule, now: Date): Period[] =>
+  comingPeriods(schedule, now).slice(0, 1);
+
 /** Null while it is closed, and when it stays open through the night. */
 export function secondsUntilClosing(schedule: Schedule, now: Date): number | null {
   const [period, next] = comingPeriods(schedule, now);

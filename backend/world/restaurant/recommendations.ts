@@ -61,11 +61,18 @@ export function recommendationsBeside(
   };
 }
 
-/** Every restaurant in reach, for the sheet in which a customer switches to another one. */
-export const condensedListFor = (backend: Backend, ordering: Ordering): RLPRecommendationRecord => ({
+const canJoinCart = (restaurant: Restaurant, cartBrandIds: readonly string[]): boolean =>
+  !isLocal(restaurant) && !cartBrandIds.includes(nameViewOf(restaurant).brand_id);
+
+/** Every restaurant in reach, for the sheet in which a customer switches to another one; for a cart, those that can join it. */
+export const condensedListFor = (
+  backend: Backend,
+  ordering: Ordering,
+  cartBrandIds: readonly string[] | null,
+): RLPRecommendationRecord => ({
   hdr_info: kitchenRecordOf(ordering),
   recommended_restaurants: listingsFor(backend, ordering).flatMap(({ restaurant, status, ...listing }) =>
-    status === null
+    status === null || (cartBrandIds && !canJoinCart(restaurant, cartBrandIds))
       ? []
       : {
           restaurant_id: restaurant.id,

@@ -10,7 +10,7 @@ import { hourText, miles } from '../formatting';
 import { categoriesOf } from '../menu/categories';
 import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from './cards';
 import { fulfilmentOptionsOf, listingOf } from './listings';
-import { comingPeriods, openingHours, type Schedule, secondsUntilClosing } from './openingHours';
+import { menuHours, openingHours, type Schedule, secondsUntilClosing } from './openingHours';
 import type { Ordering } from './ordering';
 import { isLocal, type Restaurant } from './restaurant';
 import { kitchenRecordOf, serviceTimeAt, spotInfoOf } from './restaurantList';
@@ -61,10 +61,11 @@ export function restaurantPageOf(
 ): RestaurantDetailRecord {
   const { address, now } = ordering;
   const listing = listingOf(restaurant, ordering);
-  const periods = comingPeriods(restaurant, now);
+  const periods = menuHours(restaurant, now);
+  const status = listing.status ?? 'CLOSED';
   return {
     id: restaurant.id,
-    status: listing.status ?? 'CLOSED',
+    status,
     convert_paused_to_available: false,
     restaurant_name_view: nameViewOf(restaurant),
     ...brandCategoryOf(restaurant),
@@ -79,7 +80,7 @@ export function restaurantPageOf(
     expected_resume_time: null,
     close_in_seconds: secondsUntilClosing(restaurant, now),
     is_preparing_to_open: false,
-    support_schedule_order: !isLocal(restaurant),
+    support_schedule_order: !isLocal(restaurant) && status !== 'CLOSED',
     schedule_order_window_length_in_minutes: 30,
     service_time_type: serviceTimeAt(now),
     restaurant_level_tolvik_spot_info: spotInfoOf(ordering),
@@ -116,13 +117,23 @@ export function restaurantPageOf(
   };
 }
 
-const aboutPageOf = ({ name, about, dishes }: Restaurant, address: string): string => `
+const aboutStyle = `
+  h1, h2 { margin: 0 25px 8px; font: 28px/34px CheltenhamEFBook, serif; color: #044123; }
+  h2 { font-size: 21px; line-height: 26px; }
+  h1 + p, h2 + p { margin: 0 25px 32px; font: 16px/24px BasisGrotesqueProRegular, sans-serif; color: #4d4d4d; }
+  .hero { height: 458px; margin-bottom: 28px; background-position: center; background-size: cover; }
+  .dish { display: block; width: calc(100% - 50px); margin: 0 25px 16px; aspect-ratio: 3 / 2; object-fit: cover; }`;
+
+/** The hero is shaded at the top, where the app lays a white close button over it. */
+const aboutPageOf = ({ name, about, dishes: [best, ...others] }: Restaurant, address: string): string => `
+<style>${aboutStyle}</style>
+<div class="hero" style="background-image: linear-gradient(#0009, #0000 35%), url(${dishImage(address, best)})"></div>
 <h1>${name}</h1>
 <p>${about}.</p>
-${dishes
+${others
   .map(
     (dish) =>
-      `<img src="${dishImage(address, dish)}" width="100%" alt=""><h2>${dish.name}</h2><p>${dish.about}</p>`,
+      `<img class="dish" src="${dishImage(address, dish)}" alt=""><h2>${dish.name}</h2><p>${dish.about}</p>`,
   )
   .join('\n')}`;
 

@@ -53,11 +53,10 @@ export function CategoryItem({ row, card }: Omit<CardProps, 'item'>) {
 }
 
 function CategoryCard({ row, card, item }: CardProps) {
-  const { categoryItem: entry, sectionType } = card.itemInfo;
+  const { categoryItem: entry } = card.itemInfo;
   const { count, sodium } = useCartFigures(entry);
   const isCondensed = !!entry.display_condensed_view;
-  const isPopular = sectionType === RDPListItemType.POPULAR_SECTION;
-  const fonts = isPopular ? cardFonts.popular : cardFonts.regular;
+  const fonts = cardFonts.regular;
   const hasQuickAdd = !!row.itemInfo?.enableQuickAdd;
   const isRatingBelow = hasRatingLine(item, hasQuickAdd);
 
@@ -86,7 +85,7 @@ function CategoryCard({ row, card, item }: CardProps) {
         <PriceLine
           {...item}
           sodium={sodium}
-          style={[!isPopular && styles.priceLine, !row.isLargeThanImageHeight && styles.atImageBottom]}
+          style={[styles.priceLine, !row.isLargeThanImageHeight && styles.atImageBottom]}
         >
           {!isRatingBelow && <RatingText item={item} style={styles.ratingBeside} />}
         </PriceLine>

@@ -11,8 +11,6 @@ export function pressAdd(card: MenuCard): void {
   if (!item || item.has_required_options) {
     pressCard(card);
   } else {
-    PreventDoublePress.onPress(() =>
-      dispatch(actionsOf('detail').quickAddToCart({ item, categoryItem: card })),
-    );
+    PreventDoublePress.onPress(() => dispatch(actionsOf('detail').addItem({ item, categoryItem: card })));
   }
 }

@@ -101,7 +101,13 @@ function OptionSwitch(props: RDPFulfillmentBannerProps) {
   const left = active === DELIVERY ? 0 : trackWidth - blockWidth;
   const [translateX] = useState(() => new Animated.Value(left));
   useEffect(() => {
-    Animated.timing(translateX, { toValue: left, duration: 300, useNativeDriver: hasNativeDriver }).start();
+    const slide = Animated.timing(translateX, {
+      toValue: left,
+      duration: 300,
+      useNativeDriver: hasNativeDriver,
+    });
+    slide.start();
+    return () => slide.stop();
   }, [translateX, left]);
 
   return (

@@ -3,6 +3,7 @@ import { ClosingHours, PreviewImage, Star, testID, Text, TooltipIcon } from '@/c
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { actionsOf, dispatch } from '@/framework';
 import { SignatureInfoModal } from '@/module/restaurantList';
+import { MIDDLE_DOT } from '@/platform/view/middleDot';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { RLPEvent } from '@/service/RLPEvent';
@@ -15,7 +16,7 @@ import { scale } from '@/shared/scale';
 import type { RestaurantDetailRecord } from '../../type';
 import { getStatusText } from './statusText';
 
-const SEPARATOR = '  ･  ';
+const SEPARATOR = `  ${MIDDLE_DOT}  `;
 const ROOM_FOR_STAR = '    ';
 
 interface RestaurantInfoViewProps {

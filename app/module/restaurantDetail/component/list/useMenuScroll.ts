@@ -19,7 +19,7 @@ const HERO_PLAYS_UNTIL = scale(347);
 const AT_TOP = { showHeader: false, isWhite: true, isAutoScroll: true, activeNav: null as string | null };
 
 /** A function that keeps its identity and always runs the newest `callback`, so that the list need not render again. */
-export function useStableCallback<Args extends unknown[]>(callback: (...args: Args) => void) {
+function useStableCallback<Args extends unknown[]>(callback: (...args: Args) => void) {
   const newest = useRef(callback);
   useLayoutEffect(() => {
     newest.current = callback;

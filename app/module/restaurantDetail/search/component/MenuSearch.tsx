@@ -122,6 +122,7 @@ const styles = StyleSheet.create({
     height: '100%',
     padding: 0,
     lineHeight: undefined,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   noResults: {

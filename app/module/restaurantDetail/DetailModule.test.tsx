@@ -1,0 +1,292 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
+import { IDPActions } from '@/module/meal';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { Navigation } from '@/service/Navigation';
+import { NetworkService } from '@/service/NetworkService';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
+import {
+  bodiesOf,
+  eventsNamed,
+  pages,
+  pause,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { dishes } from '@test/dishes';
+import { renderApp } from '@test/openPage';
+import {
+  changeNextLoad,
+  LAUREL,
+  LOAD,
+  loadRestaurant,
+  openRestaurant,
+  restaurantPage as page,
+  showsRestaurant,
+  startOpening,
+} from '@test/restaurantPage';
+import { RDP_SCROLL_TO_CATEGORY, restaurantDetailActions as actions } from './index';
+
+const backend = setUpApp();
+
+const BURGERS = 'brickyard-burgers';
+const VIEWED = 'Restaurant_Detail_Page_Viewed';
+
+const loadsOf = (id: string) => bodiesOf(`PUT /restaurant/${id}`);
+const titles = () => page().dinnerNav.map(({ title }) => title);
+const setState = (id: string, state: RestaurantState) =>
+  changeState(findRestaurantById(backend, id), state, backend.clock.now());
+
+function hear(name: string): jest.Mock {
+  const listener = jest.fn();
+  DeviceEvents.addListener(name, listener);
+  return listener;
+}
+
+async function focusAgain(): Promise<void> {
+  press('dietary_tag_on_rdp');
+  await screen.findByText('Vegan**');
+  act(() => Navigation.goBack());
+  await pause(20);
+  await settle();
+}
+
+beforeEach(async () => {
+  await signInAs('maya', { at: homeOfMaya });
+  [LAUREL, BURGERS].forEach((id) => setState(id, 'open'));
+  renderApp();
+});
+
+describe('opening', () => {
+  test('loads the menu and the recommendations, and reports one view', async () => {
+    await openRestaurant(LAUREL, { clickSource: 'New Restaurant' });
+    expect(loadsOf(LAUREL)).toEqual([{ hdr_id: 'harborside', dining_option: 'DELIVERY', location: null }]);
+    expect(titles().slice(0, 3)).toEqual(['Your Go To’s', 'Popular', 'From the Charcoal']);
+    screen.getByText('Round out your order');
+
+    await run(actions.onRefresh(LAUREL));
+    expect(eventsNamed(VIEWED)).toMatchObject([
+      {
+        Restaurant_ID: LAUREL,
+        Restaurant_Status: 'Open',
+        Click_Source: 'New Restaurant',
+        Source_Of_Tap: 'All Nearby',
+        Dining_Options_Available: 'Delivery, Pickup',
+        Out_Of_Stock_Menu_Item_Names: 'Harissa Shrimp,Falafel by the Piece',
+        Spotlight_Category_Shown: "Go-To's,Popular,Mezze",
+        Ingredient_OOS_Menu_Item_IDs: expect.stringContaining(`(${dishes.fattoush}: `),
+      },
+    ]);
+  });
+
+  test('the menu knows what the customer is allergic to', async () => {
+    await NetworkService.ajax('PUT', '/allergen', {}, { allergen_names: ['Gluten'] });
+    await openRestaurant();
+    expect(page().restaurantInfo?.user_allergens).toMatchObject([{ name: 'Gluten' }]);
+  });
+
+  test('what a bare link lacks is filled in and outlasts a sheet; the menu is jumped to once', async () => {
+    const jump = hear(RDP_SCROLL_TO_CATEGORY);
+    await openRestaurant(LAUREL, {
+      source: 'Deeplink',
+      hdrID: null,
+      diningOption: null,
+      startOfMenu: 'true',
+    });
+    expect(page().activeDiningOption).toBe('DELIVERY');
+    await focusAgain();
+    await run(actions.onRefresh(LAUREL));
+    expect(loadsOf(LAUREL).at(-1)).toMatchObject({ hdr_id: 'harborside', dining_option: 'DELIVERY' });
+    expect(jump).toHaveBeenCalledTimes(1);
+  });
+
+  test('the first five matches of a search take the place of the special sections', async () => {
+    const { cake, shawarma, hummus, plain, preset, fattoush } = dishes;
+    const matchedItemsFromSearch = [cake, 'gone', shawarma, hummus, plain, preset, fattoush].map(
+      (dish_id) => ({ dish_id }),
+    );
+    await openRestaurant(LAUREL, { searchQuery: 'Warm  PITA', matchedItemsFromSearch });
+    expect(titles().slice(0, 2)).toEqual(['From Your Search', 'From the Charcoal']);
+    screen.getByText('Related to “warm pita”');
+    const cards = page().flatListData.data.filter(({ type }) => type === 'FROM_YOUR_SEARCH_ITEM');
+    expect(cards.map((row) => row.itemInfo?.categoryItem?.menu_item?.id)).toEqual([
+      cake,
+      shawarma,
+      hummus,
+      plain,
+      preset,
+    ]);
+
+    press('Charcoal Chicken Shawarma meal');
+    await settle();
+    expect(bodiesOf('/from-your-search/store')).toMatchObject([
+      { restaurant_id: LAUREL, clicked_dish_id: shawarma, clicked_position: 1, created_by: 'mobile-api' },
+    ]);
+    expect(pages().at(-1)).toBe('Meal');
+  });
+
+  test('scheduling is explained once per run, and counted on the device', async () => {
+    [LAUREL, BURGERS].forEach((id) => setState(id, 'openingSoon'));
+    await openRestaurant();
+    screen.getByText('Select a 30-minute time slot at checkout.');
+    press(/^got it$/i);
+    act(() => Navigation.goBack());
+    await openRestaurant(BURGERS);
+    expect(pages().at(-1)).toBe('RestaurantDetail');
+    expect(storage.getNumber(StorageKey.SCHEDULE_BANNER_HOPUP_COUNT)).toBe(1);
+  });
+});
+
+describe('failures', () => {
+  test('a lost connection gets its page on the first load only, and the retry still jumps to the menu', async () => {
+    const jump = hear(RDP_SCROLL_TO_CATEGORY);
+    backend.faults.add(LOAD, 'refused');
+    startOpening(LAUREL, { startOfMenu: 'true' });
+    await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
+    backend.faults.clear();
+    press('Network_Error_Refresh_Button');
+    await showsRestaurant(LAUREL);
+    expect([jump.mock.calls.length, eventsNamed(VIEWED).length]).toEqual([1, 1]);
+
+    backend.faults.add(LOAD, 'refused');
+    await run(actions.onRefresh(LAUREL));
+    expect(pages().at(-1)).toBe('RestaurantDetail');
+  });
+
+  test('a restaurant that is gone leads home', async () => {
+    startOpening('gone');
+    await screen.findByText('So sorry, but this restaurant is not available now.');
+    press(/^got it$/i);
+    await waitFor(() => expect(pages()).toEqual(['HomePage']));
+  });
+
+  test('the hero is filled although the recommendations fail', async () => {
+    const fillHero = hear(EventKeysConfig.RDP_CAROUSEL_CLEAR);
+    backend.faults.add('/restaurant/rdp-recommendation/:id', { status: 500 });
+    await openRestaurant();
+    expect(fillHero).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('another restaurant', () => {
+  test('a late response neither replaces the next restaurant nor fills a closed page', async () => {
+    backend.faults.add(`PUT /restaurant/${LAUREL}`, { slow: 500 });
+    startOpening(LAUREL);
+    await run(actions.restaurantDetail({ restaurantId: BURGERS, clearDataAll: true }));
+    await settle();
+    expect(page().restaurantInfo?.id).toBe(BURGERS);
+    expect(titles()).toContain('Burgers');
+
+    act(() => void dispatch(actions.restaurantDetail({ restaurantId: LAUREL, clearDataAll: true })));
+    act(() => Navigation.goBack());
+    await waitFor(() => expect(page().routerParams).toBeNull());
+    await settle();
+    expect(page().restaurantInfo).toBeNull();
+  });
+
+  test('a recommended restaurant is loaded in place and keeps its anchor', async () => {
+    await openRestaurant();
+    const id = page().rdpRecommendationInfo!.restaurants[0]!.restaurant_id;
+    press(screen.getAllByTestId('recommended_restaurant')[0]!);
+    expect(screen.queryByText('YOUR GO TO’S')).toBeNull();
+    await showsRestaurant(id);
+    await focusAgain();
+    expect(page().routerParams).toMatchObject({ id, anchorRestaurantId: LAUREL });
+    expect(eventsNamed(VIEWED)[1]).toMatchObject({
+      Restaurant_ID: id,
+      Anchor_Restaurant_ID: LAUREL,
+      Page_Source: 'RDP',
+      Click_Source: 'RDP Recommendation',
+    });
+  });
+
+  test('returning from an item page with another id loads that restaurant, once', async () => {
+    await openRestaurant();
+    await run(IDPActions.deeplink({ itemId: dishes.plain, hdrID: 'harborside', diningOption: 'DELIVERY' }));
+    await settle();
+    await openRestaurant(BURGERS);
+    expect(loadsOf(BURGERS)).toHaveLength(1);
+  });
+
+  test('the condensed list replaces the page, and the old page does not empty the new one', async () => {
+    await openRestaurant();
+    await run(actions.loadRDPRecommendationList());
+    expect(bodiesOf('/v2/restaurant/rlp-recommendation')).toEqual([
+      { source: 'RDP', dining_option: 'DELIVERY', hdr_id: 'harborside', cart_restaurant_brand_ids: null },
+    ]);
+    const id = eventsNamed('Condensed_RLP_Viewed')[0]!.CRLP_Recommended_Restaurant_IDs!.split(',')[0]!;
+    press((await screen.findAllByText(findRestaurantById(backend, id).name)).at(-1)!);
+    await showsRestaurant(id);
+    await pause(600);
+    expect([pages(), page().restaurantInfo?.id]).toEqual([['HomePage', 'RestaurantDetail'], id]);
+  });
+});
+
+describe('reloads', () => {
+  test('keep the dining option that the customer chose', async () => {
+    await openRestaurant();
+    press('PICKUP');
+    await run(actions.onRefresh(LAUREL));
+    expect(requestsTo(`/restaurant/rdp-recommendation/${LAUREL}`).at(-1)?.query).toMatchObject({
+      dining_option: 'PICKUP',
+    });
+    expect(eventsNamed('Dining_Option_Switched')).toMatchObject([{ HDR_ID: 'harborside' }]);
+  });
+
+  test('follow a reported status only when it differs', async () => {
+    await openRestaurant();
+    await run(actions.refreshRestaurantDetail('AVAILABLE'));
+    expect(loadsOf(LAUREL)).toHaveLength(1);
+    setState(LAUREL, 'paused');
+    await run(actions.refreshRestaurantDetail('DINNER_RUSH'));
+    screen.getByText('Paused for orders');
+  });
+
+  test('end the closing countdown', async () => {
+    await changeNextLoad(backend, { close_in_seconds: 2 });
+    startOpening(LAUREL);
+    await screen.findAllByText('1 min left to order from Lemon & Laurel');
+    setState(LAUREL, 'closed');
+    await screen.findByText(/Closed, open/);
+    expect(screen.queryByText(/min left/)).toBeNull();
+  });
+
+  test('come five seconds after the opening time, and every two minutes from then on', async () => {
+    const { operating_hours } = await loadRestaurant();
+    const start_time = new Date(Date.now() + 60_000);
+    await changeNextLoad(backend, { operating_hours: [{ ...operating_hours[0]!, start_time }] });
+    jest.useFakeTimers({
+      advanceTimers: true,
+      doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
+    });
+    const loadsAfter = async (ms: number) => {
+      act(() => jest.advanceTimersByTime(ms));
+      await settle();
+      return loadsOf(LAUREL).length;
+    };
+    await openRestaurant();
+    expect([await loadsAfter(50_000), await loadsAfter(15_000), await loadsAfter(60_000)]).toEqual([1, 2, 3]);
+  });
+
+  test.each([
+    ['the same kitchen repeats the add', 'harborside', 'open', 1, 'RestaurantDetail'],
+    ['another kitchen does not', 'northgate', 'open', 0, 'RestaurantDetail'],
+    ['a closed restaurant leads to the list', 'harborside', 'closed', 0, 'HomePage'],
+  ] as const)('after an address change, %s', async (_, preHdrId, state, adds, top) => {
+    await openRestaurant();
+    setState(LAUREL, state);
+    const addToCartCallback = jest.fn();
+    const routerParams = { ...page().routerParams, isFromConflictHDR: true, preHdrId, addToCartCallback };
+    await run(actions.restaurantDetail({ restaurantId: LAUREL, routerParams }));
+    await settle();
+    expect([addToCartCallback.mock.calls.length, pages().at(-1)]).toEqual([adds, top]);
+  });
+});
