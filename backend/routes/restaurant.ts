@@ -113,7 +113,11 @@ export const restaurantRoutes = {
       browsingOf(request, orderingParamsOf(request)),
     ),
   'PUT /v2/restaurant/rlp-recommendation': (request: BackendRequest<RLPRecommendationRequest>) =>
-    condensedListFor(request.backend, browsingOf(request, request.body)),
+    condensedListFor(
+      request.backend,
+      browsingOf(request, request.body),
+      request.body.cart_restaurant_brand_ids,
+    ),
   'GET /restaurant/:id/more-info': moreInfo,
   'GET /tolvik-hdr/:kitchenId/restaurant/:id/info': about,
   'GET /coming-soon-restaurant/:id': showComingSoon,

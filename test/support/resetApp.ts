@@ -3,6 +3,7 @@ import { dispatch, getRootState } from '@/framework';
 import { loadingAction, setStateAction } from '@/framework/actions';
 import { AddressUtil } from '@/module/address/common/AddressUtil';
 import { CartClass } from '@/module/cart/CartClass';
+import { PromoUtil } from '@/module/cart/promo/PromoUtil';
 import { fastPassOffer } from '@/module/checkout/time/times';
 import { CustomKeyValueStore } from '@/platform/CustomKeyValueStore';
 import { changeAppState, currentAppState } from '@/platform/native/appState.web';
@@ -28,6 +29,7 @@ const holders: readonly object[] = [
   CartClass,
   Navigation,
   PageSources,
+  PromoUtil,
   SessionService,
   UserService,
   bugsnagStandIn,

@@ -2,6 +2,7 @@ import {
   actionsOf,
   call,
   dispatch,
+  errorToException,
   Loading,
   Module,
   type Operation,
@@ -350,9 +351,18 @@ class CartModule extends Module<'cart', CartState> {
       const response = yield* call(send);
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
-      yield spawn(() => this.getCartSummary());
+      yield spawn(() => this.reloadAfterAdd());
     } catch (error) {
       yield* this.addToCartErrorHandle(error, params);
+    }
+  }
+
+  /** An error toast now would make the customer add the item again. */
+  private *reloadAfterAdd(): Operation {
+    try {
+      yield* this.getCartSummary();
+    } catch (error) {
+      this.logger.exception(errorToException(error), {}, 'cart/getCartSummary');
     }
   }
 

@@ -1,4 +1,4 @@
-import type { RestaurantCheckRecord } from '@/module/cart/type';
+import type { ReorderPageSource, RestaurantCheckRecord } from '@/module/cart/type';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   AddressEditType,
@@ -138,7 +138,7 @@ export interface AddressRouteParams {
   orderId?: string;
   orderNumber?: string;
   orderCancelAble?: boolean;
-  reorderParams?: { pageSource?: string };
+  reorderParams?: { pageSource?: ReorderPageSource };
   tolvikSpotDeeplinkParams?: TolvikSpotLink;
   pageSource?: TolvikSpotListPageSource;
   /** The address is where the phone is. */

@@ -117,6 +117,8 @@ export const ShopCartErrorHandle = {
         text: PromptConfig.ADD_TO_CART_INVENTORY_CHANGED_ERROR,
         callback: () => dispatch(actionsOf('shopCart').getCartData()),
       });
+      // A reload on regaining the focus would hide the toast before it is read.
+      if (isItemSheetOpen()) dispatch(actionsOf('shopCart').setOffOnFocusRefresh(true));
       closeItemSheet();
     } else if (DINING_OPTION_CODES.includes(code)) {
       const option = diningOption ?? getRootState().app.shopCart.cartData?.dining_option;

@@ -27,7 +27,14 @@ import {
   singleRestaurantAttributes,
   unitsIn,
 } from './eventAttributes';
-import { type CartDataRecord, CartPageViewSource, type CartRestaurantRecord, type PlacedLine } from './type';
+import {
+  type CartDataRecord,
+  CartPageViewSource,
+  type CartRestaurantRecord,
+  CondensedRlpClickSource,
+  CondensedRlpPageSource,
+  type PlacedLine,
+} from './type';
 
 const CART_BANNER = 'Cart Banner';
 const ORDER_AGAIN = 'Order Again Order Level';
@@ -109,8 +116,8 @@ export class ShopCartEvent {
       return {
         ...mroAttribute(cart),
         Dining_Option: FormatUtil.getDiningOptionTxt(cart.dining_option),
-        Click_Source: 'Cart Add Items',
-        Page_Source: 'Cart',
+        Click_Source: CondensedRlpClickSource.CART_ADD_ITEMS,
+        Page_Source: CondensedRlpPageSource.CART,
         HDR_Name: hdr?.name ?? '',
         HDR_ID: hdr?.id ?? '',
         Address_Full: hdr?.full_address ?? '',

@@ -210,7 +210,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const visit = this.visits.current;
     const elapsed = Date.now() - this.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
-    if (visit.isOver) return;
+    // An edit or a toast may end after the page has closed; its sheets must not open over another page.
+    if (visit.isOver || !isInStack('ShopCart')) return;
     this.lastGetCartTime = Date.now();
     yield* withLoadingMask(this.load(options, visit), { immediately: options.showLoadingImmediately });
   }
@@ -655,7 +656,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     if (source === AddressSource.Checkout) {
       yield put(actionsOf('checkout').getCheckoutData({}));
       Navigation.switch('Checkout');
-    } else if (isInStack('ShopCart')) {
+    } else {
       yield* this.getCartData({ showLoadingImmediately: true, sendDiningOptionSwitchedEvent: true });
     }
     callback?.();

@@ -40,6 +40,9 @@ export const AddItemSource = {
 } as const;
 export type AddItemSource = (typeof AddItemSource)[keyof typeof AddItemSource];
 
+export const CondensedRlpClickSource = { CART_ADD_ITEMS: 'Cart Add Items' } as const;
+export const CondensedRlpPageSource = { CART: 'Cart' } as const;
+
 /** The outcomes of a restaurant check. */
 export const CART_HANDLE_ERROR_CODE = {
   ANY_RESTAURANT_NOT_EXISTED: 'ANY_RESTAURANT_NOT_EXISTED',

@@ -1,5 +1,6 @@
 import { actionsOf, type Operation, put } from '@/framework';
 import type { CheckOrChangeAddressRequest, TolvikSpotLink } from '@/module/address/common/type';
+import { ReorderPageSource } from '@/module/cart';
 import { Navigation } from '@/service/Navigation';
 import {
   AddressSource,
@@ -14,7 +15,7 @@ export interface LocationChangeContext {
   source?: AddressSource;
   /** The order that is to be placed again there. */
   orderId?: string;
-  reorderParams?: { pageSource?: string };
+  reorderParams?: { pageSource?: ReorderPageSource };
   tolvikSpotDeeplinkParams?: TolvikSpotLink;
 }
 
@@ -55,7 +56,7 @@ export function* orderAgain({
         orderId,
         use_previous_address_or_hdr_location: false,
         hdrInfo: { id: hdrID, name: hdrName },
-        pageSource: reorderParams?.pageSource ?? 'Homepage',
+        pageSource: reorderParams?.pageSource ?? ReorderPageSource.HOMEPAGE,
         diningOption: PICKUP,
         orderAddress: null,
       }),

@@ -1,9 +1,10 @@
 import { use, useRef, useState } from 'react';
-import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Button, InputV2, type InputV2Handle, testID, Text, X16, XCircleFill } from '@/component';
+import { Button, InputV2, type InputV2Handle, testID, Text, X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
+import { ClearButton } from '@/component/InputV2/ClearButton';
 import { useKeyboardSpace } from '@/component/Keyboard/useKeyboardSpace';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Color } from '@/shared/Color';
@@ -95,16 +96,7 @@ export function AddPromoModal({ onSubmit, onDismiss }: AddPromoModalProps) {
         style={styles.field}
         borderLineStyle={rejection && styles.errorBorder}
         suffix={
-          code !== '' && (
-            <TouchableOpacity
-              role="button"
-              aria-label="Clear"
-              hitSlop={CommonStyles.hitSlop20}
-              onPress={() => changeCode('')}
-            >
-              <XCircleFill />
-            </TouchableOpacity>
-          )
+          code !== '' && <ClearButton innerTestID="clear_on_add_promo_hopup" onPress={() => changeCode('')} />
         }
         onChangeText={changeCode}
       />

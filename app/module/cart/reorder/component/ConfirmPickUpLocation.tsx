@@ -66,7 +66,9 @@ export function ConfirmPickUpLocation(props: ConfirmLocationProps<ReorderCheckRe
       onDismiss={onDismiss}
     >
       <View style={styles.location}>
-        <PreviewImage source={{ uri: previous?.logo_image_url }} size="80x80" style={styles.logo} />
+        {!!previous?.logo_image_url && (
+          <PreviewImage source={{ uri: previous.logo_image_url }} size="80x80" style={styles.logo} />
+        )}
         <View style={styles.texts}>
           <Text numberOfLines={2} style={FontStyle.ParagraphSmallMed}>
             {previous?.name}

@@ -1,0 +1,326 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { changeStock } from '@backend/world/menu/stock';
+import { changeState, findRestaurantById } from '@backend/world/restaurant/restaurants';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  pause,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
+import { cartSubtotal, dishes } from '@test/dishes';
+import { ShopCartAction } from '../index';
+
+const backend = setUpApp();
+
+const LOAD = 'GET /v7/cart';
+const FALAFEL = 'Crisp Falafel Plate';
+const COOKIES = 'sweet-recess.brown-butter-cookies';
+const AVOCADO = 'toppings.avocado';
+
+const amount = (row: string) => screen.getByTestId(`${row}_text_on_shop_cart_page`);
+const showsAmount = (row: string, text: string) => waitFor(() => expect(amount(row)).toHaveTextContent(text));
+const lineOf = (name: string) => screen.queryByTestId(`${name}_cart_item`);
+const close = (id: string) => changeState(findRestaurantById(backend, id), 'closed', backend.clock.now());
+
+const chosen = (...ids: string[]) =>
+  ids.map((id) => ({
+    option_id: id.split('.')[0] ?? '',
+    parent_option_value_id: null,
+    option_values: [{ option_value_id: id, quantity: 1 }],
+  }));
+const putBowlInCart = () =>
+  putInCart(dishes.preset, { options: chosen('base.saffron-rice', 'protein.falafel', AVOCADO) });
+
+beforeEach(async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  await putInCart(dishes.plain, { quantity: 2 });
+});
+
+describe('loading', () => {
+  test('shows the amounts, reports the view once, and keeps the quick additions over a reload', async () => {
+    await openCart();
+    expect(
+      ['subtotal', 'delivery_fee', 'taxes_& fees', 'total'].map((row) => amount(row).props.children.at(-1)),
+    ).toEqual(['$27.80', '$3.99', '$4.06', '$35.85']);
+    await run(ShopCartAction.getCartData());
+    const upsellIds = getRootState().app.shopCart.cartData?.upsell_items.map((item) => item.menu_item_id);
+    expect(requestsTo(LOAD).map(({ query }) => query)).toEqual([
+      { user_variant: 'VARIANT_B', need_auto_apply_promotion_code: 'true' },
+      {
+        user_variant: 'VARIANT_B',
+        need_auto_apply_promotion_code: 'false',
+        recommended_dish_ids: upsellIds?.join(),
+      },
+    ]);
+    expect(eventsNamed('Cart_Viewed')).toMatchObject([
+      { Restaurant_ID: 'lemon-and-laurel', Item_Quantity: '2', Total_Amount: '35.85', Cart_Status: 'Single' },
+    ]);
+  });
+
+  test.each(['refused', { status: 500 }] as const)(
+    'a first load that fails (%j) offers a retry; a later one leaves the cart standing',
+    async (fault) => {
+      backend.faults.add(LOAD, fault);
+      openPage('ShopCart');
+      await screen.findByText('Connection error');
+      backend.faults.clear();
+      press('Network_Error_Refresh_Button');
+      await screen.findByText(FALAFEL);
+
+      backend.faults.add(LOAD, fault);
+      await run(ShopCartAction.getCartData());
+      expect(pages().at(-1)).toBe('ShopCart');
+      expect(lineOf(FALAFEL)).toBeOnTheScreen();
+    },
+  );
+
+  test('a cart without restaurants is reported and shown as empty', async () => {
+    backend.faults.add(LOAD, { status: 200, body: { cart_id: 'bare' } });
+    await openCart();
+    expect(screen.getByText('Your cart is empty')).toBeOnTheScreen();
+    expect(eventsNamed('Cart_Viewed')).toMatchObject([{ Restaurant_ID: 'null', Primary_Cuisine: 'null' }]);
+  });
+
+  test('reloads every 50 seconds, but not behind another page', async () => {
+    jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+    await openCart();
+    const loadsAfter = async (seconds: number) => {
+      await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+      await settle();
+      return requestsTo(LOAD).length;
+    };
+    expect(await loadsAfter(45)).toBe(1);
+    expect(await loadsAfter(15)).toBe(2);
+    press('add_promo_on_shop_cart_page');
+    expect(await loadsAfter(120)).toBe(2);
+  });
+
+  test.each([
+    ['a load', LOAD, ShopCartAction.getCartData()],
+    ['an edit', 'PUT /v2/cart/utensils', ShopCartAction.updateNeedUtensils(true)],
+  ])('%s that ends after the page has closed opens nothing', async (_name, path, action) => {
+    await openCart();
+    close('lemon-and-laurel');
+    backend.requests.length = 0;
+    backend.faults.add(path, { slow: 400 });
+    dispatch(action);
+    await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+    act(() => Navigation.goBack());
+    await settle();
+    expect(pages()).toEqual(['HomePage']);
+    expect(eventsNamed('Cart_Viewed')).toHaveLength(1);
+  });
+});
+
+describe('editing', () => {
+  test('deleting lines ends in the empty cart, also in the summary', async () => {
+    await putInCart(dishes.cake);
+    await openCart();
+    press(`${FALAFEL}_delete_button`);
+    await showsAmount('subtotal', '$7.50');
+    expect(screen.getByText(/Add \$2\.50 to meet/)).toBeOnTheScreen();
+    expect(commerceEventsOf('RemoveFromCart')).toMatchObject([
+      { products: [{ id: dishes.plain, price: 13.9, quantity: 2 }] },
+    ]);
+
+    press('Orange and Almond Cake_delete_button');
+    await screen.findByText('Your cart is empty');
+    expect(getRootState().app.cart.cartInfo.cart_id).toBe('');
+  });
+
+  test('pickup drops the fees', async () => {
+    await openCart();
+    press('PICKUP');
+    await showsAmount('total', '$29.64');
+    expect(eventsNamed('Dining_Option_Switched')).toMatchObject([
+      { New_Dining_Option: 'PICKUP', Page_Source: 'Cart' },
+    ]);
+  });
+
+  test("the utensils switch shows the cart's own value after a failed change", async () => {
+    await openCart();
+    const utensils = () => screen.getByTestId('utensils_button_on_shop_cart_page');
+    const isOn = () => utensils().props.accessibilityState.checked;
+    backend.faults.add('PUT /v2/cart/utensils', { status: 500, slow: 100 }, 1);
+    press(utensils());
+    expect(isOn()).toBe(true);
+    await waitFor(() => expect(isOn()).toBe(false));
+
+    press(utensils());
+    await waitFor(() => expect(eventsNamed('Cart_Utensils_Selected')).toHaveLength(1));
+    expect(isOn()).toBe(true);
+    expect(bodiesOf('/v2/cart/utensils')).toEqual([{ need_utensils: true }, { need_utensils: true }]);
+  });
+
+  test('a donation rounds the total up', async () => {
+    await openCart();
+    press('Round up and support your local food bank');
+    await showsAmount('total', '$36.00');
+    expect(eventsNamed('Donation_Checkbox_Clicked')).toMatchObject([
+      { Donation_Selection: 'Opt_In', Source: 'Cart', Dining_Option: 'Delivery' },
+    ]);
+  });
+
+  test('a quick addition is added with one tap', async () => {
+    await openCart();
+    press('Sparkling Water_upsell_item_add_icon');
+    await showsAmount('subtotal', '$30.30');
+    expect(bodiesOf('POST /cart/menu-item').at(-1)).toMatchObject({
+      menu_item_id: 'lemon-and-laurel.sparkling-water',
+      quantity: 1,
+      added_from_upsell: true,
+      hdr_id: 'harborside',
+      dining_option: 'DELIVERY',
+    });
+    expect(commerceEventsOf('AddToCart')).toHaveLength(1);
+  });
+
+  test('a quick addition that sold out in its sheet leaves a toast, and the cart reloads after it', async () => {
+    await openCart();
+    press('Sparkling Water_upsell_item');
+    const button = await screen.findByText(/^Add — /);
+    changeStock(backend, 'lemon-and-laurel.sparkling-water', { stock: 0 });
+    press(button);
+    const toast = await screen.findByText(PromptConfig.ADD_TO_CART_INVENTORY_CHANGED_ERROR);
+    await pause(1200);
+    expect(pages().at(-1)).toBe('ShopCart');
+    expect(requestsTo(LOAD)).toHaveLength(1);
+    press(toast);
+    await waitFor(() => expect(requestsTo(LOAD)).toHaveLength(2));
+  });
+
+  test('"Add Items" lists the restaurants and opens the chosen one over the cart', async () => {
+    await openCart();
+    press('add items button');
+    const row = await screen.findByTestId('Lemon & Laurel_on_condensed_rlp');
+    expect(row).toHaveTextContent(/In Cart/);
+    press(row);
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'RestaurantDetail']);
+    expect(Navigation.currentRoute?.params).toMatchObject({ id: 'lemon-and-laurel', hdrID: 'harborside' });
+  });
+});
+
+describe('promo codes', () => {
+  const APPLY = 'apply_button_on_add_promo_hopup';
+  const type = (code: string) =>
+    fireEvent.changeText(screen.getByTestId('enter_your_code_on_add_promo_hopup'), code);
+
+  test('are refused with a reason, applied, and removed', async () => {
+    await openCart();
+    press('add_promo_on_shop_cart_page');
+    type(' abc ');
+    expect(screen.getByTestId(`${APPLY}_disabled`)).toBeDisabled();
+    for (const [code, text] of [
+      ['SUMMER15', 'This code is invalid or has already been used'],
+      ['MEMBERS8', 'This code cannot be applied to this order'],
+      ['FEAST20', 'This code cannot be applied to this order See promo terms.'],
+    ] as const) {
+      type(code);
+      press(APPLY);
+      await screen.findByText(text);
+      expect(screen.getByTestId(`${APPLY}_disabled`)).toBeDisabled();
+    }
+
+    type('welcome5');
+    press(APPLY);
+    await screen.findByText('Your promo code has been applied');
+    expect(amount('promotion')).toHaveTextContent('-$5.00');
+    expect(eventsNamed('Add_Promo')).toMatchObject([{ Promo_Code: 'WELCOME5', Promo_Amount: '5' }]);
+
+    press('Remove promo code');
+    await showsAmount('total', '$35.85');
+    expect(eventsNamed('Remove_Promo')).toMatchObject([{ Promo_Amount: '5', Is_Auto_Apply: 'False' }]);
+  });
+
+  test('a code that a sold-out dish takes with it does not hide the stock message', async () => {
+    await putInCart(dishes.fattoush, { quantity: 2 });
+    await TolvikCartWebService.applyPromotion({ code: 'FEAST20' });
+    changeStock(backend, dishes.plain, { stock: 0 });
+    await openCart();
+    await screen.findByText(/promo code you have used can’t be applied/);
+    await screen.findByText(`The ${FALAFEL} sold out and will be removed from your order.`);
+    await waitFor(() => expect(lineOf(FALAFEL)).toBeNull());
+  }, 20_000);
+});
+
+describe('the stock check', () => {
+  test('lowers a line that runs low after its message, without another load', async () => {
+    changeStock(backend, dishes.plain, { stock: 1 });
+    await openCart();
+    await screen.findByText(`The ${FALAFEL} are running low. We will update the quantity in your order.`);
+    expect(lineOf(FALAFEL)).toHaveTextContent(/^2.*Only 1 left/);
+    await waitFor(() => expect(lineOf(FALAFEL)).toHaveTextContent(`1${FALAFEL}$13.90`));
+    expect(requestsTo(LOAD)).toHaveLength(1);
+    expect(eventsNamed('Cart_Item_Inventory_Shortage')).toMatchObject([
+      { Inventory_Issue_Type: 'Limited Quantity', Quantity_Impacted: '1', Inventory_Available_Quantity: '1' },
+    ]);
+  }, 20_000);
+
+  test('a line with a short option can be removed', async () => {
+    await putBowlInCart();
+    changeStock(backend, AVOCADO, { stock: 0 });
+    await openCart();
+    await screen.findByText('Unfortunately, we’ve run out of some ingredients in the The Laurel Bowl.');
+    press('Remove from order');
+    await showsAmount('subtotal', '$27.80');
+    expect(eventsNamed('Cart_Item_Customization_Shortage_Removed')).toMatchObject([
+      { Option_Value_ID: AVOCADO },
+    ]);
+  });
+
+  test('"Modify dish" restarts an item page that lies below the cart with another dish', async () => {
+    await putBowlInCart();
+    changeStock(backend, AVOCADO, { stock: 0 });
+    openPage('Meal', { itemId: dishes.cake, hdrID: 'harborside', diningOption: 'DELIVERY' });
+    await screen.findAllByText(/^Add — /);
+    act(() => Navigation.switch('ShopCart'));
+    await pressWhenShown('Modify dish');
+    await waitFor(() => expect(getRootState().app.meal.mealData?.id).toBe(dishes.preset));
+    expect(getRootState().app.meal.routeParams?.shopCartItemId).toBeTruthy();
+  });
+
+  test('a missing ingredient is announced in one visit only', async () => {
+    changeStock(backend, dishes.plain, { missing: ['rice'] });
+    await openCart();
+    await screen.findByText(`Heads up, the ${FALAFEL} is out of Steamed rice today.`);
+    expect(lineOf(FALAFEL)).toHaveTextContent(/Steamed rice unavailable/);
+    act(() => Navigation.goBack());
+    act(() => Navigation.switch('ShopCart'));
+    await screen.findByText(FALAFEL);
+    expect(screen.queryByText(/Steamed rice/)).toBeNull();
+  });
+});
+
+describe('a restaurant that has closed', () => {
+  test('takes only its own lines from a cart of several', async () => {
+    await putInCart(COOKIES);
+    close('sweet-recess');
+    await openCart();
+    await screen.findByText('Unfortunately, some restaurants are now closed or unable to take orders');
+    press('Got it');
+    await showsAmount('subtotal', '$27.80');
+    expect(pages().at(-1)).toBe('ShopCart');
+  });
+
+  test('ends its own cart and leads to the restaurants', async () => {
+    close('lemon-and-laurel');
+    await openCart();
+    await screen.findByText('Unfortunately, Lemon & Laurel is now closed or unable to take orders');
+    press('Browse restaurants');
+    await waitFor(() => expect(Navigation.currentRoute?.name).toBe('Restaurants'));
+    expect(await cartSubtotal()).toBeUndefined();
+  });
+});
