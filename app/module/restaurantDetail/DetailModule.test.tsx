@@ -8,6 +8,7 @@ import { Navigation } from '@/service/Navigation';
 import { NetworkService } from '@/service/NetworkService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { isLocal } from '@backend/world/restaurant/restaurant';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
 import {
   bodiesOf,
@@ -222,8 +223,11 @@ describe('another restaurant', () => {
     expect(bodiesOf('/v2/restaurant/rlp-recommendation')).toEqual([
       { source: 'RDP', dining_option: 'DELIVERY', hdr_id: 'harborside', cart_restaurant_brand_ids: null },
     ]);
-    const id = eventsNamed('Condensed_RLP_Viewed')[0]!.CRLP_Recommended_Restaurant_IDs!.split(',')[0]!;
-    press((await screen.findAllByText(findRestaurantById(backend, id).name)).at(-1)!);
+    const suggested = eventsNamed('Condensed_RLP_Viewed')[0]!.CRLP_Recommended_Restaurant_IDs!.split(',');
+    const { id, name } = suggested
+      .map((one) => findRestaurantById(backend, one))
+      .find((one) => !isLocal(one))!;
+    press((await screen.findAllByText(name)).at(-1)!);
     await showsRestaurant(id);
     await pause(600);
     expect([pages(), page().restaurantInfo?.id]).toEqual([['HomePage', 'RestaurantDetail'], id]);
@@ -278,6 +282,7 @@ describe('reloads', () => {
 
   test.each([
     ['the same kitchen repeats the add', 'harborside', 'open', 1, 'RestaurantDetail'],
+    ['the first kitchen does too', undefined, 'open', 1, 'RestaurantDetail'],
     ['another kitchen does not', 'northgate', 'open', 0, 'RestaurantDetail'],
     ['a closed restaurant leads to the list', 'harborside', 'closed', 0, 'HomePage'],
   ] as const)('after an address change, %s', async (_, preHdrId, state, adds, top) => {

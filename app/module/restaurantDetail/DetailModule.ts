@@ -191,7 +191,7 @@ class DetailModule extends Module<'detail', DetailState> {
         return;
       }
       yield* this.setRestaurant(restaurant, newRouteParams);
-      if (newRouteParams?.preHdrId) resumeAfterAddressChange(newRouteParams, restaurant);
+      if (newRouteParams?.isFromConflictHDR) resumeAfterAddressChange(newRouteParams, restaurant);
       if (load.checkShowScheduleRDPHopUp) showScheduleRDPHopUp(restaurant);
       yield* this.setMenu(restaurant, load.needSendRDPViewEvent);
     } catch (error) {
@@ -435,7 +435,8 @@ function resumeAfterAddressChange(
   params: RestaurantDetailRouteParams,
   restaurant: RestaurantDetailRecord,
 ): void {
-  if (params.preHdrId === restaurant.hdr_info?.id) {
+  // A customer who had no address had no kitchen either.
+  if (!params.preHdrId || params.preHdrId === restaurant.hdr_info?.id) {
     params.addToCartCallback?.();
   } else {
     DeviceEvents.emit(RDP_SCROLL_TO_TOP);
