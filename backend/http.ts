@@ -60,6 +60,7 @@ function sendFile(response: ServerResponse, { contentType, content }: FileRespon
 
 export function sendResponse(response: ServerResponse, status: number, body: unknown): void {
   if (body instanceof FileResponse) {
+    response.statusCode = status;
     sendFile(response, body);
     return;
   }
