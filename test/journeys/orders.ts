@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import { allOrdersOf } from '@backend/world/order/orders';
 import { journey } from '@test/journey';
 import { placeOrder } from '@test/orders';
 
@@ -29,6 +31,31 @@ journey(
     await sees('Overall Rating');
   },
   '/?account=maya#orders',
+);
+
+journey(
+  'a customer places a pickup order, collects it, and finds the checkout’s total on its receipt',
+  async ({ backend, page, passTime, press, pressText, sees }) => {
+    await pressText('PICKUP');
+    await pressText('Crisp Falafel Plate');
+    await pressText('Add — $13.90');
+    await pressText('VIEW ORDER');
+    await press('checkout button');
+    const button = await page.getByText(/^Place order — \$/).innerText();
+    await pressText(button);
+    await sees('Order received');
+    await passTime(2.5 * MINUTE);
+    await sees('Your order is waiting for you');
+    await passTime(2 * MINUTE);
+    await sees('Enjoy your meal');
+
+    await page.evaluate(`location.hash = 'orders'`);
+    await press(`order_${allOrdersOf(backend).at(-1)?.number}_on_orders_page`);
+    await sees('PICKED UP AT');
+    const total = await page.getByTestId('total_text_on_order_detail_page').innerText();
+    assert.equal(`Place order — ${total}`, button);
+  },
+  '/?account=maya#rdp/lemon-and-laurel',
 );
 
 journey(
