@@ -53,6 +53,12 @@ async function open(itemId: string, params?: MealRouteParams): Promise<void> {
 
 const pageCloses = () => waitFor(() => expect(pages()).not.toContain('Meal'));
 
+async function firstLineId(): Promise<string> {
+  const request = { user_variant: 'VARIANT_A', recommended_dish_ids: null, hdr_id: null } as const;
+  const cart = await TolvikCartWebService.getV7({ ...request, need_auto_apply_promotion_code: false });
+  return cart.cart_restaurants[0]!.cart_items[0]!.menu_item!.id;
+}
+
 beforeEach(async () => {
   await signInAs('maya', { at: homeOfMaya });
   renderApp();
@@ -184,11 +190,8 @@ describe('adding a dish', () => {
     choose('meal', '-protein.falafel', 'protein.braised-lamb', 'protein.braised-lamb');
     await pressAdd();
     await pageCloses();
-    const request = { user_variant: 'VARIANT_A', recommended_dish_ids: null, hdr_id: null } as const;
-    const cart = await TolvikCartWebService.getV7({ ...request, need_auto_apply_promotion_code: false });
-    const shopCartItemId = cart.cart_restaurants[0]!.cart_items[0]!.menu_item!.id;
 
-    await open(dishes.preset, { shopCartItemId });
+    await open(dishes.preset, { shopCartItemId: await firstLineId() });
     await run(IDPActions.refreshMealData());
     expect(chosenIn(state().selectedOptions)).toContain(
       'rice protein.braised-lamb protein.braised-lamb toppings',
@@ -289,6 +292,20 @@ describe('stock that changes while the page is open', () => {
     expect(screen.getByText(STOCK_CHANGED)).toBeTruthy();
   });
 
+  test('a rejected update stays on the page, whose stock leaves out the line itself', async () => {
+    await open(dishes.cake);
+    await pressAdd();
+    await pageCloses();
+    await open(dishes.cake, { shopCartItemId: await firstLineId() });
+    await run(IDPActions.setQuantity(3));
+    changeStock(backend, dishes.cake, { stock: 2 });
+
+    await pressAdd();
+    await screen.findAllByText('Only 2 left!');
+    expect(screen.getByText(STOCK_CHANGED)).toBeTruthy();
+    expect(await cartSubtotal()).toBe('$7.50');
+  });
+
   test.each([
     [0, 'Unfortunately, we have sold out of the Orange and Almond Cake', 15.5, null],
     [1, 'Unfortunately, we are running low on the Orange and Almond Cake', 23, 1],
@@ -370,6 +387,26 @@ describe('a conflict with the cart', () => {
     press(button);
     await pageCloses();
     expect(bodiesOf(ADD).slice(2)).toMatchObject([{ menu_item_id: dishes.plain, dining_option }]);
+  });
+
+  test.each([
+    ['ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE', /^Switch to delivery$/i, 'HomePage', 2],
+    ['ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE', /^Continue with order$/i, 'ShopCart', 1],
+    ['ANY_RESTAURANT_UNAVAILABLE', /^Start a new order$/i, 'HomePage', 2],
+  ])('of several restaurants, %s: %s leads to %s', async (code, button, page, adds) => {
+    for (const id of [dishes.cake, 'brickyard-burgers.little-brick']) {
+      await open(id);
+      await pressAdd();
+      await pageCloses();
+    }
+    await waitFor(() => expect(getRootState().app.cart.restaurantIds).toHaveLength(2));
+    await open(dishes.plain);
+    rejectAdd(code);
+
+    await pressAdd();
+    press(await screen.findByText(button));
+    await waitFor(() => expect(pages().at(-1)).toBe(page));
+    expect(bodiesOf(ADD).slice(2)).toHaveLength(adds);
   });
 
   test.each([

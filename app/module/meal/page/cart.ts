@@ -4,7 +4,7 @@ import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getLineUpdate } from '../common/cartLine';
 import { showLateCartError } from '../common/errors';
-import { goToCart } from '../common/navigation';
+import { goToCart, isInStack } from '../common/navigation';
 import { isFromYourSearch } from '../event/attributes';
 import { IDPEvent } from '../event/IDPEvent';
 import { IDPActions } from '../index';
@@ -26,6 +26,9 @@ export const getEventContext = ({ quantity, routeParams }: MealState) => ({
 export const retryWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionView) => {
   if (!visit.isOver) dispatch(IDPActions.addToCart(diningOption));
 };
+
+/** A page that is still sliding out must not offer a new order: the cart would be emptied and nothing added. */
+const hasLeft = (visit: Visit) => visit.isOver || !isInStack('Meal');
 
 export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
   const { mealData, routeParams, dishPairing, dishCustomerData } = state;
@@ -54,7 +57,9 @@ export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDin
         if (!visit.isOver) leaveAfterAdd(mealData.restaurant_id, routeParams?.source);
       },
       errorCallBack: (error) =>
-        visit.isOver ? showLateCartError(error, ADD_CODES) : dispatch(IDPActions.addToCartErrorHandle(error)),
+        hasLeft(visit)
+          ? showLateCartError(error, ADD_CODES)
+          : dispatch(IDPActions.addToCartErrorHandle(error)),
     }),
   );
 }
