@@ -26,13 +26,11 @@ export function AnimationCount({
   const [growth] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    if (lastCount.current === count) return;
+    if (lastCount.current === count) return undefined;
     lastCount.current = count;
-    if (type === 'large') {
-      swell(growth);
-    } else {
-      bounce(factor, scaleSize || 0.5);
-    }
+    const animation = type === 'large' ? swell(growth) : bounce(factor, scaleSize || 0.5);
+    animation.start();
+    return () => animation.stop();
   }, [count, type, scaleSize, factor, growth]);
 
   if (!count) {

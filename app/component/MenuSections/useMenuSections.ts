@@ -54,15 +54,19 @@ export function useMenuSections<Row extends { height: number }>(layout: MenuLayo
     if (top === undefined) return;
     list.current?.scrollToOffset({ offset: firstRowOffset + top + OVERSHOOT, animated: false });
   };
-  // The bars grow by their tabs once a section is active, which would cover the heading jumped to.
-  const repeatJump = useEffectEvent(() => {
+  const repeatJump = () => {
     const jump = lastJump.current;
     if (jump && Date.now() - jump.time < SETTLING_TIME) scrollTo(jump.key);
-  });
-  useEffect(() => repeatJump(), [firstRowOffset, sections]);
+  };
+  // The bars grow by their tabs once a section is active, which would cover the heading jumped to.
+  const onLayoutChange = useEffectEvent(repeatJump);
+  useEffect(() => onLayoutChange(), [firstRowOffset, sections]);
 
   return {
     lastSectionHeight,
+
+    /** For the list's `onLayout`: a jump is lost while the list is still hidden behind a page that is closing. */
+    repeatJump,
 
     getItemLayout: useCallback(
       (_: unknown, index: number) => ({

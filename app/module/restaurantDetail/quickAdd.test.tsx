@@ -52,6 +52,15 @@ beforeEach(async () => {
   renderApp();
 });
 
+test('a recommended dish is added for its own restaurant', async () => {
+  await openMenu();
+  const { restaurant_id, recommended_dishes } = page().rdpRecommendationInfo!.restaurants[0]!;
+  const dish = recommended_dishes.find((one) => one.is_menu_item && !one.has_required_options)!;
+  await pressAndWait(`Add ${dish.dish_name}`);
+  expect(bodiesOf(ADD)).toMatchObject([{ menu_item_id: dish.dish_id, restaurant_id, hdr_id: 'harborside' }]);
+  expect(adds()).toMatchObject([{ attributes: { Restaurant_ID: restaurant_id } }]);
+});
+
 describe('a menu card', () => {
   test('adds one unit with the chosen dining option', async () => {
     await openMenu();
@@ -180,13 +189,4 @@ describe('a Go-To', () => {
     await waitFor(() => expect(screen.queryByText('None remaining')).toBeNull());
     expect(screen.getByTestId(CAKE)).toBeEnabled();
   });
-});
-
-test('a recommended dish is added for its own restaurant', async () => {
-  await openMenu();
-  const { restaurant_id, recommended_dishes } = page().rdpRecommendationInfo!.restaurants[0]!;
-  const dish = recommended_dishes.find((one) => one.is_menu_item && !one.has_required_options)!;
-  await pressAndWait(`Add ${dish.dish_name}`);
-  expect(bodiesOf(ADD)).toMatchObject([{ menu_item_id: dish.dish_id, restaurant_id, hdr_id: 'harborside' }]);
-  expect(adds()).toMatchObject([{ attributes: { Restaurant_ID: restaurant_id } }]);
 });

@@ -90,9 +90,10 @@ export function useMenuScroll(rows: readonly RDPListRow[], restaurantId: string 
       ref: list,
       getItemLayout: sections.getItemLayout,
       leastFooterHeight: Math.max(0, listHeight - barHeight - sections.lastSectionHeight),
-      onLayout: useStableCallback(({ nativeEvent }: LayoutChangeEvent) =>
-        setListHeight(nativeEvent.layout.height),
-      ),
+      onLayout: useStableCallback(({ nativeEvent }: LayoutChangeEvent) => {
+        setListHeight(nativeEvent.layout.height);
+        sections.repeatJump();
+      }),
       onScroll,
       setFooterHeight,
       setRestaurantHeaderHeight,
