@@ -2,10 +2,7 @@ import type { SessionRequest, SessionResponse } from '@/service/api/SessionWebSe
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { type Session, sessionOf, sessionsOf } from '../session';
-
-const promotions: Readonly<Record<string, string>> = {
-  WELCOME10: '$10 off your first order',
-};
+import { descriptionOf, eligibilityOf } from '../world/cart/promotions';
 
 export const sessionResponse = ({ token, deviceId, account, address }: Session): SessionResponse => ({
   ...address,
@@ -32,10 +29,10 @@ export const sessionRoutes = {
 
   'PUT /session/promotion': (request: BackendRequest<{ promotion_code: string }>) => {
     const code = request.body.promotion_code.toUpperCase();
-    const description = promotions[code];
-    if (!description) return { promotion_eligibility: 'CODE_INCORRECT' };
-    sessionOf(request).promotionCode = code;
-    return { promotion_eligibility: 'APPLICABLE', promotion_description: description };
+    // There is no order yet; the cart checks the code's minimum.
+    const eligibility = eligibilityOf(request, code, Infinity);
+    if (eligibility === 'APPLICABLE') sessionOf(request).promotionCode = code;
+    return { promotion_eligibility: eligibility, promotion_description: descriptionOf(code) };
   },
 
   'PUT /session/zip-code': (request: BackendRequest<{ zip_code: string }>) => {

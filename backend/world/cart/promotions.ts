@@ -21,6 +21,7 @@ const promotions = new Map<string, Promotion>([
     'WELCOME5',
     { discount: () => 500, terms: ['$5 off your order', 'One use for each customer. Not valid on alcohol.'] },
   ],
+  ['WELCOME10', { discount: () => 1000, terms: ['$10 off your first order', 'One use for each customer.'] }],
   [
     'FEAST20',
     {

@@ -108,6 +108,10 @@ export function priceDish(
     throw new BackendError(ErrorCode.OFFLINE_ITEM, `${item.dish.name} is no longer available.`);
   }
   const choices = readChoices(item.dish, options ?? []);
+  const withdrawn = choices.find(({ value }) => isOffline(backend, value.id));
+  if (withdrawn) {
+    throw new BackendError(ErrorCode.OPTION_VALUE_NOT_EXISTS, `${withdrawn.value.name} is no longer offered`);
+  }
   checkChoices(item.dish, choices);
   return priceChoices(item, choices);
 }

@@ -13,7 +13,7 @@ export type Usage = Readonly<Record<string, number>>;
 export interface StockChange {
   /** Null for unlimited. */
   stock?: number | null;
-  /** A dish that was taken off the menu, though pages that are open still show it. */
+  /** Taken off the menu, though pages that are open still show it. */
   offline?: boolean;
   missing?: readonly Ingredient[];
 }

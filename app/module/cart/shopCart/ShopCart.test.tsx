@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
+import { SessionWebService } from '@/service/api/SessionWebService';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -22,6 +23,8 @@ import {
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
 import { cartSubtotal, dishes } from '@test/dishes';
 import { ShopCartAction } from '../index';
+import { fetchCart } from './requests';
+import type { CartBundleItemRecord } from './type';
 
 const backend = setUpApp();
 
@@ -245,6 +248,18 @@ describe('promo codes', () => {
     expect(eventsNamed('Remove_Promo')).toMatchObject([{ Promo_Amount: '5', Is_Auto_Apply: 'False' }]);
   });
 
+  test("a link's code is applied by itself, but not again once it was removed", async () => {
+    await SessionWebService.updatePromotion({ promotion_code: 'WELCOME10' });
+    await openCart();
+    expect(amount('promotion')).toHaveTextContent('-$10.00');
+    press('Remove promo code');
+    await showsAmount('total', '$35.85');
+    act(() => Navigation.goBack());
+    act(() => Navigation.switch('ShopCart'));
+    await showsAmount('total', '$35.85');
+    expect(eventsNamed('Promo_Autoapplied')).toMatchObject([{ Promo_Code: 'WELCOME10' }]);
+  });
+
   test('a code that a sold-out dish takes with it does not hide the stock message', async () => {
     await putInCart(dishes.fattoush, { quantity: 2 });
     await TolvikCartWebService.applyPromotion({ code: 'FEAST20' });
@@ -290,6 +305,30 @@ describe('the stock check', () => {
     await pressWhenShown('Modify dish');
     await waitFor(() => expect(getRootState().app.meal.mealData?.id).toBe(dishes.preset));
     expect(getRootState().app.meal.routeParams?.shopCartItemId).toBeTruthy();
+  });
+
+  test('a dish that the kitchen has changed must be confirmed', async () => {
+    await putBowlInCart();
+    changeStock(backend, AVOCADO, { offline: true });
+    await openCart();
+    await screen.findByText('We’ve made changes to the The Laurel Bowl. Please confirm your selection.');
+    press('Go to dish');
+    await waitFor(() => expect(pages().at(-1)).toBe('Meal'));
+  });
+
+  test("a bundle's short option gets its sheet, and a sold-out dish waits", async () => {
+    changeStock(backend, dishes.plain, { stock: 0 });
+    const body = await fetchCart(false);
+    const bundle_item = {
+      id: 'line',
+      bundle_item_name: 'Feast',
+      inventory_status: 'CHOICE_OPTION_NOT_AVAILABLE',
+    } as CartBundleItemRecord;
+    body.cart_restaurants[0]?.cart_items.push({ type: 'BUNDLE_ITEM', bundle_item });
+    backend.faults.add(LOAD, { status: 200, body });
+    await openCart();
+    await screen.findByText('Modify selection');
+    expect(screen.queryByText(/will be removed/)).toBeNull();
   });
 
   test('a missing ingredient is announced in one visit only', async () => {

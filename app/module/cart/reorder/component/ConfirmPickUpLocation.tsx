@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PreviewImage, Text } from '@/component';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
@@ -66,9 +67,13 @@ export function ConfirmPickUpLocation(props: ConfirmLocationProps<ReorderCheckRe
       onDismiss={onDismiss}
     >
       <View style={styles.location}>
-        {!!previous?.logo_image_url && (
-          <PreviewImage source={{ uri: previous.logo_image_url }} size="80x80" style={styles.logo} />
-        )}
+        <PreviewImage
+          source={{ uri: previous?.logo_image_url }}
+          size="80x80"
+          showPlaceholderImg
+          failedImage={Resources.imgs.hdr.logo}
+          style={styles.logo}
+        />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={FontStyle.ParagraphSmallMed}>
             {previous?.name}
