@@ -1,9 +1,10 @@
 import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
+import type { HomePageDataRecord } from '@/module/home/type';
 import type { BundleUnitOption } from '@/module/meal/type';
+import type { YKCartItemRecord } from '@/module/mealKit/order/type';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
-import type { HomePageDataRecord } from '@/module/home/type';
 import type { DetailState } from '@/module/restaurantDetail/DetailState';
 import type { SearchResultsRecord } from '@/module/restaurantSearch/type';
 import type {
@@ -43,9 +44,6 @@ export const comingModules: readonly ModuleName[] = [
   'ykShopCart',
   'ykCheckout',
   'ykManageOrder',
-  'ykCartBanner',
-  'ykRdp',
-  'ykSSRdp',
 ];
 
 declare module '@/framework/modules' {
@@ -132,38 +130,31 @@ declare module '@/framework/modules' {
       commitQuestionAfterFirstPlace(answer: AttributionAnswerRequest): void;
       dismissOrderAttributionQuestion(): void;
     };
-    ykOrderSurvey: { getDeliverySurveyData(orderId: string, pageSource: string): void };
+    ykOrderSurvey: {
+      getDeliverySurveyData(orderId: string, pageSource: string): void;
+      getYKOrderSurveyItems(survey: {
+        orderId: string;
+        orderItemId: string;
+        pageSource: string;
+        defaultRating?: string;
+      }): void;
+    };
     mpRestaurantDetail: {
       state?: Pick<DetailState, 'activeDiningOption' | 'restaurantInfo' | 'routerParams'>;
       resetRDPData(params: object): void;
       loadMPRecommendationList(): void;
       openMPDMenuModal(): void;
     };
-    ykShopCart: { checkout(): void; updateZipCode(addressId: string, zipCode: string): void };
+    ykShopCart: {
+      checkout(): void;
+      updateZipCode(addressId: string, zipCode: string): void;
+      deleteItem(cartItem: YKCartItemRecord, goesBack: boolean): void;
+    };
     ykCheckout: {
       updatePayment(choice: PaymentChoice): void;
       getCheckoutData(options?: { firstEnter?: boolean }): void;
       updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
     };
     ykManageOrder: { showUpdateAddressModal(address: AddressRecord): void };
-    ykCartBanner: { clearCartSummary(): void; getCartBanner(): void };
-    ykRdp: {
-      state?: {
-        ykCycleData: { cycles?: readonly unknown[] | null; enable_yk_subscription?: boolean | null } | null;
-        deepLinkParams: object | null;
-        isHandledDeepLink: boolean;
-      };
-      getYKCycles(options: object): void;
-      setCartProgram(choice: { cartProgram: string | null; forceUpdate: boolean }): void;
-      setFilterData(filter: object | null): void;
-      handleDeepLink(deepLinkParams: object): void;
-      setDeepLinkParams(deepLinkKey: string, value: object): void;
-      getTrackOrders(): void;
-    };
-    ykSSRdp: {
-      state?: { modifiedPeriodDetail: Readonly<Record<string, unknown>> };
-      setFilterData(filter: object | null): void;
-      setModifiedPeriodDetail(weeks: Readonly<Record<string, unknown>>): void;
-    };
   }
 }

@@ -32,5 +32,9 @@ import '@/module/order/liveActivity/LiveActivityModule';
 import '@/module/order/history/OrderHistoryModule';
 import '@/module/order/detail/OrderDetailModule';
 import '@/module/order/rate/OrderReviewModule';
+import '@/module/mealKit/menu/YKCartBannerModule';
+import '@/module/mealKit/menu/oneTime/YKRDPModule';
+import '@/module/mealKit/menu/subscriber/YKSSRDPModule';
+import '@/module/mealKit/item/YKIDPModule';
 
 setComingModules(comingModules);

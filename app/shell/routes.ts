@@ -193,10 +193,10 @@ export const marketPlaceRouters = () =>
 export const YKRouters = () =>
   declareRoutes({
     YKLandingPage: {},
-    YKIDP: {},
-    YKIDPRecipe: {},
-    YKIDPNutrition: {},
-    YKRDPFilterPage: {},
+    YKIDP: { file: () => sync(import('@/module/mealKit/item/component/YKIDP')) },
+    YKIDPRecipe: { file: () => sync(import('@/module/mealKit/item/component/YKIDPRecipe')) },
+    YKIDPNutrition: { file: () => sync(import('@/module/mealKit/item/component/YKIDPNutrition')) },
+    YKRDPFilterPage: { file: () => sync(import('@/module/mealKit/menu/filter/YKRDPFilterPage')) },
     YKShopCart: {},
     YKOrderConfirm: {},
     YKCheckout: {},

@@ -19,6 +19,7 @@ import {
   updateItem,
 } from '../world/mealKit/carts';
 import { cycleRecordOf, deliveryDatesOf, findCycle, offeredCycles } from '../world/mealKit/cycles';
+import { activeSubscriptionOf } from '../world/mealKit/planRecord';
 import { brandAssetOf, menuRecordOf, productRecordOf } from '../world/mealKit/productRecords';
 import { DISCOUNT, isOnMenu, products, soldOutOf } from '../world/mealKit/products';
 import { requireSubscription, subscriptionsOf, type Week, weekOf } from '../world/mealKit/subscriptions';
@@ -93,6 +94,7 @@ export const mealKitRoutes = {
   'PUT /yarrowby/cart/item/:cartItemId': updateItem,
   'PUT /yarrowby/cart/delivery-date': setDeliveryDate,
 
+  'GET /account/active-subscription': activeSubscriptionOf,
   'GET /v2/yarrowby/subscription/period': periodListOf,
   'PUT /yarrowby/subscription/period/update-payment-method': updateWeekPayment,
 } satisfies Routes;

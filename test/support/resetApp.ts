@@ -5,6 +5,7 @@ import { AddressUtil } from '@/module/address/common/AddressUtil';
 import { CartClass } from '@/module/cart/CartClass';
 import { PromoUtil } from '@/module/cart/promo/PromoUtil';
 import { fastPassOffer } from '@/module/checkout/time/times';
+import { YKRDPEvent } from '@/module/mealKit/menu/YKRDPEvent';
 import { CustomKeyValueStore } from '@/platform/CustomKeyValueStore';
 import { changeAppState, currentAppState } from '@/platform/native/appState.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
@@ -32,6 +33,7 @@ const holders: readonly object[] = [
   PromoUtil,
   SessionService,
   UserService,
+  YKRDPEvent,
   bugsnagStandIn,
   experimentStandIn,
   fastPassOffer,

@@ -1,6 +1,7 @@
 import { actionsOf } from '@/framework';
 
 export { CART_CONFLICT_CODES, handleCartConflict, STOCK_CODES } from './common/errors';
+export { RefreshTimer } from './common/RefreshTimer';
 export {
   ADD_TO_CART,
   CLEARING_CART,

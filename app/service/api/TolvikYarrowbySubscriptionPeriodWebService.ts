@@ -112,7 +112,7 @@ export class TolvikYarrowbySubscriptionPeriodWebService {
     return NetworkService.ajax('PUT', '/yarrowby/subscription/period/update-payment-method', {}, request);
   }
 
-  static listPeriodV2(request: YKWeekRequest): Promise<YKPeriodListRecord> {
+  static listPeriodV2(request: { cycle_id: string | null; time_zone: string }): Promise<YKPeriodListRecord> {
     return NetworkService.ajax('GET', '/v2/yarrowby/subscription/period', {}, request);
   }
 

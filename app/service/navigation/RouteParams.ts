@@ -6,6 +6,7 @@ import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/
 import type { RegisterRouteParams } from '@/module/login/register/type';
 import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
+import type { YKIDPNutritionParams, YKIDPRecipeParams, YKIDPRouteParams } from '@/module/mealKit/item/type';
 import type { OrderDetailParams } from '@/module/order/detail/type';
 import type { OrderHistoryParams } from '@/module/order/history/type';
 import type { OrderRateParams } from '@/module/order/rate/type';
@@ -216,22 +217,9 @@ export type RouteParams = {
     | 'presetVariationId'
   >;
   YKLandingPage: Open<'clickSource' | 'deepLinkKey' | 'pageSource'>;
-  YKIDP: Open<
-    | 'cartItem'
-    | 'cartProgram'
-    | 'cycle_id'
-    | 'deliveryDate'
-    | 'id'
-    | 'isBrowser'
-    | 'isSS'
-    | 'pageSource'
-    | 'periodItem'
-    | 'ratingBannerData'
-    | 'rdpCategoryEventInfo'
-    | 'rdpItemEventInfo'
-  >;
-  YKIDPRecipe: Open<'prepareSteps'> & { title?: string };
-  YKIDPNutrition: Open<'nutritionImage'>;
+  YKIDP: YKIDPRouteParams;
+  YKIDPRecipe: YKIDPRecipeParams;
+  YKIDPNutrition: YKIDPNutritionParams;
   YKRDPFilterPage: NoParams;
   YKShopCart: Open<'pageSource'>;
   YKOrderConfirm: Open<'checkShowCanceledModal' | 'orderId' | 'source'>;

@@ -25,7 +25,10 @@ const pages = {
     label: 'order_on_home_page',
     screen: () => sync(import('@/module/restaurantList/component/RLP')).RLP,
   },
-  Yarrowby: { label: 'yk_on_home_page', screen: pendingPage },
+  Yarrowby: {
+    label: 'yk_on_home_page',
+    screen: () => sync(import('@/module/mealKit/menu/component/YKRDP')).YKRDP,
+  },
   Account: {
     label: 'account_on_home_page',
     screen: () => sync(import('@/module/account/component/Account')).Account,

@@ -3,3 +3,4 @@ import { actionsOf } from '@/framework';
 export const YKRDPActions = actionsOf('ykRdp');
 export const YKSSRDPActions = actionsOf('ykSSRdp');
 export const YKCartBannerActions = actionsOf('ykCartBanner');
+export const YKIDPActions = actionsOf('ykIdp');

@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PreviewImage, Text } from '@/component';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
+import { scale } from '@/shared/scale';
+import type { YKBrandAssetRecord } from '../../common/type';
+
+interface JumpLinksProps {
+  jumpLinks: Maybe<YKBrandAssetRecord['jump_links']>;
+  handleJumpLink: (jumpLinkId: string) => void;
+}
+
+/** Shortcuts to the menu's categories. */
+export const JumpLinks = ({ jumpLinks, handleJumpLink }: JumpLinksProps) => (
+  <View style={styles.row}>
+    {jumpLinks?.map(({ jump_link_id, category_name, icon }) => (
+      <Pressable
+        key={jump_link_id}
+        role="button"
+        style={styles.link}
+        onPress={() => handleJumpLink(jump_link_id)}
+      >
+        <View style={styles.frame}>
+          <PreviewImage source={{ uri: icon?.image_url }} size="80x80" style={styles.image} />
+        </View>
+        <Text style={styles.name}>{category_name}</Text>
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: scale(16), paddingBottom: scale(16) },
+  link: { flex: 1, alignItems: 'center', gap: scale(8) },
+  frame: {
+    ...CommonStyles.shadowBlack10,
+    borderWidth: scale(2),
+    borderRadius: scale(42),
+    borderColor: Color.Surface.Default,
+    backgroundColor: Color.Surface.Default,
+  },
+  image: { borderRadius: scale(40), overflow: 'hidden' },
+  name: { ...FontStyle.ParagraphXSmallMed, textAlign: 'center' },
+});

@@ -1,0 +1,291 @@
+import { actionsOf, call, Interval, Loading, Module, type Operation, put, register } from '@/framework';
+import { currentTimeZone } from '@/platform/timeZone';
+import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
+import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
+import { TolvikYarrowbyCycleMenuWebService } from '@/service/api/TolvikYarrowbyCycleMenuWebService';
+import { TolvikYarrowbyCycleWebService } from '@/service/api/TolvikYarrowbyCycleWebService';
+import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { deepEqual } from '@/shared/deepEqual';
+import type { Maybe } from '@/shared/format/Maybe';
+import { GlobalUtil } from '@/shared/GlobalUtil';
+import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
+import { YKCheckoutErrorHandle } from '../../checkout/YKCheckoutErrorHandle';
+import { YKCartBannerActions, YKRDPActions, YKSSRDPActions } from '../../common/actions';
+import { getCurrentDate } from '../../common/dates';
+import type { DateOnly, YKCycleDataRecord, YKMenuFilterRecord } from '../../common/type';
+import {
+  buildRows,
+  initialMenuState,
+  isOld,
+  isTabFocused,
+  scrollToFirstItem,
+  scrollToResults,
+} from '../menuState';
+import { YK_RDP_LOADING, type YKDeepLinkParams, type YKLinkValues, type YKRDPState } from '../type';
+import { YKRDPEvent } from '../YKRDPEvent';
+import { goToMealKitTab, openLinkedPage } from './navigation';
+import { showDeliveryDateSheet } from './sheets';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    ykRdp: YKRDPModule;
+  }
+}
+
+interface CycleLoad {
+  cycleId?: Maybe<string>;
+  fetchMenu?: boolean;
+  /** Selects the first week, whichever is selected now. */
+  getTheLatestCycle?: boolean;
+  sendEvent?: boolean;
+  isFirstEnter?: boolean;
+}
+
+interface ReturnToMenu {
+  cycleId?: Maybe<string>;
+  cartProgram?: Maybe<TolvikYarrowbyCartProgramView>;
+  isFromAddItems?: boolean;
+}
+
+const initialState: YKRDPState = {
+  ...initialMenuState,
+  ykCycleData: null,
+  trackingBanner: [],
+  cartProgram: null,
+  deepLinkParams: null,
+  isHandledDeepLink: false,
+  selectedCycleDeliveryDate: {},
+};
+
+const today = () => ({ current_date: getCurrentDate() });
+
+const loadCycles = () => TolvikYarrowbyCycleWebService.listActiveCycle(today());
+
+const findListed = ({ cycles }: YKCycleDataRecord, cycleId: Maybe<string>): string | undefined =>
+  cycles?.find(({ id }) => id === cycleId)?.id;
+
+/** The weeks on offer, and the menu of customers who don't subscribe. */
+export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
+  private isEnter = false;
+  private isFocused = false;
+  private hasFirstLoadEnded = false;
+  /** When the last menu request started. */
+  private timestamp: number | null = null;
+
+  @Loading(YK_RDP_LOADING)
+  override *onEnter(): Operation {
+    const visit = this.visits.current;
+    this.isEnter = true;
+    this.isFocused = isTabFocused();
+    try {
+      yield* this.getYKCycles({ fetchMenu: true, sendEvent: true, isFirstEnter: true });
+    } finally {
+      if (!visit.isOver) this.hasFirstLoadEnded = true;
+    }
+  }
+
+  @Interval(30)
+  override *onTick(): Operation {
+    yield* this.refreshWhenDue();
+  }
+
+  override *onFocus(): Operation {
+    this.isFocused = true;
+    if (this.timestamp !== null) YKRDPEvent.rdpPageViewed('normal');
+    yield put(YKCartBannerActions.getCartBanner());
+    yield* this.refreshWhenDue();
+  }
+
+  override *onAppActive(): Operation {
+    yield* this.refreshWhenDue();
+  }
+
+  override *onBlur(): Operation {
+    this.isFocused = false;
+  }
+
+  override *onDestroy(): Operation {
+    this.isEnter = false;
+    this.isFocused = false;
+    this.hasFirstLoadEnded = false;
+    this.timestamp = null;
+    this.setState({ ...initialState, ykCycleData: this.state.ykCycleData });
+  }
+
+  *onRefresh(sendEvent = false): Operation {
+    yield put(actionsOf('main').listRefresh());
+    yield* this.getYKCycles({ fetchMenu: true, sendEvent });
+  }
+
+  *getYKCycles({ cycleId, fetchMenu, getTheLatestCycle, sendEvent, isFirstEnter }: CycleLoad): Operation {
+    const customer = signedInCustomer();
+    const ykCycleData = yield* call(loadCycles);
+    yield put(actionsOf('main').setYKBrandAsset(ykCycleData.brand_asset));
+    this.setState({ ykCycleData });
+    if (ykCycleData.has_active_yk_subscription) {
+      if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(true));
+      return;
+    }
+
+    const { activeCycleId: current } = this.state;
+    const wanted = findListed(ykCycleData, cycleId || current);
+    const chosen = getTheLatestCycle || (fetchMenu && !wanted) ? ykCycleData.cycles?.[0]?.id : wanted;
+    if (chosen) {
+      const fetchMenuData = fetchMenu || (this.isEnter && chosen !== current);
+      yield* this.setActiveCycle({ activeCycleId: chosen, fetchMenuData, sendEvent });
+    } else if (fetchMenu) {
+      yield* this.getMenuData();
+    }
+
+    const linked = isFirstEnter && findListed(ykCycleData, this.state.deepLinkParams?.cycle_id);
+    if (linked) yield* this.showLinkedWeek(linked);
+  }
+
+  *setActiveCycle(choice: {
+    activeCycleId: string;
+    fetchMenuData?: boolean;
+    sendEvent?: boolean;
+  }): Operation {
+    const { activeCycleId } = choice;
+    const hasChanged = activeCycleId !== this.state.activeCycleId;
+    if (hasChanged) this.setState({ activeCycleId, filterData: null });
+    if (choice.sendEvent) {
+      const { userInfo } = this.rootState.app.user;
+      const { ykCycleData } = this.state;
+      YKRDPEvent.getNoneSubscribedCommonAttributes({ ykCycleData, activeCycleId, userInfo });
+      YKRDPEvent.rdpPageViewed('normal');
+    }
+    if (choice.fetchMenuData) yield* this.getMenuData();
+    if (hasChanged && this.state.listData.length > 0) scrollToFirstItem();
+  }
+
+  *getMenuData(): Operation {
+    const { activeCycleId } = this.state;
+    if (!activeCycleId || !this.isEnter) return;
+    const visit = this.visits.current;
+    this.timestamp = Date.now();
+    const menuData = yield* call(() => TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, today()));
+    if (visit.isOver || activeCycleId !== this.state.activeCycleId) return;
+    this.setState({ menuData, menuCycleId: activeCycleId });
+    yield* this.setListData();
+  }
+
+  *getMenuDataFromShopCart({ cycleId, cartProgram, isFromAddItems }: ReturnToMenu = {}): Operation {
+    yield* this.getYKCycles({ cycleId, fetchMenu: true });
+    scrollToFirstItem();
+    goToMealKitTab(isFromAddItems ? 'YK Cart' : 'Message Hopup');
+    yield* this.setCartProgram({ cartProgram });
+  }
+
+  *setFilterData(filterData: YKMenuFilterRecord | null): Operation {
+    if (deepEqual(filterData, this.state.filterData)) return;
+    this.setState({ filterData });
+    yield* this.setListData();
+    yield* scrollToResults(this);
+  }
+
+  *setListData(): Operation {
+    const rows = yield* buildRows(this, false);
+    if (rows) this.setState(rows);
+  }
+
+  *setCartProgram(choice: {
+    cartProgram?: Maybe<TolvikYarrowbyCartProgramView>;
+    forceUpdate?: boolean;
+  }): Operation {
+    if (this.isEnter || choice.forceUpdate) this.setState({ cartProgram: choice.cartProgram ?? null });
+  }
+
+  *getTrackOrders(): Operation {
+    const { userInfo } = this.rootState.app.user;
+    if (!userInfo || userInfo.has_active_yk_subscription) return;
+    const customer = signedInCustomer();
+    const request = { time_zone: currentTimeZone(), page_source: 'YARROWBY_RDP' } as const;
+    const response = yield* call(() => TolvikGeneralOrderWebService.getTrackingBanner(request));
+    if (customer.isOver) return;
+    const orders = response.tracking_banner_orders ?? [];
+    this.setState({ trackingBanner: orders.filter((order) => GlobalUtil.checkIsYK(order.brand_category)) });
+  }
+
+  *clearTrackOrders(): Operation {
+    this.setState({ trackingBanner: [] });
+  }
+
+  *setDeepLinkParams(deepLinkKey: string, values: YKLinkValues): Operation {
+    const link = { ...values, deepLinkKey };
+    if (Navigation.getTabsData()?.routeNames.includes(TabsType.Yarrowby)) {
+      goToMealKitTab('Deeplink');
+      yield* this.handleDeepLink(link);
+    } else {
+      this.setState({ deepLinkParams: link, isHandledDeepLink: false });
+    }
+  }
+
+  *handleDeepLink(link: YKDeepLinkParams): Operation {
+    const { cycle_id } = link;
+    this.setState({ isHandledDeepLink: true });
+    const cycleData = yield* call(loadCycles);
+    const isSubscriber = cycleData.has_active_yk_subscription;
+    if (cycle_id) {
+      if (!findListed(cycleData, cycle_id)) return;
+      if (isSubscriber && this.rootState.app.ykSSRdp.isEntered) {
+        yield put(YKSSRDPActions.setActiveCycle({ activeCycleId: cycle_id }));
+        yield* this.clearDeepLinkParams();
+      } else if (!isSubscriber && this.isEnter) {
+        yield* this.showLinkedWeek(cycle_id);
+      } else {
+        this.setState({ deepLinkParams: link, isHandledDeepLink: true });
+      }
+    }
+    openLinkedPage(link, isSubscriber);
+  }
+
+  *clearDeepLinkParams(): Operation {
+    this.setState({ deepLinkParams: null });
+  }
+
+  @WithLoadingMask()
+  *showDeliveryDateHopup(defaultDate: DateOnly, cycleId: string): Operation {
+    const response = yield* call(() => TolvikYarrowbyCycleMenuWebService.listDeliveryDate(cycleId, today()));
+    const deliveryDateList = response.delivery_dates;
+    if (deliveryDateList?.length) showDeliveryDateSheet({ deliveryDateList, defaultDate, cycleId });
+  }
+
+  *setDeliveryDate(choice: { date: DateOnly; cycleId: string; fromCheckout?: boolean }): Operation {
+    const { date, cycleId } = choice;
+    const cart = this.rootState.app.ykCartBanner.cartBanner;
+    if (cart && (!cart.cycle_id || cart.cycle_id === cycleId)) {
+      const request = { delivery_date: date, ...today() };
+      try {
+        yield* withLoadingMask(call(() => TolvikYarrowbyCartWebService.updateDeliveryDate(request)));
+      } catch (error) {
+        const issueCode = responseErrorCode(error);
+        const isDateGone =
+          issueCode === 'SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE' ||
+          issueCode === 'NO_MORE_DELIVERY_DATE_AVAILABLE';
+        if (!isDateGone) throw error;
+        return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
+      }
+    }
+    if (!choice.fromCheckout) Navigation.goBack();
+    this.setState({
+      selectedCycleDeliveryDate: { ...this.state.selectedCycleDeliveryDate, [cycleId]: date },
+    });
+  }
+
+  private *showLinkedWeek(activeCycleId: string): Operation {
+    yield* this.setActiveCycle({ activeCycleId, fetchMenuData: true, sendEvent: true });
+    yield* this.clearDeepLinkParams();
+  }
+
+  private *refreshWhenDue(): Operation {
+    const isDue = this.timestamp === null ? this.hasFirstLoadEnded : isOld(this.timestamp);
+    if (this.isFocused && isDue) yield put(YKRDPActions.onRefresh());
+  }
+}
+
+export const ykRdpModule = register(new YKRDPModule('ykRdp', initialState));

@@ -1,0 +1,366 @@
+import {
+  actionsOf,
+  call,
+  dispatch,
+  Interval,
+  Loading,
+  Module,
+  NetworkConnectionException,
+  type Operation,
+  put,
+  register,
+} from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { currentTimeZone } from '@/platform/timeZone';
+import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikYarrowbyCycleMenuWebService } from '@/service/api/TolvikYarrowbyCycleMenuWebService';
+import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
+import { withLoadingMask } from '@/service/loadingMask';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { deepEqual } from '@/shared/deepEqual';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import type { Maybe } from '@/shared/format/Maybe';
+import { YKRDPActions, YKSSRDPActions } from '../../common/actions';
+import { getCurrentDate } from '../../common/dates';
+import {
+  getActivePeriodDetail,
+  getTargetPeriodDetail,
+  isEditable,
+  modifyPeriodItems,
+  type PeriodItemChange,
+} from '../../common/periods';
+import type {
+  YKMenuFilterRecord,
+  YKPeriodEdits,
+  YKPeriodListRecord,
+  YKPeriodRecord,
+} from '../../common/type';
+import type { YKActiveSubscriptionRecord } from '../../subscription/type';
+import { buildRows, initialMenuState, isOld, isTabFocused, scrollToResults } from '../menuState';
+import { YK_SS_RDP_LOADING, type YKSSRDPState } from '../type';
+import { YKRDPEvent } from '../YKRDPEvent';
+import {
+  type PaymentChoice,
+  payForWeek,
+  type Preferences,
+  savePreferences,
+  showPreferencesSavedSheet,
+} from './requests';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    ykSSRdp: YKSSRDPModule;
+  }
+}
+
+interface ItemRating {
+  orderId: string;
+  itemId: string;
+  /** "1" to "5". */
+  itemScore: Maybe<string>;
+  completedRating: boolean;
+}
+
+const initialState: YKSSRDPState = {
+  ...initialMenuState,
+  listPeriod: null,
+  modifiedPeriodDetail: {},
+  targetOriginalPeriodDetail: null,
+  isEntered: false,
+};
+
+const scrollToTop = () => DeviceEvents.emit(EventKeysConfig.YKRDP_SCROLL_TO_TOP);
+
+/** A week with an unsaved edit is crossed out when that edit is skipped. */
+const withEditMarks = (list: YKPeriodListRecord, edits: YKPeriodEdits): YKPeriodListRecord => ({
+  ...list,
+  subscription_periods: (list.subscription_periods ?? []).map((week) => {
+    const edit = edits[week.cycle_id];
+    return edit ? { ...week, cross_out: edit.status === 'SKIPPED' } : week;
+  }),
+});
+
+/** A subscriber's weeks, with the menu of the selected one and the edits that aren't saved yet. */
+export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
+  private isEnter = false;
+  private isFocused = false;
+  private isForceRefresh = false;
+  /** When the weeks and the menu were last loaded. */
+  private timestamp: number | null = null;
+
+  override *onEnter(): Operation {
+    const visit = this.visits.current;
+    this.isEnter = true;
+    this.isFocused = isTabFocused();
+    try {
+      yield* this.firstFetch();
+    } finally {
+      if (!visit.isOver) this.setState({ isEntered: true });
+    }
+  }
+
+  @Loading(YK_SS_RDP_LOADING)
+  *firstFetch(): Operation {
+    const visit = this.visits.current;
+    const startTime = Date.now();
+    try {
+      yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
+    } catch (error) {
+      if (visit.isOver) return;
+      if (!(error instanceof NetworkConnectionException)) throw error;
+      const retry = () => dispatch(YKSSRDPActions.firstFetch());
+      Navigation.showNetworkError(startTime, 'Checkout', retry, Navigation.goBack);
+      logNetworkError(error);
+    }
+  }
+
+  @Interval(30)
+  override *onTick(): Operation {
+    yield* this.refreshWhenDue();
+  }
+
+  override *onFocus(): Operation {
+    this.isFocused = true;
+    if (this.timestamp !== null) YKRDPEvent.rdpPageViewed('subscription');
+    yield* this.refreshWhenDue();
+  }
+
+  override *onAppActive(): Operation {
+    yield* this.refreshWhenDue();
+  }
+
+  override *onBlur(): Operation {
+    this.isFocused = false;
+  }
+
+  override *onDestroy(): Operation {
+    this.isEnter = false;
+    this.isFocused = false;
+    this.isForceRefresh = false;
+    this.timestamp = null;
+    this.setState(initialState);
+  }
+
+  *onRefresh(sendViewedEvent = false): Operation {
+    yield put(YKSSRDPActions.getListPeriod({ sendViewedEvent }));
+  }
+
+  *setActiveCycle(choice: {
+    activeCycleId: string;
+    fetchListPeriod?: boolean;
+    sendViewedEvent?: boolean;
+  }): Operation {
+    const { activeCycleId } = choice;
+    const { listPeriod } = this.state;
+    const hasChanged = activeCycleId !== this.state.activeCycleId;
+    if (hasChanged) {
+      this.setState({ filterData: null });
+      scrollToTop();
+    }
+    const week = getTargetPeriodDetail({ activeCycleId, listPeriod });
+    if (!isEditable(week)) yield* this.hideMenu();
+    this.setState({ activeCycleId, targetOriginalPeriodDetail: week });
+    if (choice.sendViewedEvent) {
+      YKRDPEvent.getSubscribedCommonAttributes({ activeCycleId, listPeriod });
+      YKRDPEvent.rdpPageViewed('subscription');
+    }
+    if (choice.fetchListPeriod) {
+      yield put(YKSSRDPActions.getListPeriod());
+    } else if (hasChanged) {
+      yield put(YKSSRDPActions.getMenuData());
+    }
+  }
+
+  /** The menu of a week that can't be edited is loaded only for the brand's images. */
+  *getMenuData(): Operation {
+    const { activeCycleId, targetOriginalPeriodDetail: week } = this.state;
+    if (!activeCycleId || !this.isEnter || !week) return;
+    if (!isEditable(week) && this.rootState.app.main.ykBrandAsset) return yield* this.hideMenu();
+    const visit = this.visits.current;
+    const query = { current_date: getCurrentDate() };
+    const menuData = yield* call(() => TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, query));
+    yield put(actionsOf('main').setYKBrandAsset(menuData.brand_asset));
+    if (visit.isOver || activeCycleId !== this.state.activeCycleId) return;
+    if (!isEditable(this.state.targetOriginalPeriodDetail)) return yield* this.hideMenu();
+    this.setState({ menuData, menuCycleId: activeCycleId });
+    yield put(YKSSRDPActions.setListData());
+  }
+
+  *hideMenu(): Operation {
+    this.setState({ menuData: null, menuCycleId: null, listData: [], listCycleId: null });
+  }
+
+  *setFilterData(filterData: YKMenuFilterRecord | null): Operation {
+    if (deepEqual(filterData, this.state.filterData)) return;
+    this.setState({ filterData });
+    yield* this.setListData();
+    yield* scrollToResults(this);
+  }
+
+  *setListData(): Operation {
+    const rows = yield* buildRows(this, true);
+    if (rows) this.setState(rows);
+  }
+
+  *getListPeriod(load: { firstFetch?: boolean; sendViewedEvent?: boolean } = {}): Operation {
+    if (!this.isEnter) return;
+    const visit = this.visits.current;
+    this.isForceRefresh = false;
+    const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
+    const response = yield* call(() => TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query));
+    if (visit.isOver) return;
+
+    // The customer may have chosen or edited a week in the meantime.
+    const listPeriod = withEditMarks(response, this.state.modifiedPeriodDetail);
+    const week =
+      getTargetPeriodDetail({ activeCycleId: this.state.activeCycleId, listPeriod }) ??
+      listPeriod.subscription_periods.find(({ is_default_display_period }) => is_default_display_period);
+    this.setState({
+      listPeriod,
+      activeCycleId: week?.cycle_id ?? null,
+      targetOriginalPeriodDetail: week ?? null,
+    });
+    if (week) {
+      if (load.sendViewedEvent) {
+        // The page builds the same attributes, but only when it next renders.
+        const pageSource = Navigation.getCurrentTab()?.params?.pageSource;
+        YKRDPEvent.getSubscribedCommonAttributes({ listPeriod, activeCycleId: week.cycle_id, pageSource });
+        YKRDPEvent.rdpPageViewed('subscription');
+      }
+      yield* this.getMenuData();
+      if (visit.isOver) return;
+    }
+    this.timestamp = Date.now();
+    if (load.firstFetch) yield* this.showLinkedWeek();
+  }
+
+  *modifyCartItem(change: PeriodItemChange): Operation {
+    this.editWeek(this.state.activeCycleId, (week) => ({
+      period_items: modifyPeriodItems({ targetPeriodDetail: week, ...change }),
+    }));
+  }
+
+  /** Without `removeItemIds` the week is emptied. */
+  *clearSelections(removal: {
+    cycleId: Maybe<string>;
+    removeItemIds: readonly string[] | null;
+    callback?: () => void;
+  }): Operation {
+    const { cycleId, removeItemIds, callback } = removal;
+    const isEdited = this.editWeek(cycleId, ({ period_items }) => ({
+      period_items: removeItemIds ? period_items.filter(({ id }) => !removeItemIds.includes(id)) : [],
+    }));
+    if (isEdited) callback?.();
+  }
+
+  *continueSubscribePeriod(): Operation {
+    const { activeCycleId } = this.state;
+    if (!this.editWeek(activeCycleId, () => ({ status: 'ACTIVE' }))) return;
+    this.setState(({ listPeriod }) => {
+      const week = getTargetPeriodDetail({ activeCycleId, listPeriod });
+      if (week) week.cross_out = false;
+    });
+  }
+
+  *setModifiedPeriodDetail(modifiedPeriodDetail: YKPeriodEdits): Operation {
+    this.setState({ modifiedPeriodDetail });
+  }
+
+  *deleteModifiedPeriodDetail(cycleId: string): Operation {
+    const { [cycleId]: _, ...modifiedPeriodDetail } = this.state.modifiedPeriodDetail;
+    this.setState({ modifiedPeriodDetail });
+  }
+
+  *updatePreferencesAndProteinPreferences(
+    activeSubscription: Maybe<YKActiveSubscriptionRecord>,
+    preferences: Preferences,
+  ): Operation {
+    const subscription = activeSubscription?.active_subscription;
+    if (!subscription?.subscription_id) return;
+    yield* withLoadingMask(call(savePreferences, subscription, preferences));
+    Navigation.goBack();
+    yield put(YKSSRDPActions.getListPeriod());
+    showPreferencesSavedSheet();
+  }
+
+  *getActiveSubscription(callback: (response: YKActiveSubscriptionRecord) => void): Operation {
+    callback(yield* call(() => AccountWebService.getActiveSubscription()));
+  }
+
+  /** Pays for the selected week after its payment couldn't be captured. */
+  *updatePayment(choice: PaymentChoice): Operation {
+    const { activeCycleId, targetOriginalPeriodDetail: week } = this.state;
+    if (!week?.period_id || !activeCycleId) return;
+    const isAccepted = yield* withLoadingMask(call(payForWeek, week.period_id, choice));
+    if (!isAccepted) return;
+    yield* this.setActiveCycle({ activeCycleId, fetchListPeriod: true });
+    Navigation.goBack();
+  }
+
+  /** Shows a skip that the backend has accepted. */
+  *skipSubscriptionPeriod({ cycleId }: { cycleId: string }): Operation {
+    if (!this.state.listPeriod) return;
+    yield* this.deleteModifiedPeriodDetail(cycleId);
+    this.markLoadedWeeks((week) => {
+      if (week.cycle_id !== cycleId) return;
+      week.cross_out = true;
+      week.status = 'SKIPPED';
+      week.period_items = [];
+    });
+    Navigation.switchToHomepage({ routeName: TabsType.Yarrowby });
+    scrollToTop();
+  }
+
+  *setForceRefreshFlag(): Operation {
+    if (this.isEnter) this.isForceRefresh = true;
+  }
+
+  *updateOrderRating({ orderId, itemId, itemScore, completedRating }: ItemRating): Operation {
+    this.markLoadedWeeks(({ converted_order, period_items }) => {
+      if (converted_order?.order_id !== orderId) return;
+      for (const line of period_items.filter(({ item_id }) => item_id === itemId)) {
+        line.rating = Number(itemScore) || null;
+        line.rating_completed = completedRating;
+      }
+    });
+  }
+
+  /** Stores a changed copy of the week as its unsaved edit. Returns false when there is no such week. */
+  private editWeek(
+    cycleId: Maybe<string>,
+    change: (week: YKPeriodRecord) => Partial<YKPeriodRecord>,
+  ): boolean {
+    const { modifiedPeriodDetail, targetOriginalPeriodDetail: targetPeriodDetail } = this.state;
+    const week = getActivePeriodDetail({ activeCycleId: cycleId, targetPeriodDetail, modifiedPeriodDetail });
+    if (!cycleId || !week) return false;
+    this.setState({
+      modifiedPeriodDetail: { ...modifiedPeriodDetail, [cycleId]: { ...week, ...change(week) } },
+    });
+    return true;
+  }
+
+  /** Calls `mark` with a draft of each listed week, and of the selected week as loaded. */
+  private markLoadedWeeks(mark: (draft: YKPeriodRecord) => void): void {
+    this.setState(({ listPeriod, targetOriginalPeriodDetail }) => {
+      listPeriod?.subscription_periods.forEach(mark);
+      if (targetOriginalPeriodDetail) mark(targetOriginalPeriodDetail);
+    });
+  }
+
+  private *showLinkedWeek(): Operation {
+    const activeCycleId = this.rootState.app.ykRdp.deepLinkParams?.cycle_id;
+    if (!activeCycleId || !getTargetPeriodDetail({ activeCycleId, listPeriod: this.state.listPeriod }))
+      return;
+    yield* this.setActiveCycle({ activeCycleId });
+    yield put(YKRDPActions.clearDeepLinkParams());
+  }
+
+  private *refreshWhenDue(): Operation {
+    const isDue = this.timestamp !== null && (this.isForceRefresh || isOld(this.timestamp));
+    if (this.isFocused && isDue) yield* this.onRefresh();
+  }
+}
+
+export const ykSSRdpModule = register(new YKSSRDPModule('ykSSRdp', initialState));

@@ -1,0 +1,78 @@
+import { ActionSheet } from '@/component';
+import { getRootState } from '@/framework';
+import { initPriceSummary, NativePaymentUtil } from '@/module/payment';
+import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
+import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
+import { Navigation } from '@/service/Navigation';
+import type { PaymentMethodView } from '@/shared/vocabulary';
+import type {
+  YKMenuPreferencesRequest,
+  YKProteinPreferencesRecord,
+  YKSubscriptionRecord,
+} from '../../subscription/type';
+import { YKLandingPageErrorHandle } from '../../subscription/YKLandingPageErrorHandle';
+import { YKLandingPageEvent } from '../../subscription/YKLandingPageEvent';
+
+export interface PaymentChoice {
+  /** Empty for a wallet. */
+  creditCardId: string;
+  paymentMethod: PaymentMethodView;
+}
+
+export type Preferences = YKMenuPreferencesRequest & { protein_preferences: YKProteinPreferencesRecord };
+
+/** Resolves to undefined when the customer closes the sheet or it fails, which the wallet logs itself. */
+const openWallet = (isApplePay: boolean) =>
+  NativePaymentUtil.startNativePay({
+    userInfo: getRootState().app.user.userInfo,
+    isApplePay,
+    priceSummary: initPriceSummary,
+  }).catch(() => undefined);
+
+/** Resolves to whether the backend has accepted the payment method. */
+export async function payForWeek(period_id: string, choice: PaymentChoice): Promise<boolean> {
+  const { creditCardId, paymentMethod } = choice;
+  const needsWallet = paymentMethod === 'APPLE_PAY' || paymentMethod === 'GOOGLE_PAY';
+  const wallet = needsWallet ? await openWallet(paymentMethod === 'APPLE_PAY') : undefined;
+  if (needsWallet && !wallet) return false;
+  const token = wallet?.paymentMethodId ?? null;
+  try {
+    await TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({
+      period_id,
+      payment: {
+        payment_method: needsWallet ? paymentMethod : 'CREDIT_CARD',
+        credit_card_id: creditCardId,
+        google_pay_token: paymentMethod === 'GOOGLE_PAY' ? token : null,
+        apple_pay_token: paymentMethod === 'APPLE_PAY' ? token : null,
+      },
+    });
+    return true;
+  } catch (error) {
+    YKLandingPageErrorHandle.updatePaymentError(error);
+    return false;
+  } finally {
+    wallet?.session.completePayment({ clientSecret: '' }, true);
+  }
+}
+
+export async function savePreferences(
+  active_subscription: YKSubscriptionRecord,
+  preferences: Preferences,
+): Promise<void> {
+  await TolvikYarrowbySubscriptionWebService.updatePreferencesAndProteinPreferences(
+    active_subscription.subscription_id,
+    preferences,
+  );
+  YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription, newMenuPreferences: preferences });
+  YKLandingPageEvent.logProteinPreferencesSaved({
+    active_subscription,
+    newProteinPreferences: preferences.protein_preferences,
+  });
+}
+
+export const showPreferencesSavedSheet = (): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: 'Your preferences are saved',
+    description: 'You can update them anytime in your Yarrowby account settings.',
+    primaryText: 'Got it',
+  });

@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { ChevronSmallIcon, Text } from '@/component';
+import { dispatch } from '@/framework';
+import { Resources } from '@/resources';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
+import { YKSSRDPActions } from '../../common/actions';
+import type { YKActiveSubscriptionRecord } from '../type';
+import { YKLandingPageEvent } from '../YKLandingPageEvent';
+
+/** Leads a subscriber who hasn't set any preferences to the wizard. */
+export function UpdateYourPreferences() {
+  const [activeSubscription, setActiveSubscription] = useState<YKActiveSubscriptionRecord>();
+  useEffect(() => {
+    dispatch(YKSSRDPActions.getActiveSubscription(setActiveSubscription));
+  }, []);
+
+  const openWizard = () => {
+    if (!activeSubscription) return;
+    dispatch(YKSSRDPActions.getActiveSubscription(setActiveSubscription));
+    Navigation.switch('YKRDPUpdateYourPreferences', { activeSubscription });
+    const hdr = activeSubscription.active_subscription?.delivery_address.hdr_info;
+    YKLandingPageEvent.logMenuPreferencesViewed({
+      hdrId: hdr?.hdr_id ?? '',
+      hdrName: hdr?.hdr_name ?? '',
+      Page_Source: 'YK Tab',
+      Click_Source: 'Update Preferences Banner',
+    });
+  };
+
+  return (
+    <Pressable role="button" style={styles.banner} onPress={openWizard}>
+      <Image source={Resources.imgs.yk.updatePreferencesImage} style={styles.image} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>Update your preferences</Text>
+        <Text style={FontStyle.ParagraphXSmall}>We’d love to better customize your upcoming orders</Text>
+      </View>
+      <ChevronSmallIcon direction="right" />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(12),
+    marginHorizontal: scale(24),
+    marginBottom: scale(8),
+    padding: scale(12),
+    borderWidth: 1,
+    borderRadius: scale(4),
+    borderColor: Color.Border.Default,
+    backgroundColor: Color.Surface.Default,
+  },
+  image: { width: scale(58), height: scale(65) },
+  texts: { flex: 1, gap: scale(2) },
+  title: { ...FontStyle.EyebrowSmallAlt, textTransform: 'uppercase' },
+});
