@@ -14,6 +14,8 @@ journey('somebody new fills a cart with a customised dish and sees the right tot
   await press('Lemon & Laurel restaurant');
   await pressText('Charcoal Chicken Shawarma');
   await sees('Add — $15.50');
+  // A press while the page still slides in can get lost.
+  await phone.page.waitForTimeout(1000);
   await pressText('Customize');
   await press('Extra pickles_option');
   await pressText('Add — $16.25');
