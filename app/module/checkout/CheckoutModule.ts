@@ -442,6 +442,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     if (checkoutData) this.setState({ checkoutData: { ...checkoutData, ...changes } });
   }
 
+  private *getOrderReviewPageFlag(): Operation {
+    const visit = this.visits.current;
+    const isShowOrderReviewPage = yield* call(AmplitudeUtil.getOrderReviewPage);
+    if (!visit.isOver) this.setState({ isShowOrderReviewPage });
+  }
+
   private *checkAndGoOn(summary: CheckoutDataRecord, isCheckoutPage: boolean): Operation {
     const visit = this.visits.current;
     const { payment_method, credit_card } = this.state;
@@ -453,15 +459,14 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
         item_ids: null,
       }),
     );
-    const isShowOrderReviewPage = yield* call(AmplitudeUtil.getOrderReviewPage);
+    yield* this.getOrderReviewPageFlag();
     if (visit.isOver) return;
-    this.setState({ isShowOrderReviewPage });
     if (!check.can_place_order) {
       placeOrderErrorForOrderReview();
       handleCheckPlaceOrderError(check, summary);
     } else if (check.exist_oos_ingredient_item && CheckoutErrorHandle.checkIngredientsError(summary, true)) {
       CheckoutErrorHandle.handleIngredientsError({ response: summary, isCheckoutPage, isPlaceOrder: true });
-    } else if (isShowOrderReviewPage && isCheckoutPage) {
+    } else if (this.state.isShowOrderReviewPage && isCheckoutPage) {
       CheckoutEvent.orderInitiated(summary);
       Navigation.switch('CheckoutOrderReview');
     } else {

@@ -132,7 +132,7 @@ export const showOrderPriceChangedSheet = (): void =>
     { onDismiss: reloadAndOpenSummary },
   );
 
-export const showUnavailableItemsSheet = (count: number): void =>
+export const handleUnavailableItems = (count: number): void =>
   Navigation.modal(
     ActionSheet,
     {

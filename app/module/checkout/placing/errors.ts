@@ -54,7 +54,7 @@ export function handleCheckPlaceOrderError(check: PlaceOrderCheckRecord, summary
     ShopCartErrorHandle.handleCartErrorCode({ restaurant_check, source: AddressSource.Checkout });
   } else if (unavailable_item_count) {
     logStockWarning();
-    sheets.showUnavailableItemsSheet(unavailable_item_count);
+    sheets.handleUnavailableItems(unavailable_item_count);
   } else if (check.is_inventory_valid === false) {
     logStockWarning();
     sheets.showSoldOutSheet();
