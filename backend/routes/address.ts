@@ -25,9 +25,8 @@ import {
   saveAddress,
   savedAddressesOf,
 } from '../world/address/savedAddresses';
-import { isServed, kitchenFor, servingKitchen } from '../world/address/serviceArea';
+import { servingKitchen } from '../world/address/serviceArea';
 import { addressOfSession, sessionAddressOf } from '../world/address/sessionAddress';
-import { orderOnItsWay } from '../world/address/specialAddresses';
 import { rejectUnfitCart } from '../world/cart/adding';
 import { cartOf, cartOrderingOf, checkCartExists, checkRestaurants, switchCart } from '../world/cart/carts';
 import { restaurantsIn } from '../world/cart/lines';
@@ -117,12 +116,13 @@ function changeToAddress(
 
 /** Changes the pickup location or the cart's dining option. */
 function changeOrdering(request: AddressRequest): CheckOrChangeAddressResponse {
-  const { dining_option, hdr_id, force_update_dining_option } = request.body;
+  const { dining_option, hdr_id, force_update_dining_option, request_source } = request.body;
   const cart = cartOf(request);
   const kitchenId = hdr_id ?? (cart ? cartOrderingOf(request, cart).kitchen.id : null);
   const ordering = orderingOf(request, { dining_option, hdr_id: kitchenId });
   const response = addressResponse(request, ordering, null);
-  if (cart && force_update_dining_option && !response.cart_restaurant_check) {
+  const cartFollows = force_update_dining_option || request_source === 'CHECKOUT';
+  if (cart && cartFollows && !response.cart_restaurant_check) {
     switchCart(cart, ordering);
   }
   return response;
@@ -186,22 +186,6 @@ function updateZipCode(request: BackendRequest<{ zip_code: string }>): void {
   address.zip_code = request.body.zip_code;
 }
 
-/** An order can only go to another address of the kitchen that cooks it. */
-function checkOrderLocation(request: BackendRequest<{ order_id: string; location: Coordinate }>): void {
-  const { order_id, location } = request.body;
-  const now = request.backend.clock.now();
-  if (!isServed(location, now)) {
-    throw new BackendError(ErrorCode.DELIVERY_ZONE_NOT_FOUND);
-  }
-  if (kitchenFor(location, now)?.id !== browsingOf(request, {}).kitchen.id) {
-    throw new BackendError(
-      order_id === orderOnItsWay
-        ? ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_CAN_NOT_CANCEL_ORDER
-        : ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR,
-    );
-  }
-}
-
 export const addressRoutes = {
   'PUT /address-check': checkAddress,
   'PUT /address-change': changeAddress,
@@ -209,5 +193,4 @@ export const addressRoutes = {
   'PUT /v4/address': listAddresses,
   'DELETE /address/:id': deleteAddress,
   'PUT /address/:id/zip-code': updateZipCode,
-  'PUT /self-service/active-order/location-check': checkOrderLocation,
 } satisfies Routes;

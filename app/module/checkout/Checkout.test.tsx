@@ -148,6 +148,16 @@ test('a promo code that the customer has removed is not applied automatically ag
   expect([eventsNamed('Add_Promo').length, eventsNamed('Remove_Promo').length]).toEqual([1, 1]);
 });
 
+test('a pickup location that is chosen at the checkout becomes the order’s', async () => {
+  await startAs('maya');
+  await openCheckout();
+  await run(checkoutActions.switchPickAddress());
+  press(await screen.findByTestId('Lantern Square_hdr_select_button'));
+  await waitFor(() =>
+    expect(screen.getByTestId('switch_pickup_address_on_checkout_page')).toHaveTextContent(/Lantern Square/),
+  );
+});
+
 test('the membership is offered before the first paid Fast Pass only', async () => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
   await addDishes();
