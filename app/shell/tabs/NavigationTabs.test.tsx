@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { AccountPageSource, PageSources } from '@/analytics/PageSources';
+import { getRootState } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
 import { DeviceEvents } from '@/platform/DeviceEvents';
@@ -8,14 +9,17 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
 import { UserService } from '@/service/UserService';
+import { hearActions } from '@test/operations';
 import { press } from '@test/press';
 import { initialMainState } from '../main/MainState';
 import '../modules';
 import { RootRouter } from '../stack/RootRouter';
 import { createRefreshTrigger } from './createRefreshTrigger';
 
-const store = (module: string, state: object) =>
-  act(() => void app.store.dispatch(setStateAction(module, state, 'test')));
+const initialStates = getRootState().app;
+
+const store = (module: 'main' | 'ykRdp' | 'ykSSRdp', fields: object) =>
+  act(() => void app.store.dispatch(setStateAction(module, { ...initialStates[module], ...fields }, 'test')));
 
 const currentTab = () => Navigation.getCurrentTab()?.name;
 const pressTab = (label: string) => fireEvent.press(screen.getByLabelText(label));
@@ -41,6 +45,8 @@ afterEach(() => jest.useRealTimers());
 
 test('the meal-kit tab comes with the cycles, and a link that waited for it opens it', () => {
   expect(Navigation.getTabsData()?.routeNames).toEqual(['Home', 'Restaurants', 'Account']);
+  // Unhandled, the link is still waiting when the tabs start anew below.
+  hearActions('ykRdp/handleDeepLink');
   const waiting = { deepLinkParams: { deepLinkKey: 'yk_landing_page' }, isHandledDeepLink: false };
   store('ykRdp', { ...waiting, ykCycleData: null });
   expect(currentTab()).toBe('Home');

@@ -9,6 +9,7 @@ import type {
 import { ErrorCode } from '@/service/ErrorCode';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary/mealKit';
 import { BackendError } from '../../BackendError';
+import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';
 import { type Session, sessionOf } from '../../session';
 import { priceText } from '../formatting';
@@ -29,8 +30,10 @@ export interface MealKitCart {
 
 const createCarts = () => new Map<Session, MealKitCart>();
 
+export const cartsOf = (backend: Backend): Map<Session, MealKitCart> => backend.data(createCarts);
+
 export const cartOf = (request: BackendRequest): MealKitCart | undefined =>
-  request.backend.data(createCarts).get(sessionOf(request));
+  cartsOf(request.backend).get(sessionOf(request));
 
 export function requireCart(request: BackendRequest): MealKitCart {
   const cart = cartOf(request);
@@ -39,7 +42,7 @@ export function requireCart(request: BackendRequest): MealKitCart {
 }
 
 export function deleteCart(request: BackendRequest): void {
-  request.backend.data(createCarts).delete(sessionOf(request));
+  cartsOf(request.backend).delete(sessionOf(request));
 }
 
 export const isSubscription = ({ program }: MealKitCart): boolean => program === 'SUBSCRIBE_AND_SAVE';
@@ -79,7 +82,7 @@ export function addItem(request: BackendRequest<YKAddToCartRequest>): void {
     cart.lines.push(line);
   }
   cart.updatedAt = backend.clock.now();
-  backend.data(createCarts).set(sessionOf(request), cart);
+  cartsOf(backend).set(sessionOf(request), cart);
 }
 
 export function updateItem(request: BackendRequest<YKUpdateCartItemRequest>): void {

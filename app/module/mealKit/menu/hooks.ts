@@ -22,6 +22,9 @@ const LEAD = scale(20);
 /** A jump goes this far into its category, which makes that category the active one. */
 const OVERSHOOT = 1;
 
+/** How long after a jump a change of the floating header repeats it, in ms. */
+const SETTLING_TIME = 1000;
+
 export const YKRDPAttributeContext = createContext<{ commonAttributes: MenuAttributes }>({
   commonAttributes: {},
 });
@@ -80,14 +83,30 @@ function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolea
 
   const scroll = (to: number, animated = true) =>
     flatList.current?.scrollToOffset({ offset: Math.max(0, to), animated });
+  const lastJump = useRef({ depth: 0, time: 0 });
+  const scrollIntoMenu = (depth: number) => {
+    // The first load asks for this while the skeleton is shown; the page must still open at its top.
+    if (!flatList.current) return;
+    lastJump.current = { depth, time: Date.now() };
+    scroll(firstRowOffset + depth);
+  };
+  // The floating header grows by the filter's result strip, which would cover the row jumped to.
+  const repeatJump = useEffectEvent(() => {
+    const { depth, time } = lastJump.current;
+    if (Date.now() - time < SETTLING_TIME) scroll(firstRowOffset + depth);
+  });
+  useEffect(() => repeatJump(), [coveredHeight]);
   useScrollCommands(
-    () => scroll(0, glidesToTop),
-    () => scroll(firstRowOffset),
+    () => {
+      lastJump.current.time = 0;
+      scroll(0, glidesToTop);
+    },
+    () => scrollIntoMenu(0),
   );
 
   const jump = (category: (typeof categories)[number] | undefined, filterType: string) => {
     if (category) YKRDPEvent.jumpLinkClicked({ commonAttributes, filterType, categoryName: category.name });
-    scroll(firstRowOffset + (category?.top ?? 0) + OVERSHOOT);
+    scrollIntoMenu((category?.top ?? 0) + OVERSHOOT);
   };
 
   return {

@@ -34,6 +34,7 @@ function YKIDPIngredients({ product, variant: { ingredient_image, ingredients } 
             size="328x1"
             scaleBase="width"
             needChangeScaleSize
+            crop={false}
             style={styles.image}
           />
         )}

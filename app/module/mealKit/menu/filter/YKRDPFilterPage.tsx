@@ -1,8 +1,10 @@
+import type { StackScreenProps } from '@react-navigation/stack';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, Check16, Screen, Text, X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { Navigation } from '@/service/Navigation';
+import type { RouteParams } from '@/service/navigation/RouteParams';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
@@ -11,7 +13,8 @@ import type { YKMenuFilterRecord } from '../../common/type';
 import { PROTEIN_TYPES, ProteinTypeIcon } from './ProteinTypeIcon';
 import { Slider } from './Slider';
 
-interface FilterPageProps {
+/** As a page of the stack it gets neither a filter nor a way to hand one back. */
+interface FilterPageProps extends Partial<StackScreenProps<RouteParams, 'YKRDPFilterPage'>> {
   filterData?: YKMenuFilterRecord | null;
   /** Gets null for a reset. */
   setFilterData?: (filter: YKMenuFilterRecord | null) => void;

@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: scale(17),
+    marginBottom: scale(8),
     marginHorizontal: scale(24),
   },
 });

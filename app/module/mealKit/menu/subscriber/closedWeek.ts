@@ -18,11 +18,7 @@ const OFFER_RESTAURANTS = {
 } as const;
 const CANCELED = 'Canceled this week';
 
-const canceledBy = (issue: string): ClosedWeek => ({
-  title: CANCELED,
-  subtitle: `Unfortunately, there was an issue with processing your ${issue}`,
-  leadsTo: 'support',
-});
+const canceledWith = (subtitle: string): ClosedWeek => ({ title: CANCELED, subtitle, leadsTo: 'support' });
 
 function describeDelivery(order: YKConvertedOrderRecord, status: YKOrderStatus): string {
   const { actual_delivery_time: actual, estimated_delivery_time_lower: estimate } = order;
@@ -35,12 +31,16 @@ function describeDelivery(order: YKConvertedOrderRecord, status: YKOrderStatus):
 
 export function describeClosedWeek({ status, converted_order: order }: YKPeriodRecord): ClosedWeek {
   if (status === 'SKIPPED') return { title: 'Skipped this week', ...OFFER_RESTAURANTS };
-  if (status === 'CANCELED') return canceledBy('order');
+  if (status === 'CANCELED')
+    return canceledWith('Unfortunately, there was an issue with processing your order');
   if (!order) return { title: '', subtitle: '', leadsTo: 'order' };
   const orderStatus = YKOrderConfirmUtil.getOrderStatus(order.order_status);
-  if (orderStatus === PaymentFailed) return canceledBy('payment method.');
+  if (orderStatus === PaymentFailed)
+    return canceledWith('Unfortunately, there was an issue with processing your payment method.');
   if (orderStatus === Canceled) {
-    return order.canceled_by_system ? canceledBy('order.') : { title: CANCELED, ...OFFER_RESTAURANTS };
+    return order.canceled_by_system
+      ? canceledWith('Unfortunately, there was an issue with processing your order.')
+      : { title: CANCELED, ...OFFER_RESTAURANTS };
   }
   return {
     title: YKOrderConfirmUtil.getStatusTitle(orderStatus),

@@ -21,7 +21,7 @@ interface PeriodItemProps {
   postCutOffTime: boolean;
 }
 
-const DOT = '･';
+const DOT = '·';
 
 function openItem({ periodItem, week, postCutOffTime }: PeriodItemProps): void {
   const orderId = week.converted_order?.order_id;

@@ -1,0 +1,160 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { actionsOf, dispatch } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { addDays, findCycle } from '@backend/world/mealKit/cycles';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  itemPageCloses,
+  oneTimeMenu,
+  openMealKits,
+  openProduct,
+  subscriberMenu,
+  weekId,
+} from '@test/mealKits';
+import { renderApp } from '@test/openPage';
+import { YKRDPActions } from '../../common/actions';
+import { formatDeliveryDate, formatShortDeliveryDate, getCurrentDate } from '../../common/dates';
+
+const backend = setUpApp();
+
+const week = (weeksAhead: number) => weekId(backend, weeksAhead);
+const menuOf = (weeksAhead: number) => `/yarrowby/cycle/${week(weeksAhead)}/menu`;
+const dayOfFirstWeek = (days: number) => addDays(findCycle(week(1)).monday, days);
+const chooseWeek = (weeksAhead: number) =>
+  act(
+    () =>
+      void dispatch(YKRDPActions.setActiveCycle({ activeCycleId: week(weeksAhead), fetchMenuData: true })),
+  );
+
+async function returnToTab(): Promise<void> {
+  press('account_on_home_page');
+  press('yk_on_home_page');
+  await settle();
+}
+
+async function chooseDay(from: number, to: number): Promise<void> {
+  press(screen.getByText(formatShortDeliveryDate(dayOfFirstWeek(from))));
+  press(await screen.findByText(formatDeliveryDate(dayOfFirstWeek(to))));
+  await settle();
+}
+
+test('the tab opens on the first week and reports it once', async () => {
+  await openMealKits('jonas');
+  expect(requestsTo(menuOf(1)).map(({ query }) => query)).toEqual([{ current_date: getCurrentDate() }]);
+  expect(eventsNamed('YK_Menu_Page_Viewed')).toMatchObject([
+    {
+      Cycle_ID: week(1),
+      Cycle_Position: '1',
+      Cycle_Status: 'Active',
+      Page_Source: 'Home',
+      Click_Source: 'YK Tab',
+    },
+  ]);
+});
+
+test('while a week loads the former cards do nothing, and its late menu never replaces a newer one', async () => {
+  await openMealKits('jonas');
+  backend.faults.add(menuOf(2), { slow: 300 });
+  chooseWeek(2);
+  press('Pesto Rigatoni');
+  expect(pages()).not.toContain('YKIDP');
+  chooseWeek(3);
+  await settle();
+  expect(oneTimeMenu()).toMatchObject({ activeCycleId: week(3), menuCycleId: week(3), listCycleId: week(3) });
+});
+
+test('a filter narrows the menu and is reported; another week ends it', async () => {
+  await openMealKits('jonas');
+  press('Filter');
+  press(await screen.findByText('Fish'));
+  press(screen.getByLabelText('30'));
+  press('Apply');
+  await screen.findByText('2 RESULTS', { includeHiddenElements: true });
+  expect(screen.queryByText('Pesto Rigatoni')).toBeNull();
+  expect(eventsNamed('Filter_Applied')).toMatchObject([
+    { Filter_Applied: 'Cook Time, Protein', Filter_Value: '["30 min","Fish"]', Cycle_ID: week(1) },
+  ]);
+  chooseWeek(2);
+  await screen.findByText('Pesto Rigatoni');
+});
+
+test('a delivery day is kept for the first add, saved to a cart of its week, and dropped when rejected', async () => {
+  const SAVE = 'PUT /yarrowby/cart/delivery-date';
+  await openMealKits('jonas');
+  await chooseDay(2, 3);
+  await openProduct('Pesto Rigatoni');
+  press('2 servings');
+  press('Add — $19.98');
+  await itemPageCloses();
+  expect(bodiesOf('POST /yarrowby/cart/item')).toMatchObject([{ delivery_date: dayOfFirstWeek(3) }]);
+
+  await chooseDay(3, 4);
+  expect(bodiesOf(SAVE)).toEqual([{ delivery_date: dayOfFirstWeek(4), current_date: getCurrentDate() }]);
+
+  backend.faults.add(SAVE, {
+    status: 400,
+    body: { error_code: 'SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE' },
+  });
+  await chooseDay(4, 6);
+  await screen.findByText('Unfortunately, this day is no longer available');
+  expect(oneTimeMenu().selectedCycleDeliveryDate).toEqual({ [week(1)]: dayOfFirstWeek(4) });
+});
+
+test('a return to the tab reloads the menu only after a minute', async () => {
+  await openMealKits('jonas');
+  await returnToTab();
+  expect(requestsTo(menuOf(1))).toHaveLength(1);
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
+  await returnToTab();
+  expect(requestsTo(menuOf(1))).toHaveLength(2);
+});
+
+test('a first load that failed is made up for at the next focus', async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  renderApp();
+  const tab = await screen.findByLabelText('yk_on_home_page');
+  backend.faults.add('/yarrowby/cycle/active', { status: 500 }, 1);
+  press(tab);
+  await settle();
+  expect(oneTimeMenu().listData).toEqual([]);
+  await returnToTab();
+  await screen.findByText('MEAL KITS');
+});
+
+test('orders on their way that arrive after a logout are dropped', async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  const body = { tracking_banner_orders: [{ order_id: 'box', brand_category: 'YARROWBY' }] };
+  backend.faults.add('/order/general/tracking-banner', { status: 200, body, slow: 50 });
+  await run(YKRDPActions.getTrackOrders());
+  expect(oneTimeMenu().trackingBanner).toHaveLength(1);
+  dispatch(YKRDPActions.getTrackOrders());
+  await run(YKRDPActions.clearTrackOrders());
+  await run(actionsOf('user').reset());
+  await settle();
+  expect(oneTimeMenu().trackingBanner).toEqual([]);
+});
+
+test.each([
+  ['jonas', oneTimeMenu],
+  ['maya', subscriberMenu],
+])('a link that comes before the first load selects its week for %s', async (name, menu) => {
+  await signInAs(name, { at: { ...homeOfMaya, id: null } });
+  renderApp();
+  await run(YKRDPActions.setDeepLinkParams('yk_rdp', { cycle_id: week(2) }));
+  await waitFor(() => expect(menu().listCycleId).toBe(week(2)));
+  await settle();
+  expect([Navigation.currentRoute?.name, oneTimeMenu().deepLinkParams]).toEqual(['Yarrowby', null]);
+});
+
+test.each([
+  ['yk_landing_page', {}, 'YKLandingPage'],
+  ['yk_landing_page', { cycle_id: 'week-2020-01-06' }, 'Yarrowby'],
+  ['yk_payment_page', {}, 'Yarrowby'],
+  ['yk_order_tracking_page', { order_id: 'box' }, 'YKOrderConfirm'],
+])('the link %s with %j opens %s for a customer without a plan', async (key, values, page) => {
+  await openMealKits('jonas');
+  await run(YKRDPActions.setDeepLinkParams(key, values));
+  expect(Navigation.currentRoute?.name).toBe(page);
+});

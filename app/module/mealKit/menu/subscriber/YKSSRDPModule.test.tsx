@@ -1,0 +1,151 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { findCycle } from '@backend/world/mealKit/cycles';
+import { subscriptionsOf, weekOf } from '@backend/world/mealKit/subscriptions';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
+import { openPaySheet } from '@test/checkout';
+import { itemPageCloses, openMealKits, openProduct, subscriberMenu, weekId } from '@test/mealKits';
+import { YKIDPActions, YKSSRDPActions } from '../../common/actions';
+
+const backend = setUpApp();
+
+const WEEKS = '/v2/yarrowby/subscription/period';
+const PAY = 'PUT /yarrowby/subscription/period/update-payment-method';
+
+const week = (weeksAhead: number) => weekId(backend, weeksAhead);
+const listed = (weeksAhead: number) => subscriberMenu().listPeriod!.subscription_periods[weeksAhead + 1]!;
+const pressWeek = (weeksAhead: number) => press(screen.getAllByRole('tab')[weeksAhead + 1]!);
+const editedLines = () =>
+  subscriberMenu().modifiedPeriodDetail[week(1)]?.period_items.map(
+    (line) => `${line.quantity} ${line.item_id} ${line.selected_serving_size}`,
+  );
+
+beforeEach(() => openMealKits('maya'));
+
+test('the page opens on the next week that can be edited, and reports that week', () => {
+  expect(requestsTo(WEEKS).map(({ query }) => query)).toEqual([{ time_zone: expect.any(String) }]);
+  expect(eventsNamed('YK_Menu_Page_Viewed')).toMatchObject([
+    {
+      Cycle_ID: week(1),
+      Cycle_Position: '3',
+      Cycle_Delivery_Day: 'Thursday',
+      YK_Subscriber_Status: 'Active',
+    },
+  ]);
+});
+
+test('lines are added, changed and removed without a request, and the edit outlasts switches and reloads', async () => {
+  await openProduct('Lemon Butter Salmon');
+  press('4 servings');
+  press('Add — $47.56');
+  await itemPageCloses();
+  press('Remove Sesame Chicken Bowls');
+  press(screen.getAllByText('Red Lentil Dal')[0]!);
+  await screen.findByText('Update — $18.68');
+  act(() => void dispatch(YKIDPActions.setQuantity(3)));
+  press('Update — $28.02');
+  await itemPageCloses();
+
+  pressWeek(2);
+  await screen.findByText('Manage order');
+  await run(YKSSRDPActions.getListPeriod());
+  pressWeek(1);
+  await screen.findByText('Confirm updates');
+  expect(editedLines()).toEqual([
+    '1 pesto-rigatoni.classic 2',
+    '3 red-lentil-dal.classic null',
+    '1 lemon-butter-salmon.classic 4',
+  ]);
+  expect(eventsNamed('Cart_Item_Modified')).toMatchObject([
+    { Previous_Quantity: '2', New_Quantity: '3', Dining_Option: 'Subscription' },
+  ]);
+  expect(
+    backend.requests.filter(({ method, path }) => method !== 'GET' && path.includes('yarrowby')),
+  ).toEqual([]);
+});
+
+test('a late list keeps the week and the edit made meanwhile, and a late menu is dropped', async () => {
+  backend.faults.add(WEEKS, { slow: 150 });
+  backend.faults.add(`/yarrowby/cycle/${week(2)}/menu`, { slow: 400 });
+  act(() => void dispatch(YKSSRDPActions.onRefresh()));
+  pressWeek(2);
+  pressWeek(3);
+  press('Order for this week');
+  await settle();
+  expect(subscriberMenu()).toMatchObject({
+    activeCycleId: week(3),
+    menuCycleId: week(3),
+    listCycleId: week(3),
+  });
+  expect(listed(3)).toMatchObject({ status: 'SKIPPED', cross_out: false });
+  expect(screen.getByText(/Add \$35\.00 to reach the \$35 order minimum/)).toBeTruthy();
+});
+
+test('a delivered week has no menu, and a rating takes the place of its stars', async () => {
+  pressWeek(-1);
+  await screen.findByText('Delivered');
+  expect(screen.queryByText('MEAL KITS')).toBeNull();
+  expect(screen.getAllByLabelText('5 stars')).toHaveLength(2);
+  const orderId = listed(-1).converted_order!.order_id;
+  const rating = { orderId, itemId: 'pesto-rigatoni.classic', itemScore: '4', completedRating: true };
+  await run(YKSSRDPActions.updateOrderRating(rating));
+  expect(screen.getAllByLabelText('5 stars')).toHaveLength(1);
+  expect(screen.getByText('4 · 2 Servings')).toBeTruthy();
+});
+
+test('an accepted skip empties the week and drops its edit', async () => {
+  press('Remove Pesto Rigatoni');
+  await run(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: week(1) }));
+  await screen.findByText('Skipped this week');
+  expect([listed(1).cross_out, listed(1).period_items, editedLines()]).toEqual([true, [], undefined]);
+});
+
+test('a failed capture is paid from the payment list, which stays open until a card is accepted', async () => {
+  weekOf(subscriptionsOf(backend).get('user-maya')!, findCycle(week(0))).trouble = 'captureFailed';
+  await run(YKSSRDPActions.getListPeriod());
+  pressWeek(0);
+  press(await screen.findByText(/Please update your payment method/));
+  await settle();
+  const choice = { creditCardId: 'card-maya', paymentMethod: 'CREDIT_CARD' } as const;
+
+  backend.faults.add(PAY, { status: 400, body: { error_code: 'ATTACH_PAYMENT_METHOD_FAILED' } }, 1);
+  await run(YKSSRDPActions.updatePayment(choice));
+  await screen.findByText('There was an issue processing your card.');
+  act(Navigation.goBack);
+  expect(pages()).toContain('PaymentList');
+
+  await run(YKSSRDPActions.updatePayment(choice));
+  await waitFor(() => expect(listed(0).converted_order?.capture_failed).toBe(false));
+  expect(pages()).not.toContain('PaymentList');
+  expect(bodiesOf(PAY).at(-1)).toEqual({
+    period_id: listed(0).period_id,
+    payment: {
+      payment_method: 'CREDIT_CARD',
+      credit_card_id: 'card-maya',
+      google_pay_token: null,
+      apple_pay_token: null,
+    },
+  });
+});
+
+test('a wallet pays with its token, and its sheet is completed once', async () => {
+  act(() => void dispatch(YKSSRDPActions.updatePayment({ creditCardId: '', paymentMethod: 'APPLE_PAY' })));
+  const sheet = await openPaySheet();
+  sheet.pay();
+  await waitFor(() => expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]));
+  expect(bodiesOf(PAY)).toMatchObject([
+    { payment: { credit_card_id: '', apple_pay_token: expect.any(String), google_pay_token: null } },
+  ]);
+});
+
+test('a dish withdrawn from the week closes its page and reloads the weeks', async () => {
+  backend.faults.add('/yarrowby/cycle/:cycleId/product/:productId', {
+    status: 400,
+    body: { error_code: 'OFFLINE_ITEM' },
+  });
+  press('Lemon Butter Salmon');
+  press(await screen.findByText('Got it'));
+  await itemPageCloses();
+  await waitFor(() => expect(requestsTo(WEEKS)).toHaveLength(2));
+});
