@@ -4,6 +4,7 @@ import { addressRoutes } from './address';
 import { cartRoutes } from './cart';
 import { challengeRoutes } from './challenge';
 import { checkoutRoutes } from './checkout';
+import { collectionRoutes } from './collections';
 import { homeRoutes } from './home';
 import { imageRoutes } from './images';
 import { locationRoutes } from './location';
@@ -24,6 +25,8 @@ import { restaurantRoutes } from './restaurant';
 import { searchRoutes } from './search';
 import { sessionRoutes } from './session';
 import { siteRoutes } from './site';
+import { supportRoutes } from './support';
+import { supportChangeRoutes } from './supportChanges';
 import { versionRoutes } from './version';
 import { waitListRoutes } from './waitList';
 
@@ -34,6 +37,7 @@ export const families: readonly Routes[] = [
   cartRoutes,
   challengeRoutes,
   checkoutRoutes,
+  collectionRoutes,
   homeRoutes,
   locationRoutes,
   logRoutes,
@@ -54,6 +58,8 @@ export const families: readonly Routes[] = [
   searchRoutes,
   sessionRoutes,
   siteRoutes,
+  supportRoutes,
+  supportChangeRoutes,
   versionRoutes,
   waitListRoutes,
 ];

@@ -24,6 +24,3 @@ export const specialAddresses = {
   '1 New Quay': ErrorCode.VALIDATION_ERROR,
   '9 Old Steamer Pier': ErrorCode.PLACE_NOT_FOUND,
 } as const;
-
-/** The order with this id is already on its way and can't be cancelled, whatever its new address. */
-export const orderOnItsWay = 'order-on-its-way';

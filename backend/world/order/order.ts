@@ -44,6 +44,8 @@ export interface Order extends NewOrder {
   number: string;
   userId: string;
   placedAt: Date;
+  /** The kitchen starts then, instead of when the order was placed. */
+  heldUntil?: Date;
   /** Set when the order was stopped; until then the clock gives its status. */
   stoppedAs: 'CANCELED' | 'PAYMENT_FAILED' | null;
   rating: Rating;
