@@ -1,8 +1,8 @@
 import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
-import type { HomePageDataRecord } from '@/module/home/type';
 import type { BundleUnitOption } from '@/module/meal/type';
 import type { YKCartItemRecord } from '@/module/mealKit/order/type';
+import type { MembershipProductRecord } from '@/module/membership/type';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
 import type { DetailState } from '@/module/restaurantDetail/DetailState';
@@ -15,27 +15,18 @@ import type {
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import type { PaymentMethodView, SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
 
-interface ListRefresh {
-  /** The load reports to the home page that it has ended. */
-  refreshFromHomePage?: boolean;
-}
-
 /**
  * Modules that others already send actions to and that aren't built yet; those actions are dropped silently.
  * The feature that brings the class removes its name here and its entry below.
  */
 export const comingModules: readonly ModuleName[] = [
-  'general',
-  'home',
   'support',
-  'credit',
   'challenges',
   'membership',
   'giftCard',
   'redeem',
   'restaurantSearch',
   'collections',
-  'braze',
   'mpIDP',
   'bundleDetail',
   'ykOrderConfirm',
@@ -48,20 +39,6 @@ export const comingModules: readonly ModuleName[] = [
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
-    general: {
-      checkUnReviewList(options: { source: string }): void;
-      checkAppStoreReview(pageSource?: string): void;
-      getUnReviewList(options: { source: string; showLoading?: boolean }): void;
-      getTrackOrders(refresh: ListRefresh): void;
-      getRateOrders(refresh: ListRefresh): void;
-      clearGeneralData(): void;
-    };
-    home: {
-      state?: { data: HomePageDataRecord | null };
-      getChallengeData(): void;
-      setApiQueue(name: string): void;
-      manuallyClosedAllergensHomeBanner(): void;
-    };
     support: {
       setActiveOrderData(order: ActiveOrderDataRecord): void;
       updatePayment(payment: {
@@ -74,13 +51,10 @@ declare module '@/framework/modules' {
       logSupportContacted(contact: SupportContact): void;
       showCancelModal(orderId: string, subType: SelfServiceSubTypeView): void;
     };
-    credit: {
-      state?: { totalCredit: number };
-      clearCreditData(): void;
-      getCreditBannerData(refresh: ListRefresh): void;
-    };
     challenges: { clearChallengeData(): void };
     membership: {
+      state?: { product: MembershipProductRecord | null };
+      getMembershipProduct(): void;
       showChooseAPlanHopup(eventParams: object): void;
       getMembershipPlan(): void;
       updateCreditCardPayment(card: CreditCardRecord): void;
@@ -124,7 +98,6 @@ declare module '@/framework/modules' {
       ): void;
     };
     mpIDP: { deepLink(params: RouteParams['MPIDP']): void };
-    braze: { getContentCard(): void };
     ykOrderConfirm: {
       markQuestionAfterFirstPlacePopup(): void;
       commitQuestionAfterFirstPlace(answer: AttributionAnswerRequest): void;
@@ -134,7 +107,7 @@ declare module '@/framework/modules' {
       getDeliverySurveyData(orderId: string, pageSource: string): void;
       getYKOrderSurveyItems(survey: {
         orderId: string;
-        orderItemId: string;
+        orderItemId?: string;
         pageSource: string;
         defaultRating?: string;
       }): void;

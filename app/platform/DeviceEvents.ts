@@ -9,6 +9,7 @@ export interface DeviceEventValues {
   CLOSE_CHOICE_SECTION: [sectionId: string];
   GIFT_CARD_BALANCE_UPDATED: [balance: string];
   GLOBAL_CART_EMIT: [isShown: boolean];
+  HOME_LIST_SCROLL: [position: { offsetY: number; screenHeight: number; scrollViewHeight: number }];
   MPD_SET_ACTIVE_MENU: [categoryTitle: string];
   OPEN_CHOICE_SECTION: [sectionId: string];
   RLP_SCROLL: [offset: number];
@@ -28,7 +29,7 @@ type ValuesOf<Name extends string> = Name extends keyof DeviceEventValues
   ? DeviceEventValues[Name]
   : [first?: unknown, second?: unknown];
 
-type Listener<Name extends string> = (...values: ValuesOf<Name>) => void;
+export type Listener<Name extends string> = (...values: ValuesOf<Name>) => void;
 
 interface Registration<Name extends string> {
   listener: Listener<Name>;

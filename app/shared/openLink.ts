@@ -7,3 +7,7 @@ export function openLink(address: string): void {
     .then((canOpen) => (canOpen ? linkOpener.openLink(address) : undefined))
     .catch(() => undefined);
 }
+
+/** Addresses that run a script or reach into the phone; web views skip blanks and control characters before a scheme. */
+const unsafe = /^(javascript|data|file|content|blob|intent):/i;
+export const isSafeLink = (url: string): boolean => !unsafe.test(url.replaceAll(/[^!-\u{10ffff}]/gu, ''));

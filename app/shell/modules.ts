@@ -36,5 +36,9 @@ import '@/module/mealKit/menu/YKCartBannerModule';
 import '@/module/mealKit/menu/oneTime/YKRDPModule';
 import '@/module/mealKit/menu/subscriber/YKSSRDPModule';
 import '@/module/mealKit/item/YKIDPModule';
+import '@/module/home/HomeModule';
+import '@/module/home/general/GeneralModule';
+import '@/module/home/braze/BrazeModule';
+import '@/module/credit/CreditModule';
 
 setComingModules(comingModules);

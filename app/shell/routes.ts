@@ -37,7 +37,7 @@ export const tolvikRestaurantRouters = () =>
     RestaurantSearch: {},
     RestaurantSearchCuisinesList: {},
     PickUpLocation: { file: () => sync(import('@/module/address/pickUpLocation/component/PickUpLocation')) },
-    ChefList: {},
+    ChefList: { file: () => sync(import('@/module/home/component/ChefList')) },
     Collections: {},
     CollectionsLibrary: {},
   });

@@ -3,7 +3,7 @@ import type { CompletedCongratsResponse } from '@/service/api/TolvikChallengeWeb
 import { ErrorCode } from '@/service/ErrorCode';
 import { GetOpenChallengeResponse$TaskType } from '@/shared/vocabulary/credit';
 import { BackendError } from '../BackendError';
-import { imageUrl } from '../images/imageUrl';
+import { iconUrl, imageUrl } from '../images/imageUrl';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
 import type { Account } from '../world/account/accounts';
@@ -20,7 +20,7 @@ const challengeOf = ({ address, backend }: BackendRequest): ChallengeView => ({
   terms: 'The credit comes a day after the third order and lasts 30 days.',
   end_time: new Date(backend.clock.now().getTime() + 21 * DAY),
   feature_image: { image_url: imageUrl(address, 'burger', 'pizza', 'sushi') },
-  feature_icon: null,
+  feature_icon: { image_url: iconUrl(address, 'star') },
 });
 
 const createStarted = (): Set<Account> => new Set();

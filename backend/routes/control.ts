@@ -5,6 +5,7 @@ import { sessionsOf } from '../session';
 import { accountsOf } from '../world/account/accounts';
 import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
+import { homeControlRoutes } from './home';
 import { mealKitControlRoutes } from './mealKit';
 import { menuControlRoutes } from './menuControl';
 import { orderControlRoutes } from './orderControl';
@@ -38,6 +39,7 @@ function signIn({ body, backend }: BackendRequest<{ account: string }>) {
 /** Gives browser tests and screenshot scripts the control over HTTP that in-process tests have directly. */
 export const controlRoutes = {
   ...worldControlRoutes,
+  ...homeControlRoutes,
   ...paymentControlRoutes,
   ...orderControlRoutes,
   ...menuControlRoutes,

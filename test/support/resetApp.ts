@@ -12,9 +12,11 @@ import { openedLinks } from '@/platform/native/linkOpener.web';
 import { startedActivities } from '@/platform/native/OrderLiveActivity';
 import { setPermissionChoice } from '@/platform/native/permissions.web';
 import { currentPosition, placePhone } from '@/platform/native/position.web';
+import { storeReviewStandIn } from '@/platform/native/StoreReview';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { removeAllStorage } from '@/platform/storage';
+import { brazeStandIn } from '@/platform/vendor/Braze';
 import { bugsnagStandIn } from '@/platform/vendor/Bugsnag';
 import { experimentStandIn } from '@/platform/vendor/Experiment';
 import { instabugStandIn } from '@/platform/vendor/Instabug';
@@ -34,6 +36,7 @@ const holders: readonly object[] = [
   SessionService,
   UserService,
   YKRDPEvent,
+  brazeStandIn,
   bugsnagStandIn,
   experimentStandIn,
   fastPassOffer,
@@ -42,6 +45,7 @@ const holders: readonly object[] = [
   openedLinks,
   shownAlerts,
   startedActivities,
+  storeReviewStandIn,
   walletStandIn,
 ];
 

@@ -1,10 +1,11 @@
-import { StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
+import { StyleSheet, TouchableWithoutFeedback, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FontType } from '@/shared/FontType';
 import { scale } from '@/shared/scale';
 import { AnimationCount } from '../Count/AnimationCount';
+import { testID } from '../testID';
 import { Text } from '../Text/Text';
 
 export interface CommonCartBannerProps {
@@ -13,6 +14,8 @@ export interface CommonCartBannerProps {
   itemCount: number;
   formattedSubtotal: string;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  innerTestID?: string;
 }
 
 /** The cart bar that floats over a page's lower edge. */
@@ -22,9 +25,11 @@ export const CommonCartBanner = ({
   itemCount,
   formattedSubtotal,
   onPress,
+  style,
+  innerTestID,
 }: CommonCartBannerProps) => (
-  <TouchableWithoutFeedback role="button" onPress={onPress}>
-    <View style={styles.banner}>
+  <TouchableWithoutFeedback {...(innerTestID ? testID(innerTestID) : null)} role="button" onPress={onPress}>
+    <View style={[styles.banner, style]}>
       <View style={styles.circle}>
         <AnimationCount
           count={itemCount}

@@ -27,10 +27,18 @@ interface SheenProps {
   rest?: number;
   /** A mask over the grey background, with openings where the shimmer shows. */
   children?: ReactNode;
+  innerTestID?: string;
 }
 
 /** A skeleton's background, with a repeating shimmer from top to bottom. */
-export function Sheen({ width, height, duration, rest = 0, children }: SheenProps) {
+export function Sheen({
+  width,
+  height,
+  duration,
+  rest = 0,
+  children,
+  innerTestID = 'loading symbol',
+}: SheenProps) {
   const [pass] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const loop = Animated.loop(
@@ -50,7 +58,7 @@ export function Sheen({ width, height, duration, rest = 0, children }: SheenProp
   const translateY = pass.interpolate({ inputRange: [0, 1], outputRange: [-BAND_HEIGHT, height] });
 
   return (
-    <View {...testID('loading symbol')} style={[styles.ground, { width, height }]}>
+    <View {...testID(innerTestID)} style={[styles.ground, { width, height }]}>
       <Animated.View style={[styles.band, { transform: [{ translateY }] }]}>
         <SvgMarkup xml={band} width="100%" height="100%" />
       </Animated.View>

@@ -1,4 +1,5 @@
 import { Navigation } from '@/service/Navigation';
+import { isSafeLink } from '@/shared/openLink';
 
 /** Stops the web view from navigating, and reports the tapped link instead. */
 export const reportLinks = `
@@ -10,17 +11,13 @@ export const reportLinks = `
   });
 `;
 
-/** Addresses that run a script or reach into the phone; web views skip blanks and control characters before a scheme. */
-const unsafe = /^(javascript|data|file|content|blob|intent):/i;
-const isSafe = (url: string): boolean => !unsafe.test(url.replaceAll(/[^!-\u{10ffff}]/gu, ''));
-
 /** The address in a message of `reportLinks`, if the app may open it. */
 export function linkIn(message: string): string | undefined {
   try {
     const data: unknown = JSON.parse(message);
     if (typeof data !== 'object' || data === null || !('url' in data)) return undefined;
     const { url } = data;
-    return typeof url === 'string' && url !== '' && isSafe(url) ? url : undefined;
+    return typeof url === 'string' && url !== '' && isSafeLink(url) ? url : undefined;
   } catch {
     return undefined;
   }

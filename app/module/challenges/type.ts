@@ -25,3 +25,15 @@ export interface GetOpenChallengeResponse {
   challenge_process: ChallengeProgressRecord | null;
   has_completed_challenge: boolean;
 }
+
+export const ChallengesPageSource = {
+  Account: 'Account',
+  HomePage: 'Home Page',
+  Deeplink: 'Deeplink',
+} as const;
+
+export const ChallengesCLickSource = {
+  HomePageBanner: 'Home Page Banner',
+  AccountChallengesTab: 'Account Challenges Tab',
+  Deeplink: 'Deeplink',
+} as const;

@@ -1,2 +1,16 @@
+import { actionsOf, async } from '@/framework';
+import type { CartBarForHomePageProps } from './component/cartBar/CartBarForHomePage';
+
+export { ContentCardBanner } from './braze/ContentCardBanner';
+export { ContentCardLocation, ContentCardPage } from './braze/type';
+export { ModuleViewedEventComponent } from './component/ModuleViewedEventComponent';
 export { HomeEvent } from './HomeEvent';
-export { PushPromptPageSource } from './type';
+export { CartBarForHomePageSource, HomeModuleName, PushPromptPageSource } from './type';
+
+export const CartBarForHomePage = async<CartBarForHomePageProps>(
+  () => sync(import('./component/cartBar/CartBarForHomePage')).CartBarForHomePage,
+);
+
+export const homeActions = actionsOf('home');
+export const generalActions = actionsOf('general');
+export const brazeActions = actionsOf('braze');

@@ -1,3 +1,4 @@
+import type { GetOpenChallengeResponse } from '@/module/challenges/type';
 import type { CollectionHdrRecord, FeaturedCollectionRecord } from '@/module/collections/type';
 import type { OptionValueQuantity, OutOfStockIngredient } from '@/module/meal/type';
 import type { ReviewDataRecord } from '@/module/order/rate/type';
@@ -19,7 +20,7 @@ export interface HomeCompletedOrderRecord {
   restaurant_name_view: RestaurantNameView;
   order_date: Date;
   service_time: string;
-  items: { name: string; thumbnail_image_url: string | null }[];
+  items?: { name: string; thumbnail_image_url: string | null }[];
 }
 
 export interface HomeRestaurantRecord {
@@ -98,32 +99,111 @@ export interface HomeCollectionSectionRecord {
 export interface HomePageRequest {
   dining_option: TolvikDiningOptionView;
   hdr_id: string | null;
-  /** What the last record recommended, so that the next one can offer something else. */
-  recommended_dish_ids: string[] | null;
-  chef_restaurant_ids: string[] | null;
+  /** What the last record recommended, joined with commas, so that the next one can offer something else. */
+  recommended_dish_ids: string | null;
+  chef_restaurant_ids: string | null;
 }
 
-export interface HomePageDataRecord {
-  hdr_info: CollectionHdrRecord | null;
-  completed_orders: HomeCompletedOrderRecord[];
-  new_restaurants: HomeRestaurantRecord[];
-  go_tos_items: HomeItemRecord[];
-  recommended_restaurants: HomeRestaurantRecord[];
-  favorite_restaurants: { restaurant_id: string; restaurant: HomeRestaurantRecord }[];
-  recommended_items: HomeItemRecord[];
-  recommended_item_event_id: string | null;
-  explore_local_restaurants: HomeRestaurantRecord[];
-  featured_collection_section: HomeCollectionSectionRecord | null;
-  chefs: FeaturedChefRecord[];
-  has_completed_tolvik_hdr_orders: boolean;
-  is_new_user: boolean;
-  upsell_show: {
-    show_membership_upsell: boolean;
-    show_mro_upsell: boolean;
-    show_referral_upsell: boolean;
-  };
-  service_time_type: string;
+export interface FavoriteRestaurantRecord {
+  restaurant_id: string;
+  restaurant: HomeRestaurantRecord;
 }
+
+/** Each value is the name of its flag in `upsell_show`. */
+export const UpsellType = {
+  MRO: 'show_mro_upsell',
+  MEMBERSHIP: 'show_membership_upsell',
+  REFERRAL: 'show_referral_upsell',
+} as const;
+export type UpsellType = (typeof UpsellType)[keyof typeof UpsellType];
+
+export type UpsellFlags = Partial<Record<UpsellType, boolean>>;
+
+export interface HomePageDataRecord {
+  hdr_info?: CollectionHdrRecord | null;
+  completed_orders?: HomeCompletedOrderRecord[] | null;
+  new_restaurants?: HomeRestaurantRecord[] | null;
+  go_tos_items?: HomeItemRecord[] | null;
+  recommended_restaurants?: HomeRestaurantRecord[] | null;
+  favorite_restaurants?: FavoriteRestaurantRecord[] | null;
+  recommended_items?: HomeItemRecord[] | null;
+  recommended_item_event_id?: string | null;
+  explore_local_restaurants?: HomeRestaurantRecord[] | null;
+  featured_collection_section?: HomeCollectionSectionRecord | null;
+  chefs?: FeaturedChefRecord[] | null;
+  has_completed_tolvik_hdr_orders?: boolean;
+  is_new_user?: boolean;
+  upsell_show?: UpsellFlags | null;
+  service_time_type?: string;
+}
+
+export interface HomeState {
+  data: HomePageDataRecord | null;
+  /** The one for which `data` was loaded. */
+  diningOption: TolvikDiningOptionView;
+  programUpsellType: UpsellType | null;
+  /** All seven loads of a home load have ended once. */
+  allModuleLoaded: boolean;
+  hasOpenRestaurant: boolean;
+  challengesData: GetOpenChallengeResponse | null;
+  /** A congratulation is open. */
+  hasShowChallengeModal: boolean;
+  challengeBannerOptInVisible: boolean;
+  showAllergensHomeBanner: boolean;
+  chefData: FeaturedChefRecord[];
+}
+
+/** Where the customer orders; the sections hand it to the pages that they open. */
+export interface HomePlace {
+  diningOption: TolvikDiningOptionView;
+  hdrID: string;
+}
+
+/** A section's impression or click. */
+export interface ModuleEvent {
+  /** A `HomeModuleName`, or `COLLECTION` followed by a collection's name. */
+  moduleName: string;
+  isClick?: boolean;
+  attributes?: ModuleAttributes;
+}
+
+export type ModuleAttributes = Readonly<Record<string, string | number | boolean | null | undefined>>;
+
+/** The sections as analytics names them. */
+export const HomeModuleName = {
+  START_ORDER_MODULE: 'Start Order Module',
+  TRACK_ORDER: 'Track Order',
+  RATE_ORDER: 'Rate Order',
+  CHALLENGES: 'Challenges',
+  EXPLORE_LOCAL_RESTAURANTS: 'Explore Local Restaurants',
+  NEW_RESTAURANT: 'New Restaurant',
+  ORDER_AGAIN: 'Order Again - Order Level',
+  YOUR_GOTOS: 'Order Again',
+  FAVORITE_RESTAURANTS: 'Favorite Restaurants',
+  RECOMMENDED_FOR_YOU: 'Recommended For You',
+  POPULAR_RESTAURANTS: 'Popular Restaurants',
+  COLLECTION: 'COLLECTION',
+  CHEF_FEATURE: 'Chef Feature',
+  REFERRAL: 'Referral',
+  MRO: 'MRO',
+  MEMBERSHIP: 'Membership',
+  Allergens: 'Allergens',
+} as const;
+
+/** The titles of the two rows of dishes. */
+export const ModuleName = {
+  GO_TOS: 'YOUR GO-TO DISHES',
+  RECOMMENDED_FOR_YOU: 'RECOMMENDED FOR YOU',
+} as const;
+export type ModuleName = (typeof ModuleName)[keyof typeof ModuleName];
+
+export const HomePageViewed$ClickSource = { HOME_TAB: 'Home Tab', PAGE_RETURN: 'Page Return' } as const;
+
+export const CartBarForHomePageSource = { HOME: 'HOME', RLP: 'RLP', COLLECTIONS: 'COLLECTIONS' } as const;
+export type CartBarForHomePageSource = keyof typeof CartBarForHomePageSource;
+
+export const HomeCartBannerType = { NULL: 0, Tolvik: 1, YK: 2 } as const;
+export type HomeCartBannerType = (typeof HomeCartBannerType)[keyof typeof HomeCartBannerType];
 
 export interface BannerRestaurantRecord {
   restaurant_id: string;
@@ -146,7 +226,7 @@ export interface TrackingBannerOrderRecord {
   is_remake: boolean;
   brand_name: string;
   small_logo_image_url: string | null;
-  restaurants: BannerRestaurantRecord[];
+  restaurants?: BannerRestaurantRecord[] | null;
 }
 
 export interface RatingBannerOrderRecord {
@@ -155,12 +235,12 @@ export interface RatingBannerOrderRecord {
   brand_name: string;
   is_multiple_restaurants: boolean;
   order_date: Date;
-  restaurants: BannerRestaurantRecord[];
+  restaurants?: BannerRestaurantRecord[] | null;
   has_rated: boolean;
   /** The credit offered for rating. */
   formatted_additional_credit?: string | null;
   small_logo_image_url: string | null;
-  order_items: { item_id: string; thumbnail_image_url: string }[];
+  order_items?: { item_id: string; thumbnail_image_url: string }[];
 }
 
 export interface UnratedOrderRecord extends ReviewDataRecord {

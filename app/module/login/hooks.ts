@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { SmsUtil } from '@/platform/native/SmsUtil';
 import { isIos } from '@/platform/os';
@@ -9,14 +10,6 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { LayoutAnimationUtil } from '@/shared/LayoutAnimationUtil';
 import { CODE_LENGTH, nextCode } from './LoginUtil';
 import type { BlockAuthenticationAttemptsPage } from './type';
-
-export function useDeviceEvent(name: string, listener: (value: unknown) => void): void {
-  const handleEvent = useEffectEvent(listener);
-  useEffect(() => {
-    const subscription = DeviceEvents.addListener(name, (value) => handleEvent(value));
-    return () => subscription.remove();
-  }, [name]);
-}
 
 /** Whether the customer has tried too often on this page. Lasts until the page ends it. */
 export function useAttemptsBlock(page: BlockAuthenticationAttemptsPage) {

@@ -1,7 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { shallowEqual } from 'react-redux';
 import { type RootState, useSelector } from '@/framework';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { type CartLines, getCartItemSodium, linesOf, restaurantLines } from './cartLines';
 import { entryId } from './menuEntry';
 import type { MenuCategoryItem } from './type';
@@ -21,11 +19,3 @@ export const useCartFigures = (entry: MenuCategoryItem) =>
       sodium: showsSodium ? getCartItemSodium(lines, entry.menu_item ?? entry.bundle_item) : 0,
     };
   }, shallowEqual);
-
-export function useDeviceEvent(name: string, listener: (payload?: unknown) => void): void {
-  const onEvent = useEffectEvent(listener);
-  useEffect(() => {
-    const subscription = DeviceEvents.addListener(name, (payload) => onEvent(payload));
-    return () => subscription.remove();
-  }, [name]);
-}

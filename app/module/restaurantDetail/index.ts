@@ -1,5 +1,6 @@
 import { actionsOf } from '@/framework';
 
+export { formatOptionData } from './cartLines';
 export { RDPFulfillmentBanner } from './component/header/RDPFulfillmentBanner';
 export { RDPVariableHeader } from './component/header/RDPVariableHeader';
 export { RDPUtil } from './RDPUtil';

@@ -7,7 +7,7 @@ export { RestaurantListSource } from './delivery/type';
 export { GET_PICK_UP_RESTAURANT_LIST, REFRESH_PICK_UP_LIST } from './pickUp/PickUpState';
 export { PickUpUtil } from './pickUp/PickUpUtil';
 export { RLPUtil } from './RLPUtil';
-export { SCHEDULE_BANNER_HOPUP_TOTAL_COUNT } from './scheduleBanner';
+export { SCHEDULE_BANNER_HOPUP_TOTAL_COUNT, useShowsScheduleBanner } from './scheduleBanner';
 export { LocalInfoModal, RLPUpsell, SignatureInfoModal } from './sheets';
 export { ToggleType } from './type';
 

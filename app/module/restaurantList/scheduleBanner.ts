@@ -1,6 +1,8 @@
-import { getRootState } from '@/framework';
+import { getRootState, useModuleState } from '@/framework';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import { useHasToggle } from './component/toggle/useHasToggle';
+import { ToggleType } from './type';
 
 export const SCHEDULE_BANNER_HOPUP_TOTAL_COUNT = 3;
 
@@ -14,4 +16,14 @@ export function showsScheduleBanner({ show_schedule_order_banner }: { show_sched
     showings < SCHEDULE_BANNER_HOPUP_TOTAL_COUNT &&
     !main.didShowRLPScheduleBanner
   );
+}
+
+/** Local restaurants take no scheduled orders, so the banner waits until the toggle has hidden them. */
+export function useShowsScheduleBanner(): boolean {
+  const { rlpScheduleBannerToggle, toggleType } = useModuleState('rlp', [
+    'rlpScheduleBannerToggle',
+    'toggleType',
+  ]);
+  const hasToggle = useHasToggle();
+  return rlpScheduleBannerToggle && (!hasToggle || toggleType === ToggleType.SIGNATURE);
 }

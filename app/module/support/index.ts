@@ -5,6 +5,7 @@ export { editOrderOptionsOf } from './editOrderOptions';
 export { SelfServiceUtil } from './SelfServiceUtil';
 export {
   SelfServiceActiveScreenName$Event,
+  SelfServicesPages,
   SupportContactedChannel,
   SupportContactedClickSource,
   SupportContactedPageSource,

@@ -338,3 +338,13 @@ export const SelfServiceActiveOrderSubIssues$Event = {
 } as const;
 export type SelfServiceActiveOrderSubIssues$Event =
   (typeof SelfServiceActiveOrderSubIssues$Event)[keyof typeof SelfServiceActiveOrderSubIssues$Event];
+
+/** While one of these routes is in the stack, no rating hop-up opens by itself. */
+export const SelfServicesPages: readonly string[] = [
+  'Support',
+  'ChangeOrderDiningOption',
+  'ModifyOrderItems',
+  'SelfServiceSendSMS',
+  'HelpWithAnOrderSendSMS',
+  'ChangeDeliveryAddress',
+];

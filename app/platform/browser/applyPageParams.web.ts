@@ -1,6 +1,7 @@
 import { appConfig } from '../appConfig.web';
 import { removeAllStorage, storage, userStorage } from '../storage';
 import { StorageKey } from '../StorageKey';
+import { brazeStandIn } from '../vendor/Braze';
 import { experimentStandIn } from '../vendor/Experiment';
 import { pageParams, pageParam } from './pageParams.web';
 
@@ -40,9 +41,17 @@ async function signIn(account: string): Promise<void> {
   }
 }
 
+async function deliverContentCards(): Promise<void> {
+  const response = await fetch(`${appConfig.apiURL}/_control/content-cards`);
+  brazeStandIn.cards = await response.json();
+}
+
 /** Sets up the simulated phone from the page's query: `?account=maya&flag=browse-etas:treatment`. */
 export async function applyPageParams(): Promise<void> {
   setFlags();
+  if (pageParam('cards')) {
+    await deliverContentCards();
+  }
   const account = pageParam('account');
   if (account) {
     await signIn(account);

@@ -9,7 +9,6 @@ import { StorageKey } from '@/platform/StorageKey';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { type TabName, type TabParams, TabsType } from '@/service/navigation/TabsType';
 import { readyToUse } from '@/shared/readyToUse';
-import { pendingPage } from '../routes/declareRoutes';
 import { keepWeekEdits } from './keepWeekEdits';
 import { tabBarOptions } from './tabBarOptions';
 import { tabPresses } from './tabPresses';
@@ -20,7 +19,7 @@ import { useTabsEffect } from './useTabsEffect';
 const Tab = createBottomTabNavigator<TabParams>();
 
 const pages = {
-  Home: { label: 'home_on_home_page', screen: pendingPage },
+  Home: { label: 'home_on_home_page', screen: () => sync(import('@/module/home/component/HomeScreen')).Home },
   Restaurants: {
     label: 'order_on_home_page',
     screen: () => sync(import('@/module/restaurantList/component/RLP')).RLP,
@@ -47,7 +46,7 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
   const { tabPress } = useTabsEffect();
   useHandleBackAction();
   const hasMealKitTab = useMealKitTab();
-  const { totalCredit = 0 } = useModuleState('credit', ['totalCredit']);
+  const { totalCredit } = useModuleState('credit', ['totalCredit']);
   const { top } = useSafeAreaInsets();
   const [height] = useState(isIos && top > 0 ? 78 : 63);
 
@@ -79,7 +78,7 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
           name={name}
           getComponent={pages[name].screen}
           options={{
-            ...tabBarOptions(name, { height, hasShadow: totalCredit < 1 }),
+            ...tabBarOptions(name, { height, hasShadow: (totalCredit ?? 0) < 1 }),
             tabBarAccessibilityLabel: pages[name].label,
           }}
           listeners={{ tabPress: presses[name] }}

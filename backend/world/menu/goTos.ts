@@ -22,7 +22,7 @@ const goTos: Readonly<Record<string, Readonly<Record<string, readonly string[]>>
   },
 };
 
-function goToDishesOf(restaurant: Restaurant, userId: string | undefined): PricedDish[] {
+export function goToDishesOf(restaurant: Restaurant, userId: string | undefined): PricedDish[] {
   return dishesOf(restaurant).flatMap((item) => {
     const valueIds = goTos[userId ?? '']?.[item.id];
     if (!valueIds) {

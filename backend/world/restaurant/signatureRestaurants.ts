@@ -131,6 +131,7 @@ export const signatureRestaurants = {
     hours: 'dinner',
     kitchens: ['harborside', 'lantern-square', 'old-brewery'],
     isFeatured: true,
+    chef: ['Walter Finch', 'Has tended the same smoker since he was sixteen'],
   },
   'blue-heron-seafood': {
     name: 'Blue Heron Seafood',
@@ -152,6 +153,7 @@ export const signatureRestaurants = {
     hours: 'aroundTheClock',
     kitchens: everywhere,
     pausesOrders: [0, 60],
+    chef: ['Mei Tanaka-Lin', 'Eighteen pleats to a dumpling, never fewer'],
   },
   'lotus-lane': {
     name: 'Lotus Lane',

@@ -69,6 +69,7 @@ class UserModule extends Module<'user', UserState> {
     yield put(actionsOf('ykCartBanner').clearCartSummary());
     yield put(actionsOf('challenges').clearChallengeData());
     yield put(actionsOf('general').clearGeneralData());
+    yield put(actionsOf('home').clearCustomerData());
   }
 
   *getAccountMembership({ source }: { source: string }): Operation {

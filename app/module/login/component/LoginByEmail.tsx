@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Button, type InputV2Handle } from '@/component';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch, useModuleState } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Navigation } from '@/service/Navigation';
 import { emitterKeys } from '@/service/navigation/emitterKeys';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import { useBlockableForm, useDeviceEvent, useIsKeyboardShown } from '../hooks';
+import { useBlockableForm, useIsKeyboardShown } from '../hooks';
 import { LoginAction } from '../index';
 import { LoginEvent } from '../LoginEvent';
 import { afterSheet, checkCurrentPassword, checkEmail, isInStack } from '../LoginUtil';

@@ -4,6 +4,7 @@ import { InputV2, type InputV2Handle, TelInput, type TelInputHandle } from '@/co
 import type { InputV2Props } from '@/component/InputV2/InputV2';
 import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
 import type { TelInputProps } from '@/component/TelInput/TelInput';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import shown from '@/resources/icons/ablesee.png';
 import hidden from '@/resources/icons/unablesee.png';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -11,7 +12,6 @@ import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { ValidatorUtil } from '@/shared/ValidatorUtil';
-import { useDeviceEvent } from '../hooks';
 import { checkAccountName, checkEmail, unsupportedPhoneEvent } from '../LoginUtil';
 import type { PhoneData, PhoneFlow } from '../type';
 

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { CustomSafeArea } from '@/component';
+import { CartBarForHomePage, CartBarForHomePageSource } from '@/module/home';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { DeliveryEmpty } from '../delivery/component/DeliveryEmpty';
 import { PickupEmpty } from '../pickUp/component/PickupEmpty';
@@ -11,6 +12,10 @@ const RLPComponent = memo(() => (
     <PickupEmpty />
     <DeliveryEmpty />
     <RLPList />
+    <CartBarForHomePage
+      source={CartBarForHomePageSource.RLP}
+      innerTestID="view_order_button_on_restaurant_list_page"
+    />
   </CustomSafeArea>
 ));
 

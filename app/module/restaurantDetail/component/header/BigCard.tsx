@@ -2,12 +2,12 @@ import { memo, useState } from 'react';
 import { LargeImageZoomSlider } from '@/component';
 import { SvgMarkup } from '@/component/icon/SvgMarkup';
 import { Sheen } from '@/component/Skeleton/Sheen';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { type CarouselAssetRecord, RDPAssetCarouselUtil } from '@/component/Video/carouselAsset';
 import { getRootState } from '@/framework';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { scale } from '@/shared/scale';
-import { useDeviceEvent } from '../../hooks';
 import type { RestaurantDetailRecord } from '../../type';
 
 export const HERO_HEIGHT = RDPAssetCarouselUtil.getCarouselHeight();

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { RDPListItemType } from '@/shared/vocabulary';
-import { useDeviceEvent } from '../../hooks';
 import {
   CLEAR_SCROLL_TO_CATEGORY,
   INIT_RDP_STATE,

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ContentCardBanner, ContentCardLocation, ContentCardPage } from '@/module/home';
 import { scale } from '@/shared/scale';
 import { TabsToggleInfo } from '../banner/TabsToggleInfo';
 import { CuisineFilter } from '../filter/CuisineFilter';
@@ -9,7 +10,13 @@ import type { ShownList } from './useShownList';
 
 type ListTopProps = Pick<
   ShownList,
-  'isWaitList' | 'showSkeleton' | 'showToggleInfo' | 'showCuisine' | 'cuisineSelected' | 'cuisineFilters'
+  | 'isWaitList'
+  | 'isPickup'
+  | 'showSkeleton'
+  | 'showToggleInfo'
+  | 'showCuisine'
+  | 'cuisineSelected'
+  | 'cuisineFilters'
 >;
 
 /** What scrolls with the list, above its first section. */
@@ -20,6 +27,13 @@ export const ListTop = memo(function ListTop({ isWaitList, showToggleInfo, ...li
         <WaitListRLP />
       ) : (
         <>
+          {!list.isPickup && !list.showCuisine && (
+            <ContentCardBanner
+              page={ContentCardPage.TOLVIK_RLP}
+              location={ContentCardLocation.TOP}
+              style={styles.card}
+            />
+          )}
           {list.showSkeleton && <Skeleton />}
           {showToggleInfo && <TabsToggleInfo showCuisine={list.showCuisine} />}
           <CuisineFilter
@@ -33,4 +47,7 @@ export const ListTop = memo(function ListTop({ isWaitList, showToggleInfo, ...li
   );
 });
 
-const styles = StyleSheet.create({ space: { paddingBottom: scale(13) } });
+const styles = StyleSheet.create({
+  card: { marginVertical: scale(12) },
+  space: { paddingBottom: scale(13) },
+});

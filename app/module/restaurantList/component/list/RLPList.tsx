@@ -9,7 +9,7 @@ import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import { REFRESH_PICK_UP_LIST } from '../../pickUp/PickUpState';
-import { ToggleType } from '../../type';
+import { useShowsScheduleBanner } from '../../scheduleBanner';
 import { CardDistanceContext } from '../card/useArrowWindow';
 import { RLPHeader } from '../header/RLPHeader';
 import { CollapsingHeader } from './CollapsingHeader';
@@ -28,14 +28,10 @@ const keyOf = ({ key }: ListRow) => key;
 const typeOf = ({ type }: ListRow) => type;
 
 /** The credit banner lies over the end of the list, unless the schedule banner does. */
-function useEndSpace(showToggle: boolean): number {
-  const { credit, rlp } = useModuleState({
-    credit: ['totalCredit'],
-    rlp: ['rlpScheduleBannerToggle', 'toggleType'],
-  });
-  const showsSchedule =
-    rlp.rlpScheduleBannerToggle && (!showToggle || rlp.toggleType === ToggleType.SIGNATURE);
-  return (credit.totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
+function useEndSpace(): number {
+  const { totalCredit } = useModuleState('credit', ['totalCredit']);
+  const showsSchedule = useShowsScheduleBanner();
+  return (totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
 }
 
 /** The restaurants under a header that makes room for them. */
@@ -47,7 +43,7 @@ export function RLPList() {
   const [headerHeight, setHeaderHeight] = useState(0);
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
   const isRefreshing = useLoadingStatus(REFRESH_PICK_UP_LIST);
-  const endSpace = useEndSpace(shown.showToggle);
+  const endSpace = useEndSpace();
   const { top } = useSafeAreaInsets();
   const cuisine = shown.showCuisine ? shown.cuisineSelected : null;
   const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
@@ -81,6 +77,7 @@ export function RLPList() {
           ListHeaderComponent={
             <ListTop
               isWaitList={shown.isWaitList}
+              isPickup={shown.isPickup}
               showSkeleton={shown.showSkeleton}
               showToggleInfo={shown.showToggleInfo}
               showCuisine={shown.showCuisine}

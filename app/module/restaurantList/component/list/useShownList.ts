@@ -50,7 +50,6 @@ export function useShownList() {
     showCuisineSkeleton,
     cuisineSelected: rlp.cuisineSelected,
     cuisineFilters,
-    showToggle: !!rlpShowBrandCategoryToggle,
     showToggleInfo: !rlp.hideLocalBanner && !!rlpShowBrandCategoryToggle,
     diningOption: rlp.diningOption,
     toggleType: rlp.toggleType,

@@ -1,0 +1,2 @@
+export { challengeProgress } from './progress';
+export { ChallengesCLickSource, ChallengesPageSource } from './type';

@@ -1,0 +1,274 @@
+import { AccountPageSource, PageSources } from '@/analytics/PageSources';
+import { actionsOf, call, delay, messageOf, Module, type Operation, put, register, spawn } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { isIos } from '@/platform/os';
+import { storage, userStorage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
+import { TolvikHomePageWebService } from '@/service/api/TolvikHomePageWebService';
+import { carryOn } from '@/service/carryOn';
+import { ErrorCode } from '@/service/ErrorCode';
+import { errorRecord } from '@/service/errorRecord';
+import { APIException } from '@/service/exceptions';
+import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { ResponseOrder } from '@/service/ResponseOrder';
+import { SessionService } from '@/service/SessionService';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { Congratulation } from './component/ChallengesCompleted';
+import { HomeEvent } from './HomeEvent';
+import { countChallengeShowing, currentPlace, homePageRequest, orderBanners } from './HomeUtil';
+import { LoadBarrier, type LoadName } from './LoadBarrier';
+import {
+  type HomePageRequest,
+  type HomeState,
+  type ModuleEvent,
+  PushPromptPageSource,
+  UpsellType,
+} from './type';
+import { getShowProgramUpsellType } from './upsellRotation';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    home: HomeModule;
+  }
+}
+
+const ALLERGEN_BANNER_SHOWINGS = 3;
+
+const initialState: HomeState = {
+  data: null,
+  diningOption: TolvikDiningOptionView.DELIVERY,
+  programUpsellType: null,
+  allModuleLoaded: false,
+  hasOpenRestaurant: false,
+  challengesData: null,
+  hasShowChallengeModal: false,
+  challengeBannerOptInVisible: false,
+  showAllergensHomeBanner: false,
+  chefData: [],
+};
+
+const allergenBannerCount = () => userStorage.getNumber(StorageKey.ALLERGENS_HOME_BANNER_COUNT) ?? 0;
+const setAllergenBannerCount = (count: number) =>
+  userStorage.set(StorageKey.ALLERGENS_HOME_BANNER_COUNT, count);
+
+/** The Home tab. It stays mounted with the tabs, and loads anew whenever the customer returns to it. */
+class HomeModule extends Module<'home', HomeState> {
+  /** The first load has ended. */
+  private isEntered = false;
+  private readonly apiQueue = new LoadBarrier();
+  private readonly responses = new ResponseOrder();
+  /** The challenges whose invitation has been counted in this run of the app. */
+  private readonly challengeBannerViewed = new Set<string>();
+  /** The sections that have reported since the tab got the focus. */
+  private readonly sendedEventModules = new Set<string>();
+
+  override *onEnter(): Operation {
+    const visit = this.visits.current;
+    this.isEntered = false;
+    this.apiQueue.clear();
+    yield put(actionsOf('home').checkNotifications());
+    yield* this.getAllData();
+    if (visit.isOver) return;
+    PageSources.homePageViewedPageSource = null;
+    this.checkAllergensHomeBanner();
+    yield put(actionsOf('general').checkAppStoreReview(MobileAppStoreRatingRequest$PageSource.HOME_PAGE));
+  }
+
+  override *onFocus(): Operation {
+    PageSources.accountPageSource = AccountPageSource.HOME;
+    if (this.isEntered) yield* this.getAllData();
+  }
+
+  override *onBlur(): Operation {
+    this.sendedEventModules.clear();
+  }
+
+  override *onDestroy(): Operation {
+    this.apiQueue.clear();
+    this.sendedEventModules.clear();
+    this.isEntered = false;
+    this.setState(initialState);
+    PageSources.homePageViewedPageSource = null;
+  }
+
+  /** The tab stays mounted under the login page, and the next person must not see these. */
+  *clearCustomerData(): Operation {
+    this.setState({ data: null, challengesData: null });
+  }
+
+  *checkNotifications(): Operation {
+    yield delay(isIos ? 300 : 800);
+    yield put(actionsOf('main').checkNotification(PushPromptPageSource.HomePage));
+  }
+
+  *getAllData({ isRefresh = false }: { isRefresh?: boolean } = {}): Operation {
+    const visit = this.visits.current;
+    yield put(actionsOf('braze').getContentCard());
+    yield put(actionsOf('main').listRefresh(true));
+    try {
+      if (isRefresh) DeviceEvents.emit(EventKeysConfig.HOME_LIST_SCROLL_TO_TOP);
+      yield* this.getData();
+    } finally {
+      yield* this.setApiQueue('HomeData');
+      if (!visit.isOver) this.isEntered = true;
+    }
+  }
+
+  *getChallengeData(): Operation {
+    try {
+      if (!this.rootState.app.user.userInfo) return;
+      const customer = signedInCustomer();
+      const challengesData = yield* call(() => TolvikChallengeWebService.getOpenChallenge());
+      if (!customer.isOver) this.setState({ challengesData });
+    } finally {
+      yield* this.setApiQueue('Challenges');
+    }
+  }
+
+  *getChefList(): Operation {
+    const visit = this.visits.newest('chefs');
+    const { chefs } = yield* call(() => TolvikHomePageWebService.listChef(currentPlace()));
+    if (visit.isOver) return;
+    this.setState({ chefData: chefs ?? [] });
+    if (this.state.data) HomeEvent.logChefListViewed(this.state.data);
+  }
+
+  /** Each of the seven loads reports here as its last step, however it has ended. */
+  *setApiQueue(name: LoadName): Operation {
+    if (!this.apiQueue.report(name)) return;
+    this.setState({ challengeBannerOptInVisible: this.decideChallengeBanner(), allModuleLoaded: true });
+    if (this.state.data) HomeEvent.logHomePageViewed(this.state.data);
+  }
+
+  /** Sends every click, and a section's impression once for each time that the tab has the focus. */
+  *sendModuleEvent(event: ModuleEvent): Operation {
+    if (!event.isClick && this.sendedEventModules.has(event.moduleName)) return;
+    this.sendedEventModules.add(event.moduleName);
+    if (this.state.data) HomeEvent.moduleEvent(this.state.data, event);
+  }
+
+  *getCompletedChallengeData(): Operation {
+    if (!this.rootState.app.user.userInfo) return;
+    const customer = signedInCustomer();
+    const response = yield* call(() => TolvikChallengeWebService.getCompletedCongrats());
+    const { customer_challenge_id, formatted_earned_credit = '' } = response ?? {};
+    if (customer.isOver) return;
+    if (!customer_challenge_id) {
+      this.setState({ hasShowChallengeModal: false });
+    } else if (!this.state.hasShowChallengeModal) {
+      this.setState({ hasShowChallengeModal: true });
+      const { ChallengesCompleted } = sync(import('./component/ChallengesCompleted'));
+      Navigation.modalV2(ChallengesCompleted, { customer_challenge_id, formatted_earned_credit });
+    }
+  }
+
+  *completedChallengeDataShowed({
+    customer_challenge_id,
+  }: Pick<Congratulation, 'customer_challenge_id'>): Operation {
+    this.setState({ hasShowChallengeModal: false });
+    try {
+      yield* call(() => TolvikChallengeWebService.markCompletedCongratsShowed({ customer_challenge_id }));
+    } catch (error) {
+      this.logger.warn({
+        action: 'home/completedChallengeDataShowed',
+        errorCode: 'SET_COMPLETED_CHALLENGE_SHOW_ERROR',
+        errorMessage: messageOf(error),
+        elapsedTime: 0,
+        info: { errorObject: JSON.stringify(error) },
+      });
+    }
+  }
+
+  *viewedAllergensHomeBanner(): Operation {
+    setAllergenBannerCount(allergenBannerCount() + 1);
+  }
+
+  *manuallyClosedAllergensHomeBanner(): Operation {
+    setAllergenBannerCount(ALLERGEN_BANNER_SHOWINGS);
+    this.setState({ showAllergensHomeBanner: false });
+  }
+
+  private *getData(): Operation {
+    const request = homePageRequest();
+    if (!request) return;
+    const { currentLocation } = this.rootState.app.main;
+    const visit = this.visits.current;
+    const customer = signedInCustomer();
+    const mayStore = this.responses.next();
+    yield spawn(() => this.checkOpenRestaurant(request));
+    try {
+      const data = yield* call(() => TolvikHomePageWebService.getHomePageV3(request));
+      if (visit.isOver || customer.isOver || !mayStore()) return;
+      this.setState({ data, diningOption: request.dining_option });
+      yield* this.getProgramUpsellType();
+      DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);
+    } catch (error) {
+      if (responseErrorCode(error) !== ErrorCode.OUT_OF_SERVICE_AREA) throw error;
+      this.logOutOfServiceArea(error);
+      const isSameAddress = currentLocation === this.rootState.app.main.currentLocation;
+      if (request.dining_option === TolvikDiningOptionView.DELIVERY && isSameAddress) {
+        void carryOn('CLEAN_SESSION_ADDRESS', () => SessionService.cleanSessionAddress());
+      }
+    }
+  }
+
+  private logOutOfServiceArea(error: unknown): void {
+    const record = errorRecord(error);
+    this.logger.warn({
+      ...record,
+      elapsedTime: 0,
+      errorCode: ErrorCode.OUT_OF_SERVICE_AREA,
+      info: { ...record.info, requestURL: error instanceof APIException ? error.requestURL : '' },
+    });
+  }
+
+  private *checkOpenRestaurant({ dining_option, hdr_id }: HomePageRequest): Operation {
+    const visit = this.visits.newest('openRestaurant');
+    try {
+      const check = yield* call(() =>
+        TolvikHomePageWebService.checkOpenRestaurantV2({ dining_option, hdr_id }),
+      );
+      if (!visit.isOver) this.setState({ hasOpenRestaurant: check.any_restaurants_open });
+    } catch (error) {
+      this.logger.warn(errorRecord(error));
+    }
+  }
+
+  private *getProgramUpsellType(): Operation {
+    const programUpsellType = getShowProgramUpsellType(this.state.data?.upsell_show);
+    this.setState({ programUpsellType });
+    if (programUpsellType === UpsellType.MEMBERSHIP)
+      yield put(actionsOf('membership').getMembershipProduct());
+    if (programUpsellType === UpsellType.REFERRAL) yield put(actionsOf('user').getUserReferralVariant());
+  }
+
+  /** An invitation shows in three runs of the app, not counting those in which an order banner has its place. */
+  private decideChallengeBanner(): boolean {
+    const { challengesData, challengeBannerOptInVisible } = this.state;
+    const challenge = challengesData?.open_challenge;
+    if (!challenge) return challengeBannerOptInVisible;
+    if (challengesData.challenge_process) return true;
+    if (this.challengeBannerViewed.has(challenge.challenge_id)) return challengeBannerOptInVisible;
+    const { hasRateOrders, hasTrackedOrders } = orderBanners();
+    if (hasRateOrders || hasTrackedOrders) return true;
+    this.challengeBannerViewed.add(challenge.challenge_id);
+    return countChallengeShowing(challenge.challenge_id);
+  }
+
+  private checkAllergensHomeBanner(): void {
+    if (userStorage.getObject(StorageKey.ACCOUNT_ALLERGENS)) {
+      setAllergenBannerCount(ALLERGEN_BANNER_SHOWINGS);
+    } else if (
+      allergenBannerCount() < ALLERGEN_BANNER_SHOWINGS &&
+      !storage.getBoolean(StorageKey.DIETARY_RESTRICTION_SHOWN)
+    ) {
+      this.setState({ showAllergensHomeBanner: true });
+    }
+  }
+}
+
+export const homeModule = register(new HomeModule('home', initialState));

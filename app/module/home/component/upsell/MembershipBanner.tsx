@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { HomePageViewed$PageSource, MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
+import { Button, testID, Text } from '@/component';
+import { CommonIcon } from '@/component/icon/CommonIcon';
+import { useModuleState } from '@/framework';
+import type { MembershipBenefitRecord, MembershipProductRecord } from '@/module/membership/type';
+import { membershipIcon } from '@/resources/icons/featureSvg';
+import { homeSvg } from '@/resources/icons/homeSvg';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
+import { sendClick, SINGLE_ASSET } from '../../sectionEvents';
+import { HomeModuleName } from '../../type';
+import { ModuleViewedEventComponent } from '../ModuleViewedEventComponent';
+import { sectionStyles } from '../Section';
+
+function titleOf({ trial_in_days, formatted_can_save_amount }: MembershipProductRecord): string {
+  if (trial_in_days) return `Enjoy a ${trial_in_days}-day free trial of Tolvik+`;
+  return formatted_can_save_amount
+    ? `Save up to ${formatted_can_save_amount} on each order with Tolvik+`
+    : 'Get fast pass expedited delivery with Tolvik+';
+}
+
+const DiscountBadge = ({ percent }: { percent?: number }) => (
+  <View style={styles.badge}>
+    <View style={styles.star}>
+      <CommonIcon xml={membershipIcon.percentStar} width={58} height={59} />
+    </View>
+    <View style={styles.percent}>
+      <Text style={FontStyle.HeadingXXSmall}>{percent}</Text>
+      <CommonIcon xml={membershipIcon.percentIcon} width={10} height={11} />
+    </View>
+    <CommonIcon xml={membershipIcon.off} width={22} height={9} />
+  </View>
+);
+
+function benefitsOf(benefit: Partial<MembershipBenefitRecord>): { text?: string; icon: ReactNode }[] {
+  const percent = benefit.item_price_percentage_off;
+  const { largeFee, carIcon, key } = membershipIcon;
+  return [
+    { text: percent ? benefit.formatted_item_price_discount : '', icon: <DiscountBadge percent={percent} /> },
+    { text: benefit.formatted_waive_fees, icon: <CommonIcon xml={largeFee} width={58} height={52} /> },
+    { text: benefit.formatted_fast_pass, icon: <CommonIcon xml={carIcon} width={68} height={40} /> },
+    {
+      text: benefit.formatted_membership_only_promotion,
+      icon: <CommonIcon xml={key} width={41} height={48} />,
+    },
+  ].filter(({ text }) => text);
+}
+
+function openMembership(): void {
+  sendClick(HomeModuleName.MEMBERSHIP, SINGLE_ASSET);
+  PageSources.homePageViewedPageSource = HomePageViewed$PageSource.MEMBERSHIP;
+  PageSources.landingPageSource = MembershipLandingPageSource.HOME_PAGE;
+  Navigation.switch('NonMembership');
+}
+
+export function MembershipBanner() {
+  const { product } = useModuleState('membership', ['product']);
+  if (!product) return null;
+  const smallPrint = product.membership_benefit?.asterisk_text;
+  return (
+    <View
+      {...testID('membership_banner_on_home_page')}
+      style={[sectionStyles.card, sectionStyles.inset, styles.card]}
+    >
+      <View style={styles.header}>
+        <CommonIcon xml={homeSvg.membershipLogo} width={116} height={36} />
+        <Text style={styles.title}>{titleOf(product)}</Text>
+      </View>
+      <View style={styles.benefits}>
+        {benefitsOf(product.membership_benefit ?? {}).map(({ text, icon }, index) => (
+          <View key={text} style={[sectionStyles.line, styles.benefit, index > 0 && styles.separated]}>
+            <View style={styles.icon}>{icon}</View>
+            <Text style={[FontStyle.ParagraphSmall, sectionStyles.grow]}>{text}</Text>
+          </View>
+        ))}
+      </View>
+      <Button
+        type="primary"
+        textTransform={product.trial_in_days ? 'none' : 'capitalize'}
+        style={styles.button}
+        onPress={openMembership}
+      >
+        {product.trial_in_days ? 'Try Tolvik+ for free' : 'LEARN MORE'}
+      </Button>
+      {!!smallPrint && <Text style={styles.smallPrint}>{smallPrint}</Text>}
+      <ModuleViewedEventComponent moduleName={HomeModuleName.MEMBERSHIP} attributes={SINGLE_ASSET} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginVertical: scale(24), padding: 0, paddingBottom: scale(20) },
+  header: {
+    alignItems: 'center',
+    gap: scale(12),
+    padding: scale(20),
+    borderTopLeftRadius: scale(4),
+    borderTopRightRadius: scale(4),
+    backgroundColor: Color.Surface.Membership,
+  },
+  title: { ...FontStyle.HeadingXSmall, textAlign: 'center' },
+  benefits: { paddingHorizontal: scale(20), paddingBottom: scale(16) },
+  benefit: { paddingVertical: scale(14) },
+  separated: { borderTopWidth: 1, borderColor: Color.Border.Default },
+  icon: { width: scale(68), alignItems: 'center' },
+  badge: { width: scale(58), height: scale(59), alignItems: 'center', justifyContent: 'center' },
+  star: { position: 'absolute' },
+  percent: { flexDirection: 'row', alignItems: 'center' },
+  button: { width: scale(276), alignSelf: 'center' },
+  smallPrint: {
+    ...FontStyle.ParagraphXXSmall,
+    marginTop: scale(12),
+    marginHorizontal: scale(20),
+    color: Color.Text.Subtle,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,63 @@
+import { Image, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { HomePageViewed$PageSource, PageSources } from '@/analytics/PageSources';
+import { testID, Text } from '@/component';
+import { dispatch, useModuleState } from '@/framework';
+import { homeActions, HomeModuleName, ModuleViewedEventComponent } from '@/module/home';
+import { Resources } from '@/resources';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import { ReferralPageSource } from '../type';
+
+interface RLPReferralBannerProps {
+  source?: ReferralPageSource;
+  style?: StyleProp<ViewStyle>;
+  innerTestID?: string;
+}
+
+const section = { moduleName: HomeModuleName.REFERRAL, attributes: { Module_Asset_Count: 1 } };
+
+/** The card that offers credit for a friend's first order. */
+export function RLPReferralBanner({
+  source = ReferralPageSource.RLP,
+  style,
+  innerTestID = '',
+}: RLPReferralBannerProps) {
+  const { referralDetail: offer } = useModuleState('user', ['referralDetail']);
+  if (!offer) return null;
+  const isOnHomePage = source === ReferralPageSource.HOME_PAGE;
+
+  const onPress = () => {
+    dispatch(homeActions.sendModuleEvent({ ...section, isClick: true }));
+    if (isOnHomePage) PageSources.homePageViewedPageSource = HomePageViewed$PageSource.REFERRAL;
+    PreventDoublePress.onPress(() => Navigation.switch('ShareTolvik', { source }));
+  };
+
+  return (
+    <Pressable {...testID(innerTestID)} role="button" style={[styles.card, style]} onPress={onPress}>
+      <Image source={Resources.icons.referral.banner} style={styles.image} />
+      <Text style={FontStyle.HeadingXXSmall}>
+        {`Give your friend ${offer.formatted_total_referral_promotion_amount} to try\nTolvik, get ${offer.formatted_referral_reward_credit}`}
+      </Text>
+      <Text style={styles.link}>Refer a friend</Text>
+      {isOnHomePage && <ModuleViewedEventComponent {...section} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: scale(101),
+    justifyContent: 'center',
+    marginHorizontal: CommonStyles.padding,
+    paddingHorizontal: scale(16),
+    overflow: 'hidden',
+    borderRadius: scale(4),
+    backgroundColor: Color.Surface.Subtle,
+  },
+  image: { position: 'absolute', right: 0, bottom: 0, width: scale(78), height: scale(76) },
+  link: { ...FontStyle.InteractiveXSmallInline, marginTop: scale(6) },
+});

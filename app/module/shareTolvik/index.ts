@@ -1,0 +1,2 @@
+export { RLPReferralBanner } from './component/RLPReferralBanner';
+export { ReferralPageSource } from './type';
