@@ -19,7 +19,7 @@ const unitNames = `
 const iconNames = `
   AllergensIcon allergensSvg BottomTabIcon CaretSmall Check16 CheckCircleFill CheckboxActive CheckboxIcon Chevron16
   ChevronSmallIcon Clock ColorUtil CurrentLocation DIET_SVG DietIcon FastDeliveryTime MapPin MemberLogo
-  MemberSmallLogo Menu24 MPPickupIcon Phone24 PickupTip QuantityIcon SearchIcon SettingsIcon ShareIcon Star
+  MemberSmallLogo Menu24 MPPickupIcon Payment24 Phone24 PickupTip QuantityIcon SearchIcon SettingsIcon ShareIcon Star
   StorefrontSmall SupportIcon Thumb TolvikLogo TolvikSmallLogo TolvikSpot TooltipIcon X12 X16 XCircleFill YKSmallLogo
   YKStar YKStarFill
 `;

@@ -44,6 +44,7 @@ export {
   MemberSmallLogo,
   Menu24,
   MPPickupIcon,
+  Payment24,
   Phone24,
   PickupTip,
   QuantityIcon,

@@ -7,20 +7,14 @@ import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
 import type { DetailState } from '@/module/restaurantDetail/DetailState';
 import type { SearchResultsRecord } from '@/module/restaurantSearch/type';
-import type {
-  ActiveOrderDataRecord,
-  CreateSelfServiceEscalationRequest,
-  SupportContact,
-} from '@/module/support/type';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import type { PaymentMethodView, SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { PaymentMethodView, TolvikDiningOptionView } from '@/shared/vocabulary';
 
 /**
  * Modules that others already send actions to and that aren't built yet; those actions are dropped silently.
  * The feature that brings the class removes its name here and its entry below.
  */
 export const comingModules: readonly ModuleName[] = [
-  'support',
   'challenges',
   'membership',
   'giftCard',
@@ -39,18 +33,6 @@ export const comingModules: readonly ModuleName[] = [
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
-    support: {
-      setActiveOrderData(order: ActiveOrderDataRecord): void;
-      updatePayment(payment: {
-        paymentMethod: PaymentMethodView;
-        creditCardId: string;
-        creditCardInfo: string;
-      }): void;
-      showFeedbackModal(params: { trackingId: string | number; eventAttributes: object }): void;
-      sendSMS(request: CreateSelfServiceEscalationRequest, message: string): void;
-      logSupportContacted(contact: SupportContact): void;
-      showCancelModal(orderId: string, subType: SelfServiceSubTypeView): void;
-    };
     challenges: { clearChallengeData(): void };
     membership: {
       state?: { product: MembershipProductRecord | null };

@@ -32,6 +32,7 @@ import '@/module/order/liveActivity/LiveActivityModule';
 import '@/module/order/history/OrderHistoryModule';
 import '@/module/order/detail/OrderDetailModule';
 import '@/module/order/rate/OrderReviewModule';
+import '@/module/support/SupportModule';
 import '@/module/mealKit/menu/YKCartBannerModule';
 import '@/module/mealKit/menu/oneTime/YKRDPModule';
 import '@/module/mealKit/menu/subscriber/YKSSRDPModule';

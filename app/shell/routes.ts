@@ -64,7 +64,7 @@ export const accountRouters = () =>
     Profile: { file: () => sync(import('@/module/account/profile/component/Profile')) },
     EditProfile: { file: () => sync(import('@/module/account/profile/component/EditProfile')) },
     Allergens: { file: () => sync(import('@/module/account/profile/component/Allergens')) },
-    Support: {},
+    Support: { file: () => sync(import('@/module/support/landing/component/Support')) },
     Credit: {},
     Settings: { file: () => sync(import('@/module/account/settings/component/AccountSettings')) },
     AccountPayment: {
@@ -160,28 +160,52 @@ export const membershipRoutes = () =>
 
 export const SupportRouters = () =>
   declareRoutes({
-    ContactFAQPage: {},
-    HelpWithAnotherOrder: {},
-    SupportSelectItem: {},
-    SupportSelectMultipleItem: {},
-    SupportEmptyState: {},
-    HelpWithAnOrderSendSMS: {},
-    OrderItemIssue: {},
-    RefundWithCredit: {},
-    RemakePreview: {},
-    SelfServiceSendSMS: {},
-    RefundCreditSuccess: { gestureEnabled: false },
-    RefundCreditFail: { gestureEnabled: false },
-    SupportOrderStatus: {},
-    ChangeOrderDiningOption: {},
-    EditOrder: {},
-    ConfirmUpdate: {},
-    ModifyOrderItems: {},
-    SupportChangeTip: {},
-    SupportCancelOrder: {},
-    OrderAddressEdit: {},
-    ConfirmUpdateResult: { gestureEnabled: false },
-    ChangeDeliveryAddress: {},
+    ContactFAQPage: { file: () => sync(import('@/module/support/contact/component/ContactFAQPage')) },
+    HelpWithAnotherOrder: {
+      screen: () =>
+        sync(import('@/module/support/landing/component/CompletedOrderIssueList')).CompletedOrderIssueList,
+    },
+    SupportSelectItem: { file: () => sync(import('@/module/support/itemIssue/component/SupportSelectItem')) },
+    SupportSelectMultipleItem: {
+      file: () => sync(import('@/module/support/itemIssue/component/SupportSelectMultipleItem')),
+    },
+    SupportEmptyState: { file: () => sync(import('@/module/support/landing/component/SupportEmptyState')) },
+    HelpWithAnOrderSendSMS: {
+      file: () => sync(import('@/module/support/escalation/component/HelpWithAnOrderSendSMS')),
+    },
+    OrderItemIssue: { file: () => sync(import('@/module/support/itemIssue/component/OrderItemIssue')) },
+    RefundWithCredit: { file: () => sync(import('@/module/support/resolution/component/RefundWithCredit')) },
+    RemakePreview: { file: () => sync(import('@/module/support/resolution/component/RemakePreview')) },
+    SelfServiceSendSMS: {
+      file: () => sync(import('@/module/support/escalation/component/SelfServiceSendSMS')),
+    },
+    RefundCreditSuccess: {
+      file: () => sync(import('@/module/support/resolution/component/RefundCreditSuccess')),
+      gestureEnabled: false,
+    },
+    RefundCreditFail: {
+      file: () => sync(import('@/module/support/resolution/component/RefundCreditFail')),
+      gestureEnabled: false,
+    },
+    SupportOrderStatus: {
+      file: () => sync(import('@/module/support/orderStatus/component/SupportOrderStatus')),
+    },
+    ChangeOrderDiningOption: {
+      file: () => sync(import('@/module/support/orderChange/component/ChangeOrderDiningOption')),
+    },
+    EditOrder: { file: () => sync(import('@/module/support/orderChange/component/EditOrder')) },
+    ConfirmUpdate: { file: () => sync(import('@/module/support/orderChange/component/ConfirmUpdate')) },
+    ModifyOrderItems: { file: () => sync(import('@/module/support/escalation/component/ModifyOrderItems')) },
+    SupportChangeTip: { file: () => sync(import('@/module/support/orderChange/component/SupportChangeTip')) },
+    SupportCancelOrder: { file: () => sync(import('@/module/support/cancel/component/SupportCancelOrder')) },
+    OrderAddressEdit: { file: () => sync(import('@/module/support/orderChange/component/OrderAddressEdit')) },
+    ConfirmUpdateResult: {
+      file: () => sync(import('@/module/support/orderChange/component/ConfirmUpdateResult')),
+      gestureEnabled: false,
+    },
+    ChangeDeliveryAddress: {
+      file: () => sync(import('@/module/support/orderChange/component/ChangeDeliveryAddress')),
+    },
   });
 
 export const marketPlaceRouters = () =>
@@ -202,7 +226,9 @@ export const YKRouters = () =>
     YKCheckout: {},
     DeliveryDateList: {},
     YKOrderSurveyItems: {},
-    YKChangeDeliveryInfo: {},
+    YKChangeDeliveryInfo: {
+      file: () => sync(import('@/module/support/escalation/component/YKChangeDeliveryInfo')),
+    },
     YKLandingPageUpdateMenuPreferences: {},
     YKLandingPageUpdateProteinPreferences: {},
     YKRDPUpdateYourPreferences: {},

@@ -7,6 +7,7 @@ export { Star, Thumb, YKStar, YKStarFill } from './ratings';
 export { CurrentLocation, MapPin, MPPickupIcon, PickupTip, TolvikSpot } from './places';
 export { StorefrontSmall } from './StorefrontSmall';
 export { Menu24 } from './Menu24';
+export { Payment24 } from './Payment24';
 export { Phone24 } from './Phone24';
 export { DIET_SVG, DietIcon } from './DietIcon';
 export { SupportIcon } from './SupportIcon';

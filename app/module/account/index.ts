@@ -3,6 +3,7 @@ import { actionsOf } from '@/framework';
 export { AccountEvent } from './AccountEvent';
 export { AccountUtil } from './AccountUtil';
 export { DietaryRestrictionsSource } from './profile/type';
+export { openMembership } from './user/navigation';
 
 export const userActions = actionsOf('user');
 export const profileActions = actionsOf('profile');

@@ -1,5 +1,6 @@
 import { actionsOf, async } from '@/framework';
 
+export { Chip } from './common/component/Chip';
 export { OrderPaymentFailed } from './common/component/OrderPaymentFailed';
 export { OrderDetailClickSource, OrderDetailPageSource } from './detail/type';
 export { OrderHistoryUtil } from './history/OrderHistoryUtil';

@@ -1,10 +1,8 @@
 import { ActionSheet } from '@/component';
 import { Navigation } from '@/service/Navigation';
-import type { RouteName } from '@/service/navigation/RouteParams';
+import { isOpen } from './common/navigation';
 
 const OTHER_LOCATION = 'Unfortunately, this address is associated with another Tolvik location';
-
-const isOpen = (page: RouteName): boolean => Navigation.routes.some(({ name }) => name === page);
 
 interface OneButtonParams {
   onPrimaryPress: () => void;

@@ -1,7 +1,7 @@
 import { actionsOf } from '@/framework';
 
 export { editActiveOrderAttributes, SupportEvent } from './SupportEvent';
-export { editOrderOptionsOf } from './editOrderOptions';
+export { editOrderOptionsOf } from './orderChange/editOrderOptions';
 export { SelfServiceUtil } from './SelfServiceUtil';
 export {
   SelfServiceActiveScreenName$Event,
@@ -9,6 +9,6 @@ export {
   SupportContactedChannel,
   SupportContactedClickSource,
   SupportContactedPageSource,
-} from './type';
+} from './constants';
 
 export const supportActions = actionsOf('support');

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
 import type { PaymentTokenRequest } from '@/module/payment/type';
 import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type { Coordinate } from '@/shared/Coordinate';
@@ -13,10 +13,21 @@ import type {
   ScheduleTypeView,
   SelfServiceSubTypeView,
   SelfServiceTypeView,
+  SupportClickSource,
+  SupportSource,
   TipTypeV2View,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
+import type {
+  ContactSupportClickSource,
+  ContactSupportPageSource,
+  ContactSupportPageType,
+  RemakeOrRefundPageType,
+  SupportContactedChannel,
+  SupportContactedClickSource,
+  SupportContactedPageSource,
+} from './constants';
 
 export interface SelfServiceRestaurantRecord {
   restaurant_name_view: RestaurantNameView | null;
@@ -236,58 +247,11 @@ export interface CancelOrderRequest {
   self_service_request: boolean;
 }
 
-/** The analytics value for what led the customer to the support team. */
-export const SupportContactedClickSource = {
-  Help_with_Something_Else: 'Help With Something Else',
-  Order_Not_Received: 'Order Not Received',
-  Help_with_Another_Order: 'Help With Another Order',
-  Resolved_Item: 'Resolved Item',
-  Select_an_Action_Option: 'Select An Action Option',
-  Help_with_Active_Order: 'Help With Active Order',
-  Help_with_Previous_Orders: 'Help With Previous Orders',
-  Help_with_Resolved_Orders: 'Help With Resolved Orders',
-  Contact_Type: 'Contact Type',
-  Cancel_Order: 'Cancel Order',
-  Order_Status_Tracking: 'Order Status Tracking',
-  Change_Dining_Option: 'Change Dining Option',
-  Change_Delivery_Information: 'Change Delivery Information',
-  Modify_Order_Items: 'Modify Order Items',
-  Something_Else: 'Something Else',
-  Edit_Order: 'Edit Order',
-} as const;
-export type SupportContactedClickSource =
-  (typeof SupportContactedClickSource)[keyof typeof SupportContactedClickSource];
-
-/** The page from which the customer contacted the support team. */
-export const SupportContactedPageSource = {
-  Select_Issue_Category_Page: 'Select Issue Category Page',
-  Select_Items_Page: 'Select Items Page',
-  Select_Resolutions_Page: 'Select Resolutions Page',
-  Self_Service_Home_Page: 'Self Service Home Page',
-  Post_Purchase_Page: 'Post Purchase Page',
-  PP_Order_Details_Page: 'PP Order Details Page',
-  Account_Page: 'Account Page',
-  Support_Landing_Page: 'Support Landing Page',
-  Switch_To_Delivery: 'Switch To Delivery',
-  Switch_To_Pickup: 'Switch To Pickup',
-  Order_Status_Tracking: 'Order Status Tracking',
-  Change_Dining_Option: 'Change Dining Option',
-  Change_Delivery_Information: 'Change Delivery Information',
-  Modify_Order_Items: 'Modify Order Items',
-  Something_Else: 'Something Else',
-  YK_Order_Tracking: 'YK Order Tracking',
-  Self_Service: 'Self Service',
-} as const;
-export type SupportContactedPageSource =
-  (typeof SupportContactedPageSource)[keyof typeof SupportContactedPageSource];
-
-export const SupportContactedChannel = { Phone: 'Phone', Email: 'Email', ABC: 'ABC', SMS: 'SMS' } as const;
-export type SupportContactedChannel = keyof typeof SupportContactedChannel;
-
 export interface SupportContact {
   clickSource: SupportContactedClickSource;
   pageSource: SupportContactedPageSource;
   channel: SupportContactedChannel;
+  eventAttributes?: SelfServiceEventAttributes;
 }
 
 /** The active order that a change, a cancellation or an escalation works on. */
@@ -308,43 +272,139 @@ export interface ActiveOrderDataRecord extends Pick<
   restaurants: (SelfServiceRestaurantRecord & { restaurant_id?: string })[];
 }
 
-export const SelfServiceActiveOrderType$Event = {
-  ORDER_STATUS: 'Order Status',
-  EDIT_ORDER: 'Edit Order',
-  CANCEL_ORDER: 'Cancel Order',
-} as const;
-export type SelfServiceActiveOrderType$Event =
-  (typeof SelfServiceActiveOrderType$Event)[keyof typeof SelfServiceActiveOrderType$Event];
+export interface ContactSupportView {
+  clickSource: ContactSupportClickSource;
+  pageSource: ContactSupportPageSource;
+  pageType: ContactSupportPageType;
+}
 
-export const SelfServiceActiveScreenName$Event = {
-  CHANGE_DINING_OPTION: 'Change Dining Option',
-  ENTER_NEW_ADDRESS: 'Enter New Address',
-  ENTER_TIP_AMOUNT: 'Enter Tip Amount',
-  CHANGE_DELIVERY_INFO: 'Change Delivery Info',
-  CONFIRM_YOUR_UPDATE: 'Confirm Your Update',
-  MODIFY_ORDER_ITEMS: 'Modify Order Items',
-  EDIT_ORDER: 'Edit Order Page',
-  POST_PURCHASE: 'Post Purchase Page',
-} as const;
-export type SelfServiceActiveScreenName$Event =
-  (typeof SelfServiceActiveScreenName$Event)[keyof typeof SelfServiceActiveScreenName$Event];
+/** What analytics knows about one case. Each step passes a copy with its own additions on to the next. */
+export interface SelfServiceEventAttributes {
+  Has_Active_Order?: 'True' | 'False';
+  Self_Service_Order_ID?: string;
+  Self_Service_Order_Type?: 'Active Order' | 'Past Order';
+  Self_Service_Type?: string;
+  Self_Service_Screen_Names?: string;
+  Self_Service_Sub_Issues?: string;
+  Issue_Items_Single_Qty?: number;
+  Issue_Items_Multiple_Qty?: number;
+  Issue_Items_Count?: number;
+  Issue_Items_Detail?: string;
+  Self_Service_Option?: string;
+  Concession_Amount?: number | 'Null';
+  Self_Service_Additional_Amount?: string;
+}
 
-export const SelfServiceActiveOrderSubIssues$Event = {
-  SWITCH_TO_PICKUP: 'Switch To Pickup',
-  SWITCH_TO_DELIVERY: 'Switch To Delivery',
-  MODIFY_ORDER_ITEMS: 'Modify Order Items',
-  SOMETHING_ELSE: 'Something Else',
-  CHANGE_DELIVERY_INFORMATION: 'Change Delivery Information',
-} as const;
-export type SelfServiceActiveOrderSubIssues$Event =
-  (typeof SelfServiceActiveOrderSubIssues$Event)[keyof typeof SelfServiceActiveOrderSubIssues$Event];
+/** The completed order whose items are being reported. */
+export interface SelfServiceData {
+  self_service_order: SelfServiceOrderRecord;
+  item_issue_reasons: ItemIssueReasonRecord[];
+}
 
-/** While one of these routes is in the stack, no rating hop-up opens by itself. */
-export const SelfServicesPages: readonly string[] = [
-  'Support',
-  'ChangeOrderDiningOption',
-  'ModifyOrderItems',
-  'SelfServiceSendSMS',
-  'HelpWithAnOrderSendSMS',
-  'ChangeDeliveryAddress',
-];
+export type SupportParams = {
+  source?: SupportSource;
+  clickSource?: SupportClickSource;
+  /** The order that the customer asks about. */
+  orderId?: string;
+  orderNumber?: string;
+};
+
+export type SelfServiceSendSMSParams = {
+  type: EscalationBusinessEntranceView;
+  orderId?: string;
+  orderNumber?: string;
+  restaurantName?: string;
+  brandCategory?: TolvikRestaurantBrandCategoryView;
+  /** The order's present option. */
+  diningOption?: TolvikDiningOptionView;
+  subType?: SelfServiceSubTypeView;
+  eventAttributes?: SelfServiceEventAttributes;
+  isFromLandingPage?: boolean;
+};
+
+export type HelpWithAnOrderParams = {
+  type: 'HELP_WITH_ACTIVE_ORDER' | 'HELP_WITH_PREVIOUS_ORDER' | 'HELP_WITH_RESOLVED_ORDER';
+  orderId?: string;
+  orderNumber?: string;
+};
+
+export type SelectItemParams = { eventAttributes: SelfServiceEventAttributes };
+
+export type SelectQuantityParams = SelectItemParams & { orderItems: SelfServiceOrderItemRecord[] };
+
+export type OrderItemIssueParams = SelectItemParams & {
+  /** One entry for each unit that is still to be reported; the first one is shown. */
+  orderItems: SelfServiceOrderItemRecord[];
+  totalItems: number;
+  /** The step: the reasons, or the note. */
+  type: 'selection' | 'text';
+  itemIssues?: ItemIssueRecord[];
+};
+
+export type Report = { itemIssues: ItemIssueRecord[]; eventAttributes: SelfServiceEventAttributes };
+
+export type OfferParams = Report & {
+  type: RemakeOrRefundPageType;
+  /** Why the remake failed. */
+  errorMessage?: string;
+};
+
+export interface PreviewParams {
+  /** With a `type`, an offer is open already and the preview only updates it. */
+  routeParams: Report & Partial<OfferParams>;
+  removeUnavailableItem: boolean;
+  showLoading: boolean;
+}
+
+export type FeedbackParams = { trackingId: string | number; eventAttributes: SelfServiceEventAttributes };
+
+export type OrderAddressEditParams = Pick<
+  AddressRouteParams,
+  | 'address'
+  | 'source'
+  | 'type'
+  | 'orderId'
+  | 'orderCancelAble'
+  | 'orderNumber'
+  | 'orderIncludesAlcohol'
+  | 'showDropOffTip'
+>;
+
+export interface AddressCheck {
+  orderId: string;
+  type: SelfServiceSubTypeView;
+  address: AddressRecord;
+  callback?: (address: AddressRecord) => void;
+}
+
+export interface PaymentUpdate {
+  paymentMethod: PaymentMethodView;
+  /** Empty for the wallet. */
+  creditCardId?: string;
+  /** "Visa - 4242", "Apple Pay". */
+  creditCardInfo?: string;
+}
+
+export type SupportCancelOrderParams = {
+  orderCancelable: boolean;
+  diningOption: TolvikDiningOptionView;
+  orderDate: Date;
+  /** The order is from several restaurants. */
+  isMRO: boolean;
+  orderId: string;
+  orderNumber: string;
+  restaurantName: string | null;
+  brandCategory: TolvikRestaurantBrandCategoryView;
+  pageSource: SupportContactedPageSource;
+};
+
+export interface CancelQuestion {
+  orderId: string;
+  orderNumber: string;
+  isSelfService: boolean;
+}
+
+export interface CancelAnswer extends CancelQuestion {
+  codes: CancelOrderReasonSurveyCodeView[];
+  detail: string | null;
+}

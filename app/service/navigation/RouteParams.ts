@@ -14,6 +14,21 @@ import type { OrderStatusParams } from '@/module/order/status/type';
 import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/module/payment/type';
 import type { AboutRestaurantRouteParams } from '@/module/restaurantDetail/about/type';
 import type { RestaurantDetailRouteParams } from '@/module/restaurantDetail/type';
+import type { ConfirmUpdateResultType, SupportContactedPageSource } from '@/module/support/constants';
+import type {
+  FeedbackParams,
+  HelpWithAnOrderParams,
+  OfferParams,
+  OrderAddressEditParams,
+  OrderItemIssueParams,
+  Report,
+  SelectItemParams,
+  SelectQuantityParams,
+  SelfServiceActiveOrderRecord,
+  SelfServiceSendSMSParams,
+  SupportCancelOrderParams,
+  SupportParams,
+} from '@/module/support/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
@@ -103,7 +118,7 @@ export type RouteParams = {
   Profile: { pageSource?: string };
   EditProfile: { key: ProfileKey };
   Allergens: { source?: DietaryRestrictionsSource };
-  Support: Open<'clickSource' | 'orderId' | 'orderNumber' | 'source'>;
+  Support: SupportParams;
   Credit: Open<'pageSource'>;
   Settings: NoParams;
   AccountPayment: Pick<PaymentListParams, 'source'>;
@@ -149,49 +164,27 @@ export type RouteParams = {
   MembershipBilling: Open<'subscription_id'>;
   MembershipYourPlan: NoParams;
   MembershipCancelReasonModal: NoParams;
-  ContactFAQPage: Open<'type'>;
+  ContactFAQPage: { type?: 'contact' | 'FAQ' };
   HelpWithAnotherOrder: NoParams;
-  SupportSelectItem: Open<'eventAttributes'>;
-  SupportSelectMultipleItem: Open<'eventAttributes' | 'orderItems'>;
+  SupportSelectItem: SelectItemParams;
+  SupportSelectMultipleItem: SelectQuantityParams;
   SupportEmptyState: NoParams;
-  HelpWithAnOrderSendSMS: Open<'orderId' | 'orderNumber' | 'type'>;
-  OrderItemIssue: Open<'eventAttributes' | 'itemIssues' | 'orderItems' | 'totalItems' | 'type'>;
-  RefundWithCredit: Open<'type' | 'itemIssues' | 'eventAttributes' | 'errorMessage'>;
-  RemakePreview: Open<'type' | 'itemIssues' | 'eventAttributes'>;
-  SelfServiceSendSMS: Open<
-    | 'brandCategory'
-    | 'diningOption'
-    | 'eventAttributes'
-    | 'isFromLandingPage'
-    | 'orderId'
-    | 'orderNumber'
-    | 'restaurantName'
-    | 'subType'
-    | 'type'
-  >;
-  RefundCreditSuccess: Open<'eventAttributes' | 'trackingId'>;
-  RefundCreditFail: Open<'itemIssues' | 'source'>;
-  SupportOrderStatus: Open<'orderId'>;
+  HelpWithAnOrderSendSMS: HelpWithAnOrderParams;
+  OrderItemIssue: OrderItemIssueParams;
+  RefundWithCredit: OfferParams;
+  RemakePreview: OfferParams;
+  SelfServiceSendSMS: SelfServiceSendSMSParams;
+  RefundCreditSuccess: FeedbackParams;
+  RefundCreditFail: Pick<Report, 'itemIssues'>;
+  SupportOrderStatus: { orderId: string };
   ChangeOrderDiningOption: NoParams;
-  EditOrder: Open<'activeOrder'>;
-  ConfirmUpdate: Open<'type'>;
-  ModifyOrderItems: Open<'pageSource'>;
+  EditOrder: { activeOrder: SelfServiceActiveOrderRecord };
+  ConfirmUpdate: { type?: 'CHANGE_DELIVERY_INFO' };
+  ModifyOrderItems: { pageSource: SupportContactedPageSource };
   SupportChangeTip: NoParams;
-  SupportCancelOrder: Open<
-    | 'brandCategory'
-    | 'diningOption'
-    | 'isMRO'
-    | 'orderCancelable'
-    | 'orderDate'
-    | 'orderId'
-    | 'orderNumber'
-    | 'pageSource'
-    | 'restaurantName'
-  >;
-  OrderAddressEdit: Open<
-    'address' | 'orderCancelAble' | 'orderId' | 'orderIncludesAlcohol' | 'orderNumber' | 'source' | 'type'
-  >;
-  ConfirmUpdateResult: Open<'type'>;
+  SupportCancelOrder: SupportCancelOrderParams;
+  OrderAddressEdit: OrderAddressEditParams;
+  ConfirmUpdateResult: { type: ConfirmUpdateResultType };
   ChangeDeliveryAddress: NoParams;
   MPRestaurantDetail: Open<
     | 'diningOption'

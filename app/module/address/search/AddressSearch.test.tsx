@@ -10,6 +10,7 @@ import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { specialAddresses } from '@backend/world/address/specialAddresses';
 import { bodiesOf, openPage, pages, pause, press, setUpApp, signInAs } from '@test/app';
 import { beginSession } from '@test/connectApp';
+import { placeOrder } from '@test/orders';
 import type { AddressRecord, AddressRouteParams } from '../common/type';
 
 const backend = setUpApp();
@@ -201,29 +202,30 @@ test('a lost connection leaves the search as it was, to choose once more', async
   await waitFor(() => expect(pages()).toEqual(['HomePage', 'AddressEdit']));
 });
 
-const orderChange = { source: 'Self_Service_Change_DiningOption', orderId: 'order-1' } as const;
 const otherKitchen = 'Unfortunately, this address is associated with another Tolvik location';
 
+const orderChange = () =>
+  ({ source: 'Self_Service_Change_DiningOption', orderId: placeOrder(backend).id }) as const;
+
 test.each([
-  ['80 Pinecrest Drive', orderChange, unserved, 'Revert to previous'],
-  ['45 Heron Street', orderChange, otherKitchen, 'Text with us'],
-  ['45 Heron Street', { ...orderChange, orderCancelAble: true }, otherKitchen, 'Cancel order'],
-  [
-    '45 Heron Street',
-    { ...orderChange, orderId: 'order-on-its-way', orderCancelAble: true },
-    otherKitchen,
-    'Text with us',
-  ],
-])('an order that is under way can’t go to %s (%j)', async (address, params, title, wayOn) => {
-  await openSearch(params);
-  await choose(address);
-  await screen.findByText(title);
-  screen.getByText(wayOn);
-});
+  ['80 Pinecrest Drive', false, 0, unserved, 'Revert to previous'],
+  ['45 Heron Street', false, 0, otherKitchen, 'Text with us'],
+  ['45 Heron Street', true, 0, otherKitchen, 'Cancel order'],
+  ['45 Heron Street', true, 60, otherKitchen, 'Text with us'],
+])(
+  'an order that is under way can’t go to %s (cancelable: %s, after %i s)',
+  async (address, orderCancelAble, seconds, title, wayOn) => {
+    await openSearch({ ...orderChange(), orderCancelAble });
+    backend.clock.advance(seconds * 1000);
+    await choose(address);
+    await screen.findByText(title);
+    screen.getByText(wayOn);
+  },
+);
 
 test('an order that is under way takes an address of its own kitchen', async () => {
   const given: AddressRecord[] = [];
-  await openSearch({ ...orderChange, setAddressCallBack: (address) => given.push(address) });
+  await openSearch({ ...orderChange(), setAddressCallBack: (address) => given.push(address) });
   await choose('48 Foundry Avenue');
   await waitFor(() => expect(given).toMatchObject([{ address_name: '48 Foundry Avenue' }]));
   expect([pages(), bodiesOf(CHECK)]).toEqual([['HomePage'], []]);

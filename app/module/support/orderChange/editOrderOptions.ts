@@ -6,15 +6,14 @@ import {
   EscalationBusinessEntranceView,
   TolvikDiningOptionView,
 } from '@/shared/vocabulary';
-import { editActiveOrderAttributes, SupportEvent } from './SupportEvent';
 import {
-  type ActiveOrderDataRecord,
-  type SelfServiceActiveOrderRecord,
   SelfServiceActiveOrderSubIssues$Event,
   SelfServiceActiveOrderType$Event,
   type SelfServiceActiveScreenName$Event,
   SupportContactedPageSource,
-} from './type';
+} from '../constants';
+import { editActiveOrderAttributes, SupportEvent } from '../SupportEvent';
+import type { ActiveOrderDataRecord, SelfServiceActiveOrderRecord } from '../type';
 
 type EditableOrder = ActiveOrderDataRecord &
   Pick<

@@ -1,0 +1,444 @@
+import { actionsOf, call, Loading, Module, Mutex, type Operation, put, register } from '@/framework';
+import type { AddressRecord } from '@/module/address/common/type';
+import { NativePaymentUtil } from '@/module/payment';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
+import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
+import { TolvikSupportWebService } from '@/service/api/TolvikSupportWebService';
+import { TolvikTipWebService } from '@/service/api/TolvikTipWebService';
+import { errorRecord } from '@/service/errorRecord';
+import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { UserService } from '@/service/UserService';
+import { SupportUtil } from '@/shared/SupportUtil';
+import { SelfServiceSubTypeView } from '@/shared/vocabulary';
+import { cancelForOtherKitchen, cancelWithReasons } from './cancel/cancel';
+import { openCancelQuestion, showCancelConfirmSheet } from './cancel/sheets';
+import { isOpen } from './common/navigation';
+import { GET_ACTIVE_ORDER, SUPPORT_HINT_LOADING } from './constants';
+import { loadArticles } from './contact/articles';
+import { checkLocation, isUnderChange, requestForOrder } from './orderChange/change';
+import { handleAddressCheckError } from './orderChange/errors';
+import { CHANGE_PAGES, openPaymentList } from './orderChange/navigation';
+import { paymentsWith, proposePayment } from './orderChange/payment';
+import { showZipCodeSheet } from './orderChange/sheets';
+import {
+  followSwitch,
+  refreshOrderPages,
+  submitDeliveryInfo,
+  submitSwitch,
+  switchRequestOf,
+} from './orderChange/submit';
+import { handlePreviewError } from './resolution/errors';
+import {
+  openOffer,
+  placeRefund,
+  placeRemake,
+  previewRequestOf,
+  remainingReport,
+  textAboutOffer,
+} from './resolution/offer';
+import { showFeedbackSheet } from './resolution/sheets';
+import { initialState, initialVisitState, type OrderChangeState, type SupportState } from './state';
+import { editActiveOrderAttributes, SupportEvent } from './SupportEvent';
+import type {
+  ActiveOrderDataRecord,
+  AddressCheck,
+  CancelAnswer,
+  CancelQuestion,
+  ContactSupportView,
+  CreateSelfServiceEscalationRequest,
+  FeedbackParams,
+  OfferParams,
+  PaymentUpdate,
+  PreviewParams,
+  RatingSelfServiceRequest,
+  SelfServiceEventAttributes,
+  SelfServiceOrderRecord,
+  SupportContact,
+  SupportParams,
+  TipSummaryRecord,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    support: SupportModule;
+  }
+}
+
+/** The state of all support flows. A visit lasts as long as the landing is in the stack. */
+class SupportModule extends Module<'support', SupportState> {
+  override *onEnter(routeParams: SupportParams): Operation {
+    this.setState({ routeParams: routeParams ?? {} });
+    yield* this.getActiveOrder();
+  }
+
+  /** A landing can lie above a change that began on the tracking page; that change goes on. */
+  override *onDestroy(): Operation {
+    this.setState(CHANGE_PAGES.some(isOpen) ? initialVisitState : initialState);
+  }
+
+  /** At logout. */
+  *reset(): Operation {
+    this.visits.start();
+    this.setState(initialState);
+  }
+
+  *initState(fields: keyof SupportState | readonly (keyof SupportState)[]): Operation {
+    const initial = Object.fromEntries([fields].flat().map((field) => [field, initialState[field]]));
+    this.setState({ ...this.state, ...initial });
+  }
+
+  // The landing and the ways to a person
+
+  @Loading(GET_ACTIVE_ORDER)
+  *getActiveOrder(): Operation {
+    const visit = this.visits.current;
+    try {
+      if (!UserService.isLogin) return;
+      Navigation.showLoading();
+      const { orders } = yield* call(() => TolvikSelfServiceWebService.listActive());
+      if (visit.isOver) return;
+      this.setState({ activeOrderList: orders ?? [] });
+      yield* this.getCompletedOrderIssueList(true);
+    } finally {
+      Navigation.hideLoading();
+      yield put(actionsOf('support').logSupportPageViewed());
+    }
+  }
+
+  *getCompletedOrderIssueList(isQuiet = false): Operation {
+    if (!UserService.isLogin) return;
+    const visit = this.visits.current;
+    const completedOrderList = yield* withLoadingMask(
+      call(() => TolvikSelfServiceWebService.list()),
+      { when: !isQuiet },
+    );
+    if (!visit.isOver) this.setState({ completedOrderList });
+  }
+
+  *getOrderStatus(orderId: string): Operation {
+    const load = this.visits.newest('status');
+    this.setState({ orderStatus: null });
+    const status = yield* call(() => TolvikOrderWebService.statusV4(orderId));
+    if (!load.isOver) this.setState({ orderStatus: { ...status, order_id: orderId } });
+  }
+
+  @Loading(SUPPORT_HINT_LOADING)
+  *getCustomerSupportHint(): Operation {
+    this.setState({ supportHint: storage.getString(StorageKey.SUPPORT_HINT) || null });
+    const { text } = yield* call(() => TolvikSupportWebService.getCustomerSupportHint());
+    this.setState({ supportHint: text || null });
+    storage.set(StorageKey.SUPPORT_HINT, text ?? '');
+  }
+
+  *getArticleIds(): Operation {
+    this.setState({ areArticlesMissing: false });
+    const faqArticles = (yield* call(loadArticles)) ?? this.state.faqArticles;
+    this.setState({ faqArticles, areArticlesMissing: faqArticles.length === 0 });
+  }
+
+  /** The conversation opens also when the case can't be registered. */
+  *sendSMS(request: CreateSelfServiceEscalationRequest, message: string): Operation {
+    let caseId = '';
+    try {
+      caseId = (yield* call(() => TolvikSelfServiceWebService.createSelfServiceEscalation(request))).id ?? '';
+    } finally {
+      SupportUtil.openABC(message, caseId);
+    }
+  }
+
+  /** Only analytics needs the count, so a failure keeps the last one. */
+  *getActiveTolvikOrder(): Operation {
+    if (!this.rootState.app.user.isLogin) return;
+    try {
+      const { total } = yield* call(() => TolvikOrderWebService.countActive());
+      this.setState({ activeTolvikOrder: total });
+    } catch (error) {
+      this.logger.warn(errorRecord(error));
+    }
+  }
+
+  *logSupportPageViewed(): Operation {
+    yield* this.getActiveTolvikOrder();
+    SupportEvent.logSupportPageViewed();
+  }
+
+  *logContactSupportViewed(view: ContactSupportView): Operation {
+    yield* this.getActiveTolvikOrder();
+    SupportEvent.logContactSupportViewed(view);
+  }
+
+  *logSupportContacted(contact: SupportContact): Operation {
+    yield* this.getActiveTolvikOrder();
+    SupportEvent.logSupportContacted(contact);
+  }
+
+  *logSupportPageFAQsClicked(click: { field: string }): Operation {
+    yield* this.getActiveTolvikOrder();
+    SupportEvent.logSupportPageFAQsClicked(click);
+  }
+
+  // Missing or incorrect items of a completed order
+
+  *gotoSupportOrderPage(
+    order: SelfServiceOrderRecord,
+    eventAttributes: SelfServiceEventAttributes,
+  ): Operation {
+    const item_issue_reasons = this.state.completedOrderList?.item_issue_reasons ?? [];
+    this.setState({ selfServiceData: { self_service_order: order, item_issue_reasons } });
+    Navigation.switch('SupportSelectItem', { eventAttributes });
+  }
+
+  *getRemakeOrRefundPreview({ routeParams, removeUnavailableItem, showLoading }: PreviewParams): Operation {
+    const order = this.state.selfServiceData?.self_service_order;
+    if (!order?.order_id) return;
+    const load = this.visits.newest('offer');
+    const isStale = () => load.isOver || this.state.selfServiceData?.self_service_order !== order;
+    const { itemIssues, eventAttributes, type } = routeParams;
+    const request = previewRequestOf(itemIssues, removeUnavailableItem);
+    try {
+      const preview = yield* withLoadingMask(
+        call(() => TolvikSelfServiceWebService.remakeOrRefundPreview(order.order_id, request)),
+        { when: showLoading },
+      );
+      if (isStale()) return;
+      const sent = { itemIssues, eventAttributes };
+      const report = removeUnavailableItem ? remainingReport(sent, preview, order) : sent;
+      this.setState({ remakeOrRefundPreview: preview, remakeOrRefundRequestParams: report });
+      if (!type) openOffer(report, preview);
+    } catch (error) {
+      if (!isStale()) handlePreviewError(error);
+    }
+  }
+
+  @Mutex()
+  *remake(offer: OfferParams): Operation {
+    const { selfServiceData: data, remakeOrRefundPreview: preview } = this.state;
+    if (data && preview) yield* withLoadingMask(placeRemake(data.self_service_order, offer, preview));
+  }
+
+  @Mutex()
+  *refund(offer: OfferParams): Operation {
+    const { selfServiceData: data, remakeOrRefundPreview: preview } = this.state;
+    if (data && preview) yield* withLoadingMask(placeRefund(data.self_service_order, offer, preview));
+  }
+
+  *refundSendSMS(
+    offer: Pick<OfferParams, 'itemIssues' | 'errorMessage'> & { source: OfferParams['type'] },
+  ): Operation {
+    const order = this.state.selfServiceData?.self_service_order;
+    if (order) textAboutOffer(order, { ...offer, type: offer.source });
+  }
+
+  *showFeedbackModal(params: FeedbackParams): Operation {
+    showFeedbackSheet(params);
+  }
+
+  @Mutex()
+  @WithLoadingMask()
+  *ratingSelfService(request: RatingSelfServiceRequest, attributes: SelfServiceEventAttributes): Operation {
+    yield* call(() => TolvikSelfServiceWebService.ratingSelfService(request));
+    SupportEvent.selfServiceRated({
+      attributes: { ...attributes, Self_Service_Screen_Names: undefined },
+      request,
+    });
+    Navigation.goBack();
+  }
+
+  *resetSelfServiceState(which: 'remakeOrRefund' | 'selfService'): Operation {
+    yield* this.initState(
+      which === 'remakeOrRefund'
+        ? ['remakeOrRefundPreview', 'remakeOrRefundRequestParams']
+        : 'selfServiceData',
+    );
+  }
+
+  // Changing an active order
+
+  *goToEditOrderPage(orderId: string): Operation {
+    const activeOrder = this.state.activeOrderList.find(({ order_id }) => order_id === orderId);
+    if (!activeOrder) return;
+    SupportEvent.selfServiceStarted(editActiveOrderAttributes(orderId));
+    Navigation.switch('EditOrder', { activeOrder });
+  }
+
+  *setActiveOrderData(activeOrderData: ActiveOrderDataRecord): Operation {
+    const addressList = isUnderChange(activeOrderData.order_id) ? this.state.addressList : null;
+    this.setState({ activeOrderData, addressList });
+    yield* this.clearChangeDiningOptionState();
+  }
+
+  *clearChangeDiningOptionState(): Operation {
+    yield* this.initState([
+      'changeDiningOptionPreview',
+      'changeDeliveryAddressPreview',
+      'paymentMethod',
+      'tipSummary',
+      'updateAddress',
+    ]);
+  }
+
+  @WithLoadingMask()
+  *getDeliveryList(order_id: string): Operation {
+    const list = yield* requestForOrder(order_id, () =>
+      TolvikSelfServiceWebService.listAddress({ order_id }),
+    );
+    if (list) this.setState({ addressList: list.addresses });
+  }
+
+  /** `callback` runs when the order's kitchen delivers to the address. */
+  @WithLoadingMask()
+  *checkOnceSelectedAddress({ orderId, type, address, callback }: AddressCheck): Operation {
+    try {
+      if (yield* checkLocation(orderId, address)) callback?.(address);
+    } catch (error) {
+      handleAddressCheckError(error, this.state.activeOrderData, type);
+    }
+  }
+
+  /** `callback` runs only when the customer has been asked for the zip code, and gets the address with it. */
+  *checkAddress(check: AddressCheck): Operation {
+    if (!check.address.zip_code) return showZipCodeSheet(check);
+    try {
+      yield* withLoadingMask(this.goOnWithAddress(check));
+    } catch (error) {
+      handleAddressCheckError(error, this.state.activeOrderData, check.type);
+    }
+  }
+
+  private *goOnWithAddress({ orderId, type, address }: AddressCheck): Operation {
+    if (!(yield* checkLocation(orderId, address))) return;
+    if (type === SelfServiceSubTypeView.SWITCH_TO_DELIVERY) {
+      this.setState({ updateAddress: address });
+      yield* this.getTip();
+    } else {
+      yield* this.getChangeDeliveryAddressPreview(address);
+    }
+  }
+
+  @WithLoadingMask()
+  *updateZipCode(check: AddressCheck): Operation {
+    const { id, zip_code } = check.address;
+    const save = (addressId: string) =>
+      AddressWebService.updateZipCode(addressId, { zip_code: zip_code ?? '' });
+    if (id && !(yield* requestForOrder(check.orderId, () => save(id)))) return;
+    Navigation.goBack();
+    yield put(actionsOf('support').checkAddress(check));
+    yield put(actionsOf('support').getDeliveryList(check.orderId));
+    check.callback?.(check.address);
+  }
+
+  @WithLoadingMask()
+  *getTip(): Operation {
+    const order = this.state.activeOrderData;
+    if (!order) return;
+    const query = { hdr_id: order.hdr_info?.id ?? '', order_id: order.order_id };
+    const tipResponse = yield* requestForOrder(order.order_id, () => TolvikTipWebService.getTipOption(query));
+    if (!tipResponse) return;
+    this.setState({ tipResponse });
+    if (tipResponse.tip_options?.length) {
+      Navigation.switch('SupportChangeTip');
+    } else {
+      yield* this.getChangeDiningOptionPreview({});
+    }
+  }
+
+  *updateTip({ tipSummary }: { tipSummary: TipSummaryRecord }): Operation {
+    this.setState({ tipSummary });
+    yield* this.getChangeDiningOptionPreview({});
+  }
+
+  /** `isFresh` updates the confirmation page that is open. */
+  @WithLoadingMask()
+  *getChangeDiningOptionPreview({ isFresh }: { isFresh?: boolean }): Operation {
+    const order = this.state.activeOrderData;
+    if (!order) return;
+    const request = switchRequestOf(order, this.state);
+    const hasWallet = yield* call(NativePaymentUtil.isSupported);
+    const preview = yield* requestForOrder(order.order_id, () =>
+      TolvikSelfServiceWebService.changeDiningOptionPreview(request),
+    );
+    if (!preview) return;
+    this.setState({ changeDiningOptionPreview: preview, ...proposePayment(preview, hasWallet) });
+    if (!isFresh) Navigation.switch('ConfirmUpdate');
+  }
+
+  @WithLoadingMask()
+  *getChangeDeliveryAddressPreview(updateAddress: AddressRecord): Operation {
+    const order_id = this.state.activeOrderData?.order_id;
+    if (!order_id) return;
+    const preview = yield* requestForOrder(order_id, () =>
+      TolvikSelfServiceWebService.changeDeliveryAddressPreview({ order_id }),
+    );
+    if (!preview) return;
+    this.setState({ changeDeliveryAddressPreview: preview, updateAddress });
+    Navigation.switch('ConfirmUpdate', { type: SelfServiceSubTypeView.CHANGE_DELIVERY_INFO });
+  }
+
+  *updatePayment(payment: PaymentUpdate): Operation {
+    this.setState(paymentsWith(payment, this.state.paymentMethodArr));
+  }
+
+  *goToPaymentMethodList(): Operation {
+    openPaymentList();
+  }
+
+  @Mutex()
+  *updateChangeDiningOption(): Operation {
+    yield* submitSwitch(this.state);
+  }
+
+  /** Gets the change as it was submitted, since the state may hold another order by now. */
+  *refreshDataAfterChangeDiningOption(change: OrderChangeState): Operation {
+    yield* followSwitch(change);
+  }
+
+  @Mutex()
+  *updateDeliveryAddressInfo(): Operation {
+    const { activeOrderData: order, updateAddress } = this.state;
+    if (order && updateAddress) yield* withLoadingMask(submitDeliveryInfo(order, updateAddress));
+  }
+
+  *refreshDataAfterChangeDeliveryInfo(): Operation {
+    yield* refreshOrderPages();
+  }
+
+  // Cancelling an active order
+
+  @Mutex()
+  @WithLoadingMask()
+  *getCancelOrderReasonList({
+    order_id,
+    ...question
+  }: Omit<CancelQuestion, 'orderId'> & { order_id: string }): Operation {
+    const visit = this.visits.current;
+    const response = yield* call(() =>
+      TolvikOrderWebService.listCancelOrderReasonSurveyResponse({ order_id }),
+    );
+    if (visit.isOver) return;
+    this.setState({ cancelReasonsList: response.cancel_reason_surveys ?? [] });
+    openCancelQuestion({ ...question, orderId: order_id });
+  }
+
+  @Mutex()
+  @WithLoadingMask()
+  *cancelOrderFromQuestionPage(answer: CancelAnswer): Operation {
+    yield* cancelWithReasons(answer);
+  }
+
+  /** Asks whether to cancel an order that its kitchen can't bring to where the customer wants it. */
+  *showCancelModal(orderId: string, subType: SelfServiceSubTypeView): Operation {
+    showCancelConfirmSheet(actionsOf('support').cancelOrder(orderId, subType));
+  }
+
+  @Mutex()
+  @WithLoadingMask()
+  *cancelOrder(orderId: string, subType: SelfServiceSubTypeView): Operation {
+    yield* cancelForOtherKitchen(orderId, subType, this.state.activeOrderData);
+  }
+}
+
+export const supportModule = register(new SupportModule('support', initialState));

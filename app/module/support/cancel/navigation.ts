@@ -1,0 +1,17 @@
+import { Navigation } from '@/service/Navigation';
+import { brandNameOf } from '../common/orders';
+import type { SupportContactedPageSource } from '../constants';
+import type { ActiveOrderDataRecord } from '../type';
+
+export const openCancelPage = (order: ActiveOrderDataRecord, pageSource: SupportContactedPageSource): void =>
+  Navigation.switch('SupportCancelOrder', {
+    orderCancelable: order.order_cancelable,
+    diningOption: order.dining_option,
+    orderDate: order.order_date,
+    isMRO: order.restaurants.length > 1,
+    orderId: order.order_id,
+    orderNumber: order.order_number,
+    restaurantName: (order.restaurants.length === 1 && brandNameOf(order.restaurants)) || null,
+    brandCategory: order.brand_category,
+    pageSource,
+  });

@@ -1,0 +1,121 @@
+import { actionsOf, call, type Operation, put, spawn } from '@/framework';
+import type { AddressRecord } from '@/module/address/common/type';
+import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
+import { carryOn } from '@/service/carryOn';
+import { withLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import { SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { isOpen } from '../common/navigation';
+import { ConfirmUpdateResultType, SelfServiceOption$Event } from '../constants';
+import type { OrderChangeState } from '../state';
+import { SupportEvent } from '../SupportEvent';
+import type { ActiveOrderDataRecord, ChangeDiningOptionPreviewRequest } from '../type';
+import { changeStep, pickupLocationOf, switchOf } from './change';
+import { handleDeliveryInfoError, handleSwitchError } from './errors';
+import { collectPayment } from './payment';
+
+const { DELIVERY, PICKUP } = TolvikDiningOptionView;
+
+/** A switch to pickup leaves out the address and the tip that an abandoned change may have left behind. */
+export function switchRequestOf(
+  order: ActiveOrderDataRecord,
+  change: OrderChangeState,
+): ChangeDiningOptionPreviewRequest {
+  const isToDelivery = order.dining_option !== DELIVERY;
+  const tip = isToDelivery ? change.tipSummary : null;
+  return {
+    order_id: order.order_id,
+    dining_option: isToDelivery ? DELIVERY : PICKUP,
+    tip_type_v2: tip?.tip_type_v2 ?? null,
+    tip_type_value: tip?.tip_type_value || null,
+    tip_amount: tip?.tip_amount ?? null,
+    address: isToDelivery ? change.updateAddress : null,
+  };
+}
+
+function logNewAddress({ hdr_info }: ActiveOrderDataRecord, address: AddressRecord | null): void {
+  if (address && !address.id) SupportEvent.addressAdded(address, hdr_info?.id ?? '', hdr_info?.name ?? '');
+}
+
+export function* submitSwitch(change: OrderChangeState): Operation {
+  const { activeOrderData: order, changeDiningOptionPreview: preview } = change;
+  if (!order || !preview) return;
+  const payment = yield* collectPayment(change.paymentMethod, preview.payable);
+  if (!payment) return;
+  const request = {
+    ...switchRequestOf(order, change),
+    payment: payment.request,
+    total_amount: preview.total_amount,
+  };
+  const session = payment.wallet?.session;
+  let response;
+  try {
+    response = yield* withLoadingMask(
+      call(() => TolvikSelfServiceWebService.changeDiningOptionSubmit(request)),
+    );
+  } catch (error) {
+    session?.completeAsFailed(false);
+    return handleSwitchError(error, order);
+  }
+
+  // The switch is made and may be paid: nothing that fails from here on is the customer's concern.
+  yield* call(carryOn, 'COMPLETE_SWITCH_PAYMENT', () => session?.completeWithSecret(response?.client_secret));
+  SupportEvent.activeOrderCompleted({
+    ...changeStep(order, 'CONFIRM_YOUR_UPDATE', switchOf(order)),
+    option: SelfServiceOption$Event.Modify_Dining_Option,
+    additionalAmount: `${preview.adjust_total > 0 ? '+' : ''}${preview.formatted_adjust_total}`,
+  });
+  logNewAddress(order, request.address);
+  Navigation.switchWithoutWaiting('ConfirmUpdateResult', {
+    type: ConfirmUpdateResultType.SUCCESS_WITH_PAYMENT_TOTAL,
+  });
+  yield put(actionsOf('support').refreshDataAfterChangeDiningOption(change));
+}
+
+export function* submitDeliveryInfo(order: ActiveOrderDataRecord, address: AddressRecord): Operation {
+  try {
+    yield* call(() => TolvikSelfServiceWebService.changeDeliveryInfo({ order_id: order.order_id, address }));
+  } catch (error) {
+    return handleDeliveryInfoError(error, order);
+  }
+  SupportEvent.activeOrderCompleted({
+    ...changeStep(order, 'CONFIRM_YOUR_UPDATE', SelfServiceSubTypeView.CHANGE_DELIVERY_INFO),
+    option: SelfServiceOption$Event.Modify_Address,
+  });
+  logNewAddress(order, address);
+  Navigation.switchWithoutWaiting('ConfirmUpdateResult', { type: ConfirmUpdateResultType.SUCCESS });
+  yield spawn(refreshSessionAddress);
+  yield put(actionsOf('support').refreshDataAfterChangeDeliveryInfo());
+}
+
+/** Resolves to false after a failure, which is only logged. */
+async function refreshSessionAddress(): Promise<boolean> {
+  let isRefreshed = false;
+  await carryOn('REFRESH_ADDRESS_AFTER_ORDER_CHANGE', async () => {
+    await SessionService.refreshAddress();
+    isRefreshed = true;
+  });
+  return isRefreshed;
+}
+
+export function* refreshOrderPages(): Operation {
+  if (isOpen('OrderStatus')) yield put(actionsOf('orderStatus').onRefresh());
+  if (isOpen('Support')) yield put(actionsOf('support').getActiveOrder());
+}
+
+const showRestaurantsFor = (diningOption: TolvikDiningOptionView) =>
+  actionsOf('rlp').setDiningOption({ diningOption, getListData: true, sendEvent: true });
+
+/** The app orders from now on as the order does. `activeOrderData` still has the option from before the switch. */
+export function* followSwitch({ activeOrderData: order, updateAddress }: OrderChangeState): Operation {
+  if (!order) return;
+  if (order.dining_option !== DELIVERY) {
+    if (updateAddress && (yield* call(refreshSessionAddress))) yield put(showRestaurantsFor(DELIVERY));
+  } else if (order.hdr_info) {
+    yield put(actionsOf('main').setCurrentHDRItem(pickupLocationOf(order.hdr_info)));
+    yield put(showRestaurantsFor(PICKUP));
+  }
+  yield* refreshOrderPages();
+  yield put(actionsOf('home').getAllData({ isRefresh: true }));
+}

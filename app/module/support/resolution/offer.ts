@@ -1,0 +1,123 @@
+import { call, type Operation } from '@/framework';
+import { OrderStatusSource } from '@/module/order';
+import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
+import { Navigation } from '@/service/Navigation';
+import { FormatUtil } from '@/shared/FormatUtil';
+import { textWithUs } from '../common/escalation';
+import { isOpen } from '../common/navigation';
+import { RemakeOrRefundPageType, SelfServiceOption$Event, SupportContactedPageSource } from '../constants';
+import { aboutItems, itemCounts, itemsDetail } from '../itemIssue/report';
+import { SupportEvent } from '../SupportEvent';
+import type {
+  ItemIssueRecord,
+  OfferParams,
+  RemakeOrRefundPreviewRecord,
+  RemakeOrRefundPreviewRequest,
+  Report,
+  SelfServiceOrderRecord,
+} from '../type';
+import { handleRefundError, handleRemakeError } from './errors';
+
+export const previewRequestOf = (
+  itemIssues: ItemIssueRecord[],
+  removeUnavailableItem: boolean,
+): RemakeOrRefundPreviewRequest => ({
+  remove_unavailable_item: removeUnavailableItem,
+  order_item_ids: itemIssues.map(({ order_item_id }) => order_item_id),
+  issue_item_reasons: itemIssues,
+});
+
+/** Drops the units that the preview no longer lists. A preview without a list says nothing about them. */
+export function remainingReport(
+  report: Report,
+  preview: RemakeOrRefundPreviewRecord,
+  order: SelfServiceOrderRecord,
+): Report {
+  const summary = preview.refund_info.refund_summary;
+  if (!summary) return report;
+  const listed = summary.item_refunds.map(({ order_item_id }) => order_item_id);
+  const itemIssues = report.itemIssues.filter(({ order_item_id }) => listed.includes(order_item_id));
+  const lineIds = itemIssues.map(({ order_item_id }) => order_item_id);
+  const quantities = [...new Set(lineIds)].map((id) => lineIds.filter((other) => other === id).length);
+  return {
+    itemIssues,
+    eventAttributes: {
+      ...report.eventAttributes,
+      ...itemCounts(quantities),
+      Issue_Items_Detail: itemsDetail(itemIssues, order),
+    },
+  };
+}
+
+export function openOffer(report: Report, preview: RemakeOrRefundPreviewRecord): void {
+  if (preview.remake_info?.can_remake) {
+    Navigation.switch('RemakePreview', { ...report, type: RemakeOrRefundPageType.Remake });
+  } else {
+    Navigation.switch('RefundWithCredit', { ...report, type: RemakeOrRefundPageType.Refund });
+  }
+}
+
+export function* placeRemake(
+  order: SelfServiceOrderRecord,
+  offer: OfferParams,
+  { remake_info }: RemakeOrRefundPreviewRecord,
+): Operation {
+  const { itemIssues, eventAttributes } = offer;
+  const request = {
+    item_issues: itemIssues,
+    remake_eta_lower_in_minutes: remake_info.remake_eta_lower_in_minutes ?? null,
+    remake_eta_upper_in_minutes: remake_info.remake_eta_upper_in_minutes ?? null,
+  };
+  try {
+    const remake = yield* call(() => TolvikSelfServiceWebService.remake(order.order_id, request));
+    SupportEvent.selfServiceCompleted({
+      ...eventAttributes,
+      Self_Service_Option: SelfServiceOption$Event.Remake,
+      Concession_Amount: 'Null',
+    });
+    // Closing the replacement's tracking page must not lead back to the offer.
+    if (isOpen('Support')) Navigation.switchWithoutWaiting('Support');
+    Navigation.switchWithoutWaiting('OrderProcessing', {
+      orderId: remake.order_id,
+      source: OrderStatusSource.REMAKE,
+      tracking_id: remake.self_service_tracking_id,
+      eventAttributes,
+    });
+  } catch (error) {
+    handleRemakeError(error, order, offer);
+  }
+}
+
+export function* placeRefund(
+  order: SelfServiceOrderRecord,
+  offer: OfferParams,
+  { refund_info }: RemakeOrRefundPreviewRecord,
+): Operation {
+  const eventAttributes = {
+    ...offer.eventAttributes,
+    Self_Service_Option: SelfServiceOption$Event.Credits,
+    Concession_Amount: FormatUtil.formatPriceToNumber(refund_info.formatted_total_refund_amount),
+  };
+  try {
+    const request = { item_issues: offer.itemIssues };
+    const refund = yield* call(() => TolvikSelfServiceWebService.refundWithCredit(order.order_id, request));
+    SupportEvent.selfServiceCompleted(eventAttributes);
+    Navigation.switchWithoutWaiting('RefundCreditSuccess', {
+      trackingId: refund.tracking_id,
+      eventAttributes,
+    });
+  } catch (error) {
+    handleRefundError(error, order, offer);
+  }
+}
+
+export const textAboutOffer = (
+  order: SelfServiceOrderRecord,
+  { itemIssues, errorMessage, type }: Omit<OfferParams, 'eventAttributes'>,
+): void =>
+  textWithUs({
+    ...aboutItems(order, itemIssues),
+    entrance: type === RemakeOrRefundPageType.Remake_Failed ? 'REMAKE_ERROR' : 'SELECT_RESOLUTION_METHOD',
+    failureReason: errorMessage,
+    source: ['Select_an_Action_Option', SupportContactedPageSource.Select_Resolutions_Page],
+  });
