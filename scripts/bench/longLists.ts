@@ -2,6 +2,7 @@ import { chromium, type Page } from 'playwright-core';
 import { findChromium } from '../chromium.ts';
 import { startServer } from '../server/server.ts';
 import type { Measurement } from './framework.ts';
+import { measureHome } from './home.ts';
 import { measureScrolling } from './measureScrolling.ts';
 import { measureMenu } from './menu.ts';
 import { measureOptionTaps } from './optionTaps.ts';
@@ -21,7 +22,7 @@ async function measureRestaurants(page: Page, address: string): Promise<readonly
   await fetch(`${address}/api/_control/restaurants`, { method: 'PUT', body });
   await page.goto(`${address}/?account=maya`);
   await page.getByTestId('order_on_home_page').or(page.getByLabel('order_on_home_page')).click();
-  await page.getByText('Next').click();
+  await page.getByText('Next', { exact: true }).click();
   await page.getByText('Done').click();
   await page.getByText(/OPEN NOW$/).waitFor();
   await page.waitForTimeout(1_000);
@@ -41,6 +42,7 @@ export async function measureLongLists(): Promise<readonly Measurement[]> {
   const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
   page.setDefaultTimeout(FIRST_BUNDLE);
   const measurements = [
+    ...(await measureHome(page, server.address)),
     ...(await measureRestaurants(page, server.address)),
     ...(await measureMenu(page, server.address)),
     ...(await measureOptionTaps(page, server.address)),

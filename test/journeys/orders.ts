@@ -36,6 +36,7 @@ journey(
 journey(
   'a customer places a pickup order, collects it, and finds the checkout’s total on its receipt',
   async ({ backend, page, passTime, press, pressText, sees }) => {
+    await page.getByTestId('delivery_and_pickup_on_rdp').waitFor();
     await pressText('PICKUP');
     await pressText('Crisp Falafel Plate');
     await pressText('Add — $13.90');

@@ -20,7 +20,7 @@ export interface HomeCompletedOrderRecord {
   restaurant_name_view: RestaurantNameView;
   order_date: Date;
   service_time: string;
-  items?: { name: string; thumbnail_image_url: string | null }[];
+  items?: { name: string; thumbnail_image_url: string | null }[] | null;
 }
 
 export interface HomeRestaurantRecord {

@@ -116,7 +116,7 @@ test('opening the nutrition and turning an image are reported; closing is not', 
   press('special_request_on_meal_detail_page');
   expect(eventsNamed('IDP_Nutrition_Viewed')).toHaveLength(1);
 
-  act(() => (screen.UNSAFE_getByType(Carousel).instance as Carousel).animateToPage(1));
+  act(() => (screen.UNSAFE_getAllByType(Carousel).at(-1)!.instance as Carousel).animateToPage(1));
   expect(eventsNamed('Item_Detail_Page_Asset_Scrolled')).toMatchObject([
     {
       Menu_Item_ID: dishes.plain,

@@ -82,6 +82,8 @@ test("a late poll of the former order doesn't reach the page of the next", async
 
 test('a covered page gets its own order back after another was loaded', async () => {
   const [own, other] = [placeOrder(backend), placeOrder(backend, { restaurantIds: ['paper-crane'] })];
+  // The Home tab beneath would name both restaurants.
+  backend.faults.add('/order/general/tracking-banner', { status: 200, body: { tracking_banner_orders: [] } });
   await track(own.id);
   act(() => Navigation.switch('Terms'));
   await run(orderStatusActions.getOrderInfo({ orderId: other.id }));

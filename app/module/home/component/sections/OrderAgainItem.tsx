@@ -23,7 +23,8 @@ function dayOf({ order_date: date, service_time }: HomeCompletedOrderRecord): st
   return [weekday, day, FormatUtil.capitalizeFirst(service_time)].filter(Boolean).join(' ');
 }
 
-function Dishes({ order: { items = [], brand_category } }: Pick<OrderAgainItemProps, 'order'>) {
+function Dishes({ order }: Pick<OrderAgainItemProps, 'order'>) {
+  const items = order.items ?? [];
   const images = items.flatMap(({ thumbnail_image_url }) => thumbnail_image_url || []);
   const names = (
     <Text numberOfLines={2} style={sectionStyles.fact}>
@@ -44,7 +45,7 @@ function Dishes({ order: { items = [], brand_category } }: Pick<OrderAgainItemPr
           source={{ uri }}
           size="56x56"
           showPlaceholderImg
-          failedImage={GlobalUtil.checkIsMP(brand_category) ? preloadImageLocal : preloadImage}
+          failedImage={GlobalUtil.checkIsMP(order.brand_category) ? preloadImageLocal : preloadImage}
           style={sectionStyles.image}
         />
       ))}

@@ -27,7 +27,7 @@ function YKRateItem({ order }: { order: RatingBannerOrderRecord }) {
         />
         <View style={sectionStyles.grow}>
           <Text numberOfLines={1} style={sectionStyles.name}>{`Rate your ${order.brand_name} order`}</Text>
-          <Text numberOfLines={1} style={sectionStyles.fact}>
+          <Text numberOfLines={1} style={[sectionStyles.fact, styles.hint]}>
             Help us improve your experience
           </Text>
         </View>
@@ -57,5 +57,6 @@ export const YKRateBanner = ({ orders }: { orders: readonly RatingBannerOrderRec
 
 const styles = StyleSheet.create({
   card: { height: CARD_HEIGHT, gap: scale(12) },
+  hint: { fontSize: scale(13) },
   dishes: { flexDirection: 'row', gap: scale(8) },
 });
