@@ -33,17 +33,6 @@ export async function readRequest(request: IncomingMessage): Promise<RequestReco
   };
 }
 
-/** Sets the CORS headers: the page may be served from another port than the backend. */
-export function allowCrossOrigin(request: IncomingMessage, response: ServerResponse): void {
-  response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
-  response.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
-  response.setHeader(
-    'access-control-allow-headers',
-    request.headers['access-control-request-headers'] ?? '*',
-  );
-  response.setHeader('access-control-expose-headers', 'SessionId');
-}
-
 /** Video players ask for parts of a file, and can't seek without them. */
 function sendFile(response: ServerResponse, { contentType, content }: FileResponse): void {
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(response.req.headers.range ?? '') ?? [];

@@ -23,7 +23,7 @@ export class Backend {
   /** Starts its own server, on a free port unless one is given, and returns its address. */
   async listen(port = 0): Promise<string> {
     await new Promise<void>((resolve, reject) => {
-      this.server.once('error', reject).listen(port, resolve);
+      this.server.once('error', reject).listen(port, '127.0.0.1', resolve);
     });
     return `http://127.0.0.1:${(this.server.address() as AddressInfo).port}`;
   }

@@ -3,7 +3,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { BackendError } from './BackendError';
 import { checks } from './checks';
 import type { Fault } from './faults';
-import { allowCrossOrigin, readRequest, type RequestRecord, sendResponse } from './http';
+import { readRequest, type RequestRecord, sendResponse } from './http';
 import type { Backend } from './index';
 import { controlRoutes } from './routes/control';
 import { families } from './routes/index';
@@ -73,10 +73,5 @@ function sendError(error: unknown, request: IncomingMessage, response: ServerRes
 }
 
 export function handleRequest(backend: Backend, request: IncomingMessage, response: ServerResponse): void {
-  allowCrossOrigin(request, response);
-  if (request.method === 'OPTIONS') {
-    response.writeHead(204).end();
-    return;
-  }
   respond(backend, request, response).catch((error: unknown) => sendError(error, request, response));
 }

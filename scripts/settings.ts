@@ -1,5 +1,6 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { mkdtempSync, readFileSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { ConfigT } from 'metro-config';
 import development from '@/platform/developmentSettings.json';
 
@@ -31,20 +32,32 @@ function readReleaseSettings(): string {
   return text;
 }
 
+/** The bundler only takes files from folders that it watches. This one goes when the process ends. */
+function temporaryFolder(): string {
+  const folder = realpathSync(mkdtempSync(join(tmpdir(), 'tolvik-release-')));
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+  for (const signal of ['SIGINT', 'SIGTERM']) {
+    process.once(signal, () => process.exit(1));
+  }
+  return folder;
+}
+
 /** Puts the release's settings in the place of the development settings in the phones' bundles. */
 export function withReleaseSettings(config: ConfigT): ConfigT {
-  // The bundler only takes files from the project's own folder.
-  const copy = resolve('build/settings.json');
-  mkdirSync(dirname(copy), { recursive: true });
+  const folder = temporaryFolder();
+  const copy = join(folder, 'settings.json');
   writeFileSync(copy, readReleaseSettings(), { mode: 0o600 });
 
   const { resolveRequest } = config.resolver;
   return {
     ...config,
+    watchFolders: [...config.watchFolders, folder],
+    // The cache would keep a copy of the settings.
+    cacheStores: [],
     resolver: {
       ...config.resolver,
       resolveRequest: (context, name, platform) =>
-        platform !== 'web' && name === './developmentSettings.json'
+        name === './developmentSettings.json'
           ? { type: 'sourceFile', filePath: copy }
           : (resolveRequest ?? context.resolveRequest)(context, name, platform),
     },

@@ -61,8 +61,10 @@ function signatureHeaders({ method, path, params, body }: APIRequest): Record<st
 
 async function sessionHeaders(source: SessionSource): Promise<Record<string, string>> {
   const token = await source.getToken();
+  // Sent without a token, the request would only be rejected and wait for a session all over again.
+  if (!token) throw new Error('no session could be made');
   return {
-    ...(token && { [SESSION_TOKEN]: token }),
+    [SESSION_TOKEN]: token,
     ...(source.deviceId && { [DEVICE_ID]: source.deviceId }),
   };
 }

@@ -6,6 +6,7 @@ import { app } from '@/framework/app';
 import { appConfig } from '@/platform/appConfig';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { BrazeManager } from '@/platform/native/BrazeManager';
+import { splashStandIn } from '@/platform/native/SplashScreen.web';
 import { removeAllStorage, storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
@@ -14,6 +15,7 @@ import type { Fault } from '@backend/faults';
 import { createBackend } from '@backend/index';
 import { connectApp } from '@test/connectApp';
 import { SessionWebService } from './api/SessionWebService';
+import { NetworkConnectionException } from './exceptions';
 import { Navigation } from './Navigation';
 import type { RouteParams } from './navigation/RouteParams';
 import { SessionService } from './SessionService';
@@ -122,10 +124,25 @@ test('a token that the backend rejects without the phone it belongs to is forgot
 });
 
 test('a repeated 401 ends a request as well', async () => {
-  backend.faults.add('/v2/session', { status: 400, body: { error_code: 'BAD_REQUEST' } });
-  await start({ token: 'stale' });
+  await start();
+  backend.faults.add('/session/address', { status: 401, body: { error_code: 'INVALID_SESSION_TOKEN' } });
   await expect(SessionWebService.getAddress()).rejects.toMatchObject({ statusCode: 401 });
 });
+
+test.each<Fault>(['silent', { status: 400, body: { error_code: 'BAD_REQUEST' } }])(
+  'when no first session can be made (%j), a request fails as a lost connection within two time-outs',
+  async (fault) => {
+    backend.faults.add('/v2/session', fault);
+    removeAllStorage();
+    SessionService.init();
+    const startedAt = Date.now();
+
+    await expect(SessionWebService.getAddress()).rejects.toBeInstanceOf(NetworkConnectionException);
+
+    expect(Date.now() - startedAt).toBeLessThan(3 * TIMEOUT);
+    expect(sent('/session/address')).toEqual([]);
+  },
+);
 
 test('a promotion code goes with the next session request, and one set meanwhile with the one after', async () => {
   await start();
@@ -191,8 +208,10 @@ test('a session that expires before the first page is there leads to the login o
   backend.clock.advance(MONTH);
   await SessionService.refreshToken();
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+  splashStandIn.isShown = true;
   DeviceEvents.emit(EventKeysConfig.NAVIGATION_HAS_READY);
   expect(Navigation.routes).toMatchObject([{ name: 'Login' }]);
+  expect(splashStandIn.isShown).toBe(false);
 });
 
 test.each([

@@ -53,7 +53,7 @@ function backendErrorIn(
 }
 
 async function send(call: Call, isRepeat: boolean): Promise<APIResponse['body']> {
-  const response = await exchange(call, isRepeat);
+  const response = await exchange(call);
   const backendError = backendErrorIn(response, call);
   if (backendError === null) {
     const { action } = call;
@@ -93,7 +93,6 @@ export async function ajax<ResponseBody>(
   label: string,
 ): Promise<ResponseBody> {
   const request = createRequest(method, url(template, pathParams), body);
-  await interceptors.request?.(request);
   const requestURL = request.path + (request.params ?? '');
   const call = { request, requestURL, action: `api:${method.toLowerCase()}:${label}` };
   // The caller of each endpoint states the response's type.

@@ -108,10 +108,12 @@ function parseBody(text: string): APIResponse['body'] {
 }
 
 /** Sends a request and reads its response; whatever prevents that becomes a `NetworkConnectionException`. */
-export async function exchange(call: Call, isRepeat: boolean): Promise<APIResponse> {
-  const startedAt = Date.now();
+export async function exchange(call: Call): Promise<APIResponse> {
+  let startedAt = Date.now();
   try {
-    if (isRepeat) await interceptors.request?.(call.request);
+    await interceptors.request?.(call.request);
+    // Waiting for a session is not the endpoint's time.
+    startedAt = Date.now();
     const { status, text } = await fetchWithTimeout(call);
     if (status === 502 || status === 504) {
       throw Object.assign(new Error(`gateway error (${status})`), { statusCode: status });

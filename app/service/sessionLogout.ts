@@ -2,6 +2,7 @@ import { EventCollectService } from '@/analytics/EventCollectService';
 import { actionsOf, dispatch } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { readyToUse } from '@/shared/readyToUse';
 import { Navigation } from './Navigation';
 import { UserService } from './UserService';
 
@@ -19,6 +20,8 @@ export function askForLogin(): void {
 function resetToLogin(): void {
   dispatch(actionsOf('user').reset());
   Navigation.resetRoute('Login');
+  // At a start, the first page may be gone before it has hidden the splash screen.
+  readyToUse();
 }
 
 /** Logs the user out after the backend has replaced this phone's session. */

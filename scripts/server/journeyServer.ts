@@ -2,8 +2,9 @@ import { once } from 'node:events';
 import { createServer, get } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Backend } from '@backend/index';
+import { LOOPBACK, pathOf } from './access.ts';
 import { page } from './page.ts';
-import { backendPath, bundleOf, type DevelopmentServer, sendFont } from './server.ts';
+import { APP_ENTRY, backendPath, bundleOf, type DevelopmentServer, sendFont } from './server.ts';
 
 export interface PrebuiltApp {
   script: Buffer;
@@ -13,7 +14,7 @@ export interface PrebuiltApp {
 
 /** The development build, since a release doesn't report unhandled actions. */
 export async function prebuildApp(metroAddress: string): Promise<PrebuiltApp> {
-  const response = await fetch(metroAddress + bundleOf('index.ts'));
+  const response = await fetch(metroAddress + bundleOf(APP_ENTRY));
   if (!response.ok) {
     throw new Error(`The app's script was not built: ${await response.text()}`);
   }
@@ -23,7 +24,7 @@ export async function prebuildApp(metroAddress: string): Promise<PrebuiltApp> {
 /** Serves the prebuilt app and this backend on a free port. */
 export async function startJourneyServer(app: PrebuiltApp, backend: Backend): Promise<DevelopmentServer> {
   const server = createServer((request, response) => {
-    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    const path = pathOf(request.url);
     if (backendPath.test(path)) {
       backend.handler(request, response);
     } else if (path === '/') {
@@ -38,7 +39,7 @@ export async function startJourneyServer(app: PrebuiltApp, backend: Backend): Pr
       }).on('error', () => response.destroy());
     }
   });
-  await once(server.listen(0), 'listening');
+  await once(server.listen(0, LOOPBACK), 'listening');
   return {
     address: `http://localhost:${(server.address() as AddressInfo).port}`,
     close: async () => {

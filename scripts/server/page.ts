@@ -2,9 +2,10 @@ const phone = { width: 390, height: 844 };
 
 /**
  * The page of one script bundle. The app sizes itself by its window, so on a wide window it stands in a frame
- * of a phone's size, and under 500 points it fills the window.
+ * of a phone's size, and under 500 points it fills the window. Like a phone, it shows the splash screen until the
+ * app hides it.
  */
-export const page = (title: string, bundle: string): string => `<!doctype html>
+export const page = (title: string, bundle: string, hasSplash = true): string => `<!doctype html>
 <html lang="en">
   <head>
     <meta charset="utf-8" />
@@ -15,6 +16,10 @@ export const page = (title: string, bundle: string): string => `<!doctype html>
       html, body, #root { height: 100%; margin: 0; }
       body { overflow: hidden; overscroll-behavior: none; -webkit-tap-highlight-color: transparent; }
       #root { display: flex; flex-direction: column; }
+      #splash {
+        position: fixed; inset: 0; z-index: 1; display: grid; place-items: center;
+        background: #00271a; color: #fbf5ef; font: 48px Georgia, serif;
+      }
       body.desk { display: grid; place-items: center; background: #e9e4da; }
       body.desk #root { display: none; }
       body.desk > iframe {
@@ -32,6 +37,7 @@ export const page = (title: string, bundle: string): string => `<!doctype html>
         add('iframe', { src: location.href, title: '${title}' });
         addEventListener('hashchange', () => (frames[0].location.hash = location.hash));
       } else {
+        if (${hasSplash}) add('div', { id: 'splash', textContent: '${title}' });
         add('script', { src: '${bundle}' });
       }
     </script>

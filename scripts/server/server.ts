@@ -5,6 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createConnectMiddleware, loadConfig, runBuild } from 'metro';
 import { createBackend } from '@backend/index';
+import { isForMetro, isOwnRequest, LOOPBACK, pathOf } from './access.ts';
 import { page } from './page.ts';
 
 const root = process.cwd();
@@ -12,7 +13,9 @@ const root = process.cwd();
 /** The entry of the script bundle that each page runs. */
 type Pages = Readonly<Record<string, string>>;
 
-const developmentPages: Pages = { '/': 'index.ts', '/kit': 'scripts/kit/index.tsx' };
+export const APP_ENTRY = 'index.ts';
+
+const developmentPages: Pages = { '/': APP_ENTRY, '/kit': 'scripts/kit/index.tsx' };
 
 export const bundleOf = (entry: string) =>
   `/${entry.replace(/\.tsx?$/, '')}.bundle?platform=web&dev=true&minify=false`;
@@ -52,13 +55,13 @@ export function sendFont(path: string, response: ServerResponse): boolean {
 }
 
 /** Takes any free port when another program has this one. */
-async function listen(server: Server, port: number): Promise<void> {
-  server.listen(port);
+async function listen(server: Server, port: number, host: string): Promise<void> {
+  server.listen(port, host);
   try {
     await once(server, 'listening');
   } catch (error) {
     if (port === 0) throw error;
-    await listen(server, 0);
+    await listen(server, 0, host);
   }
 }
 
@@ -67,24 +70,35 @@ export interface DevelopmentServer {
   close: () => Promise<void>;
 }
 
+interface ServerOptions {
+  pages?: Pages;
+  isRelease?: boolean;
+  /** The address to listen on, for a phone in the same network. By default only this computer is served. */
+  host?: string;
+}
+
 /** One process on one port: the pages, their script bundles, the typefaces and the local backend under /api. */
 export async function startServer(
   port: number,
-  { pages = developmentPages, isRelease = false }: { pages?: Pages; isRelease?: boolean } = {},
+  { pages = developmentPages, isRelease = false, host = LOOPBACK }: ServerOptions = {},
 ): Promise<DevelopmentServer> {
   const metro = await createConnectMiddleware(await loadConfig({ cwd: root }));
   const backend = createBackend();
   const scripts = isRelease ? await buildScripts(pages) : undefined;
 
   const handleRequest = (request: IncomingMessage, response: ServerResponse) => {
-    const path = new URL(request.url ?? '/', 'http://localhost').pathname;
+    if (!isOwnRequest(request.headers, host)) {
+      response.writeHead(403).end();
+      return;
+    }
+    const path = pathOf(request.url);
     if (backendPath.test(path)) {
       backend.handler(request, response);
       return;
     }
     const entry = pages[path];
     if (entry) {
-      const html = page('Tolvik', scripts ? `/${entry}.js` : bundleOf(entry));
+      const html = page('Tolvik', scripts ? `/${entry}.js` : bundleOf(entry), entry === APP_ENTRY);
       response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(html);
       return;
     }
@@ -93,15 +107,18 @@ export async function startServer(
       response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(script);
       return;
     }
-    if (!sendFont(path, response)) {
-      metro.middleware(request, response, () => response.writeHead(404).end());
+    const sendNotFound = () => response.writeHead(404).end();
+    if (isForMetro(request.url ?? '/', Object.values(pages))) {
+      metro.middleware(request, response, sendNotFound);
+    } else if (!sendFont(path, response)) {
+      sendNotFound();
     }
   };
 
   const server = createServer(handleRequest);
-  await listen(server, port);
+  await listen(server, port, host);
   return {
-    address: `http://localhost:${(server.address() as AddressInfo).port}`,
+    address: `http://${host === LOOPBACK ? 'localhost' : host}:${(server.address() as AddressInfo).port}`,
     close: async () => {
       server.closeAllConnections();
       await new Promise((resolve) => {

@@ -316,17 +316,28 @@ test('a malformed, foreign or hostile link does nothing', () => {
     { error: 'no link', params: { tolvik_deep_link: 'tolvikprod://settings' } },
     { params: { event: 'settings' } },
     { params: { '+clicked_branch_link': true } },
+    { params: { '+clicked_branch_link': true, event: 'rdp', value: '123' } },
     { params: { '+clicked_branch_link': true, event: 'tolvik_spot', value: 'null' } },
     { params: { '+clicked_branch_link': true, event: 'tolvik_spot', value: '{"id"' } },
-    ...['', 'settings', 'tolvikprod:settings', 'tolvikprod://', 'tolvikprod://settings?a=%E0%A4%A'].map(
-      (link) => ({
-        params: { tolvik_deep_link: link },
-      }),
-    ),
+    ...['', 'settings', 'tolvikprod:settings', 'tolvikprod://'].map((link) => ({
+      params: { tolvik_deep_link: link },
+    })),
   ];
-  const open = () =>
-    sessions.forEach((session) => sendPhoneEvent('DeepLinkManager', 'DeepLink.initSessionComplete', session));
-  expect(placesOpenedBy(open)).toEqual([]);
+  for (const session of sessions) {
+    const tap = () => sendPhoneEvent('DeepLinkManager', 'DeepLink.initSessionComplete', session);
+    const start = () => {
+      setReady(false);
+      tap();
+      setReady(true);
+    };
+    expect([session, placesOpenedBy(tap), placesOpenedBy(start)]).toEqual([session, [], []]);
+  }
+});
+
+test('a stray "%" spoils neither its parameter nor the link', () => {
+  expect(actionsSentBy(() => open('search_result?keyword=100%+caf%C3%A9&a=%E0%A4%A'))).toEqual([
+    ['restaurantSearch/searchFromDeepLink', '100% café'],
+  ]);
 });
 
 test('a place that this version does not know makes it look for a newer one', async () => {

@@ -1,5 +1,6 @@
 import { Exception, logger } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
 import { DEEP_LINK_KEYS, type DeepLinkKey } from '@/shared/DEEP_LINK_KEYS';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -52,7 +53,7 @@ function openWhenReady(): void {
     waitingLink = null;
     if (link) {
       logWaiting('initialData', link);
-      open(link);
+      void carryOn('DEEP_LINK', () => open(link));
     }
   });
 }

@@ -3,7 +3,16 @@ import type { LinkData } from './Link';
 /** `scheme://event/path?query#fragment`; URL parsers disagree about the host of a custom scheme. */
 const linkForm = /^[^/?#]*\/\/([^/?#]*)(?:\/([^?#]*))?(?:\?([^#]*))?/;
 
-const decode = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));
+/** A "%" that begins no valid escape, as in "50% off", stays as it is. */
+function decodeEscapes(escapes: string): string {
+  try {
+    return decodeURIComponent(escapes);
+  } catch {
+    return escapes;
+  }
+}
+
+const decode = (text: string) => text.replaceAll('+', ' ').replace(/(%[\da-f]{2})+/gi, decodeEscapes);
 
 function readParameter(pair: string): [name: string, value: string] {
   const [name = '', ...value] = pair.split('=');

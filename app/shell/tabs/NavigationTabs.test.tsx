@@ -124,3 +124,8 @@ test('a burst of triggers ends in one more refresh', () => {
   expect(refreshesAfter(1990)).toBe(1);
   expect(refreshesAfter(10)).toBe(2);
 });
+
+test("new tabs that are to open on the meal-kit tab open on Home when that tab isn't shown", () => {
+  act(() => Navigation.switchToHomepage({ routeName: 'Yarrowby', isResetRoute: true }));
+  expect(currentTab()).toBe('Home');
+});

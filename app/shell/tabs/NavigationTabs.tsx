@@ -61,7 +61,8 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
     <Tab.Navigator
       // Otherwise the navigator would handle the first presses of the phone's back button.
       backBehavior="none"
-      initialRouteName={route.params?.initialRouteName}
+      // A tab that this customer doesn't see leads to the first one.
+      initialRouteName={names.find((name) => name === route.params?.initialRouteName)}
       safeAreaInsets={{ bottom: 0 }}
       screenListeners={{
         tabPress: keepWeekEdits,
