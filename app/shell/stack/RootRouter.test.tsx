@@ -30,7 +30,7 @@ test('announces the navigator, and names the page on top for test automation', (
   expect([
     String(screen.root.props.testID),
     ...idsAfter(
-      () => Navigation.switch('Checkout'),
+      () => Navigation.switch('About'),
       () => Navigation.modalV2(Sheet, {}),
       () => Navigation.modalV2(Sheet, { pageTestID: 'FEES_HOPUP' }, { pageTestID: 'OTHER' }),
       () => Navigation.modalV3(Sheet, {}, { pageTestID: 'AGE_HOPUP' }),
@@ -38,7 +38,7 @@ test('announces the navigator, and names the page on top for test automation', (
     ),
   ]).toEqual([
     'Root-Router-Welcome',
-    'Root-Router-Checkout',
+    'Root-Router-About',
     'Root-Router-UNKNOWN HOPUP',
     'Root-Router-FEES_HOPUP',
     'Root-Router-AGE_HOPUP',
