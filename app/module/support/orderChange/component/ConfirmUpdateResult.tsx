@@ -4,7 +4,7 @@ import { Navigation } from '@/service/Navigation';
 import { type EscalationBusinessEntranceView, SelfServiceSubTypeView } from '@/shared/vocabulary';
 import { PageBody, Paragraph, TextWithUsButton } from '../../common/component/PageBody';
 import { type PageProps, SupportScreen } from '../../common/component/SupportScreen';
-import { textWithUs } from '../../common/escalation';
+import { logTextContact, textWithUs } from '../../common/escalation';
 import { IN_PROGRESS, REACH_OUT } from '../../common/texts';
 import { ConfirmUpdateResultType as Type } from '../../constants';
 import { SelfServiceUtil } from '../../SelfServiceUtil';
@@ -70,9 +70,13 @@ export function ConfirmUpdateResult({ route: { params } }: PageProps<'ConfirmUpd
     if (canGoBack) Navigation.goBack();
   });
 
-  const footer = entrance && (
-    <TextWithUsButton onPress={() => order && textWithUs(changeEscalation(order, change, entrance))} />
-  );
+  const escalate = () => {
+    if (!order || !entrance) return;
+    const { source, ...escalation } = changeEscalation(order, change, entrance);
+    textWithUs(escalation);
+    if (source) logTextContact(source);
+  };
+  const footer = entrance && <TextWithUsButton onPress={escalate} />;
   return (
     <SupportScreen
       pageTestID="CONFIRM_UPDATE_RESULT_PAGE"

@@ -1,0 +1,183 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { copiedText } from '@/platform/native/clipboard.web';
+import { openedLinks } from '@/platform/native/linkOpener.web';
+import { Navigation } from '@/service/Navigation';
+import { escalationsOf } from '@backend/world/support/cases';
+import {
+  beGuest,
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { placeOrder } from '@test/orders';
+import { supportActions } from '../index';
+import type { SupportParams } from '../type';
+import { shownOrders, tilesOf } from './shownOrders';
+
+const backend = setUpApp();
+
+const ESCALATION = '/self-service/escalation';
+
+const state = () => getRootState().app.support;
+
+function lastConversation() {
+  const link = openedLinks.at(-1) ?? '';
+  const [, body = '', intent = ''] = /body=(.*)&biz-intent-id=(.*)/.exec(link) ?? [];
+  return { message: decodeURIComponent(body), cid: (JSON.parse(atob(intent)) as { cid: string }).cid };
+}
+
+async function openLanding(params?: SupportParams): Promise<void> {
+  await signInAs('maya');
+  openPage('Support', params);
+  await waitFor(() => expect(eventsNamed('Support_Page_Viewed')).toHaveLength(1));
+}
+
+test('the order that was asked about is shown first or alone, and an unknown one shows none', async () => {
+  const [first, second] = [placeOrder(backend), placeOrder(backend)];
+  await openLanding({ source: 'Post Purchase Page' });
+  const shownFor = (orderId?: string) => {
+    const { active, completed } = shownOrders({ ...state(), routeParams: { orderId } });
+    return [...active, ...(completed ? [completed] : [])].map(({ order_id }) => order_id);
+  };
+  expect(shownFor(first.id)).toEqual([first.id, second.id]);
+  expect(shownFor(second.id)).toEqual([second.id, first.id]);
+  expect(shownFor('order-maya-wallet')).toEqual(['order-maya-wallet']);
+  expect(shownFor('gone')).toEqual([]);
+  expect(eventsNamed('Support_Page_Viewed')).toMatchObject([
+    {
+      Page_Source: 'Post Purchase Page',
+      Active_Tolvik_Order: '2',
+      Self_Service_Eligible_Order_IDs: expect.stringContaining(`${shownFor().join()},order-maya-recent,`),
+    },
+  ]);
+});
+
+test.each([
+  [['a', 'b', 'c', 'd', 'e'], 3, 2],
+  [['a', 'b', 'c', 'd'], 4, 0],
+  [['a', 'b', 'c', null], 3, 1],
+  [['', null, null], 0, 3],
+])('the lines %j give %i images and +%i', (urls, count, more) => {
+  const tiles = tilesOf(urls.map((thumbnail_image_url) => ({ thumbnail_image_url })));
+  expect([tiles.images.length, tiles.more]).toEqual([count, more]);
+});
+
+test('orders that arrive after the landing has closed are not kept', async () => {
+  placeOrder(backend);
+  await signInAs('maya');
+  backend.faults.add('/self-service/list-active', { slow: 400 });
+  openPage('Support');
+  await waitFor(() => expect(requestsTo('/self-service/list-active')).toHaveLength(1));
+  act(() => Navigation.resetRoute('Terms'));
+  await waitFor(() => expect(eventsNamed('Support_Page_Viewed')).toHaveLength(1));
+  expect(state()).toMatchObject({ activeOrderList: [], completedOrderList: null });
+});
+
+test('the status page shows the order that was asked for last', async () => {
+  const [slow, quick] = [placeOrder(backend), placeOrder(backend)];
+  await signInAs('maya');
+  backend.faults.add(`/v4/order/${slow.id}/status`, { slow: 200 });
+  await Promise.all([slow, quick].map(({ id }) => run(supportActions.getOrderStatus(id))));
+  expect(state().orderStatus?.order_id).toBe(quick.id);
+});
+
+test.each([
+  [
+    'order-maya-wallet',
+    'Order not received',
+    'ORDER_NOT_RECEIVED',
+    'ORDER_NOT_RECEIVED',
+    'multiple restaurant',
+    1,
+  ],
+  [
+    'order-maya-local',
+    'Missing or incorrect item(s)',
+    'MISSING_OR_INCORRECT_ITEMS',
+    'MISSING_INCORRECT_ITEM',
+    'Kumo',
+    0,
+  ],
+])(
+  '%s: "%s" registers the case and opens a conversation about it',
+  async (orderId, topic, entrance, type, name, contacts) => {
+    await openLanding({ orderId });
+    press(await screen.findByText(topic));
+    press(await screen.findByText('Text with us'));
+    await waitFor(() => expect(openedLinks).toHaveLength(1));
+    await settle();
+    expect(bodiesOf(ESCALATION)).toEqual([
+      {
+        order_id: orderId,
+        order_number: expect.stringMatching(/^\d+$/),
+        self_service_type: type,
+        self_service_sub_type: null,
+        self_service_items: null,
+        self_service_failure_reason: null,
+        escalation_channel: 'ABC',
+        business_entrance: entrance,
+      },
+    ]);
+    expect(lastConversation()).toEqual({
+      message: expect.stringContaining(`I need more help with one of my previous ${name}`),
+      cid: escalationsOf(backend)[0]?.id,
+    });
+    expect(eventsNamed('Support_Contacted')).toHaveLength(contacts);
+  },
+);
+
+test('the conversation opens, and is reported, when neither the case nor the count gets through', async () => {
+  await openLanding({ orderId: 'order-maya-wallet', orderNumber: '1' });
+  act(() =>
+    Navigation.switch('HelpWithAnOrderSendSMS', {
+      type: 'HELP_WITH_PREVIOUS_ORDER',
+      orderId: 'order-maya-remake',
+    }),
+  );
+  backend.faults.add(ESCALATION, { status: 500 });
+  backend.faults.add('/order/active-count', { status: 500 });
+  press(await screen.findByText('Text with us'));
+  await screen.findByText('Server is busy, please try again later');
+  await settle();
+  expect(lastConversation()).toEqual({ message: 'I need more help with one of my previous orders', cid: '' });
+  expect(bodiesOf(ESCALATION)).toMatchObject([{ order_id: 'order-maya-remake', order_number: null }]);
+  expect(eventsNamed('Support_Contacted')).toMatchObject([{ Click_Source: 'Help With Previous Orders' }]);
+});
+
+test('a guest gets the contacts and the articles that could be loaded', async () => {
+  await beGuest();
+  backend.faults.add('/support/articles', {
+    status: 200,
+    body: { article_ids: ['gone', 'support-credits'] },
+  });
+  openPage('Support');
+  await screen.findByText('How do credits work?');
+  press('Email');
+  press('Phone');
+  press(await screen.findByText('COPY NUMBER'));
+  await settle();
+  expect([openedLinks, copiedText()]).toEqual([['mailto:support@tolvik.example'], '(555) 010-0100']);
+  expect(eventsNamed('Support_Contacted')).toMatchObject([
+    { Support_Channel: 'Email', Page_Source: 'Account Page' },
+  ]);
+  expect(requestsTo('/self-service/list-active')).toEqual([]);
+});
+
+test('without a connection the last hint stays, and the list of articles is left out', async () => {
+  await beGuest();
+  await run(supportActions.getCustomerSupportHint());
+  dispatch(supportActions.reset());
+  backend.faults.add('/support/hint', 'refused');
+  backend.faults.add('/support/articles', 'refused');
+  openPage('Support');
+  await screen.findByText(/We’re here every day/);
+  await waitFor(() => expect(screen.queryByText('Find your answer')).toBeNull());
+  screen.getByText('See all FAQ’s');
+});

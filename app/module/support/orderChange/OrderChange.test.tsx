@@ -1,0 +1,257 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { playKeyboard } from '@/platform/native/keyboard.web';
+import { walletStandIn } from '@/platform/native/wallet.web';
+import { Navigation } from '@/service/Navigation';
+import { chargesOf } from '@backend/world/account/charges';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import type { Order } from '@backend/world/order/order';
+import type { OrderSketch } from '@backend/world/order/sampleOrders';
+import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { openPaySheet, rejection } from '@test/checkout';
+import { placeOrder } from '@test/orders';
+import { supportActions } from '../index';
+
+const backend = setUpApp();
+
+const SUBMIT = '/self-service/active-order/change-dining-option/submit';
+const CHANGE_INFO = '/self-service/change-delivery-info';
+const UPDATED = 'Your order has been updated';
+
+const state = () => getRootState().app.support;
+const pressShown = async (text: string) => press(await screen.findByText(text));
+const charges = () => chargesOf(backend).map(({ cents, method }) => [cents, method]);
+
+async function openTopic(order: Order, topic: string): Promise<void> {
+  await signInAs('maya', { at: homeOfMaya });
+  openPage('Support', { orderId: order.id });
+  await pressShown(topic);
+}
+
+async function openEdit(option: string, sketch: Partial<OrderSketch> = {}): Promise<Order> {
+  const order = placeOrder(backend, sketch);
+  await openTopic(order, 'Edit order');
+  await pressShown(option);
+  return order;
+}
+
+async function reachTip(sketch: Partial<OrderSketch> = {}): Promise<Order> {
+  const order = await openEdit('Switch to delivery', { isPickup: true, ...sketch });
+  press(await screen.findByTestId('delivery_button'));
+  await screen.findByText('Home');
+  press('Update');
+  await screen.findByText('Enter tip amount');
+  return order;
+}
+
+async function confirmPickup(): Promise<Order> {
+  const order = await openEdit('Switch to pickup', { tip: 400 });
+  press(await screen.findByTestId('pickup_button'));
+  await screen.findByText('Cancel your order');
+  press('Update');
+  await screen.findByText('PICKUP AT');
+  return order;
+}
+
+async function confirmNewUnit(): Promise<Order> {
+  const order = await openEdit('Change delivery information');
+  await pressShown('Home');
+  const unit = await screen.findByDisplayValue('Apt 4B');
+  expect(screen.getByText('Update')).toBeDisabled();
+  fireEvent.changeText(unit, ' Apt 7 ');
+  await waitFor(() => expect(screen.getByText('Update')).toBeEnabled());
+  press('Update');
+  await screen.findByText('DELIVERY INFORMATION');
+  return order;
+}
+
+async function textWithUs(): Promise<unknown[]> {
+  await pressShown('Text with us');
+  await waitFor(() => expect(bodiesOf('/self-service/escalation')).toHaveLength(1));
+  return bodiesOf('/self-service/escalation');
+}
+
+test('a switch to delivery charges the card once for the tip', async () => {
+  const order = await reachTip();
+  press('Custom');
+  fireEvent.changeText(await screen.findByPlaceholderText('Enter custom tip'), '30.5');
+  await screen.findByDisplayValue('30.5');
+  expect(screen.getByTestId('tip_amount_text')).toHaveTextContent('$0.00');
+  act(() => playKeyboard(0));
+  await screen.findByText('Are you sure you want to tip $30.5?');
+  press('close_button');
+  await pressShown('Update');
+  const button = await screen.findByText('Yes, update');
+  press(button);
+  press(button);
+  await screen.findByText(UPDATED);
+  pressBackButton();
+
+  expect(bodiesOf(SUBMIT)).toMatchObject([
+    {
+      order_id: order.id,
+      dining_option: 'DELIVERY',
+      tip_type_v2: 'CUSTOM',
+      tip_type_value: null,
+      tip_amount: 30.5,
+      address: { id: homeOfMaya.id },
+      payment: { payment_method: 'CREDIT_CARD', credit_card_id: 'card-maya', apple_pay_token: null },
+    },
+  ]);
+  expect([charges(), order.diningOption, pages().at(-1)]).toEqual([
+    [[3050, 'CREDIT_CARD']],
+    'DELIVERY',
+    'ConfirmUpdateResult',
+  ]);
+  expect(eventsNamed('Self_Service_Completed')).toMatchObject([
+    { Self_Service_Sub_Issues: 'Switch To Delivery', Self_Service_Additional_Amount: '+$30.50' },
+  ]);
+  await waitFor(() => expect(state().activeOrderList).toMatchObject([{ dining_option: 'DELIVERY' }]));
+});
+
+test('a closed pay sheet sends nothing, and a paid switch stays a success when a reload fails', async () => {
+  await reachTip({ payment: { method: 'APPLE_PAY', cardId: null, info: 'Apple Pay' } });
+  press('Update');
+  await pressShown('Yes, update');
+  (await openPaySheet()).cancel();
+  await settle();
+  expect(bodiesOf(SUBMIT)).toEqual([]);
+
+  backend.faults.add('GET /session/address', rejection('UNKNOWN'));
+  press('Yes, update');
+  const sheet = await openPaySheet();
+  sheet.pay();
+  await screen.findByText(UPDATED);
+  await settle();
+  expect(charges()).toEqual([[866, 'APPLE_PAY']]);
+  expect(sheet.completions).toMatchObject([{ result: { clientSecret: expect.any(String) } }]);
+  expect(pages().at(-1)).toBe('ConfirmUpdateResult');
+  expect(screen.queryByText(/please try again later/)).toBeNull();
+  screen.getByText(UPDATED);
+  expect(state().activeOrderList).toMatchObject([{ dining_option: 'DELIVERY' }]);
+});
+
+test('a switch to pickup needs no wallet, sends no abandoned tip, and moves the app to the kitchen', async () => {
+  walletStandIn.readiness = new Error('No wallet service');
+  const order = await confirmPickup();
+  await run(
+    supportActions.updateTip({ tipSummary: { tip_amount: 9, tip_type_v2: 'CUSTOM', tip_type_value: null } }),
+  );
+  press('Yes, update');
+  await screen.findByText(UPDATED);
+  await settle();
+  expect(bodiesOf(SUBMIT)).toMatchObject([
+    { dining_option: 'PICKUP', tip_amount: null, address: null, payment: null },
+  ]);
+  const { main, rlp } = getRootState().app;
+  expect([order.address, main.currentHdrItem?.id, rlp.diningOption]).toEqual([null, 'harborside', 'PICKUP']);
+});
+
+test('a changed price is reviewed on the open page', async () => {
+  const order = await confirmPickup();
+  order.amounts = { ...order.amounts, tip: 700 };
+  press('Yes, update');
+  await pressShown('Review changes');
+  await screen.findAllByText('-$7.00');
+  press('Yes, update');
+  await screen.findByText(UPDATED);
+});
+
+test('other delivery information reaches the order', async () => {
+  const order = await confirmNewUnit();
+  press('Yes, update');
+  await screen.findByText(UPDATED);
+  expect(order.address).toMatchObject({ id: homeOfMaya.id, unit_number_or_company: 'Apt 7' });
+  expect(eventsNamed('Address_Added')).toEqual([]);
+});
+
+test.each([
+  [SUBMIT, 'UNABLE_TO_MAKE_ORDER_UPDATE', 'CHANGE_DINING_OPTION_CUT_OFF_LIMIT', 'SWITCH_TO_PICKUP'],
+  [SUBMIT, 'MAKE_ORDER_UPDATED_IN_OTHER_CASE', 'CHANGE_DINING_OPTION_MULTIPLE_CHANGES', 'SWITCH_TO_PICKUP'],
+  [SUBMIT, 'PAYMENT_FAILED', 'CHANGE_DINING_OPTION', 'SWITCH_TO_PICKUP'],
+  [CHANGE_INFO, 'UNABLE_TO_MAKE_ORDER_UPDATE', 'CHANGE_DELIVERY_INFO_CUT_OFF_LIMIT', 'CHANGE_DELIVERY_INFO'],
+  [
+    CHANGE_INFO,
+    'IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR',
+    'CHANGE_DELIVERY_INFO_UNSERVICEABLE_ADDRESS',
+    'CHANGE_DELIVERY_INFO',
+  ],
+])('%s rejected with %s leads to a person', async (path, code, business_entrance, self_service_sub_type) => {
+  const order = await (path === SUBMIT ? confirmPickup() : confirmNewUnit());
+  backend.faults.add(path, rejection(code));
+  press('Yes, update');
+  expect(await textWithUs()).toMatchObject([
+    { order_id: order.id, self_service_type: 'EDIT_ORDER', business_entrance, self_service_sub_type },
+  ]);
+});
+
+test('an order with alcohol can’t be left at the door', async () => {
+  const order = placeOrder(backend, { isPickup: true });
+  order.lines[0].isAlcohol = true;
+  await openTopic(order, 'Edit order');
+  await pressShown('Switch to delivery');
+  press(await screen.findByTestId('delivery_button'));
+  await screen.findByText('Home');
+  press('Update');
+  await screen.findByText(/valid 21\+ ID/);
+  expect(screen.getByText('Update')).toBeDisabled();
+  press('Meet at door');
+  await waitFor(() => expect(screen.getByText('Update')).toBeEnabled());
+});
+
+test('a change outlives a landing above it, and takes no response that is meant for another order', async () => {
+  const order = await openEdit('Change delivery information');
+  await screen.findByText('Home');
+  const data = state().activeOrderData;
+  if (!data) throw new Error('No order is under change');
+  act(() => Navigation.resetRoute('Terms'));
+  await settle();
+  dispatch(supportActions.setActiveOrderData(data));
+  act(() => Navigation.switch('ChangeDeliveryAddress'));
+  act(() => Navigation.switch('Support'));
+  await settle();
+  act(Navigation.goBack);
+  await waitFor(() => expect(state().routeParams).toBeNull());
+  expect(state()).toMatchObject({ activeOrderData: data, addressList: { length: 3 } });
+
+  act(() => Navigation.resetRoute('Terms'));
+  const late = run(supportActions.getDeliveryList(order.id));
+  dispatch(supportActions.setActiveOrderData({ ...data, order_id: 'another' }));
+  await late;
+  expect(state().addressList).toBeNull();
+});
+
+test('an address of another kitchen offers to cancel, without asking for reasons', async () => {
+  const order = await openEdit('Change delivery information');
+  await pressShown('215 Ferry Street');
+  await screen.findByText(/associated with another Tolvik location/);
+  press('Cancel order');
+  await pressShown('Yes, please cancel');
+  await screen.findByText(/Your order has been canceled/);
+  expect(bodiesOf(`/v3/order/${order.id}/cancel`)).toEqual([
+    { cancel_order_survey: { codes: ['WRONG_HDR'], other_code_detail: null }, self_service_request: true },
+  ]);
+});
+
+test('"Other" needs a text, and a cancellation that comes too late leads to a person', async () => {
+  const order = placeOrder(backend);
+  await openTopic(order, 'Cancel order');
+  await screen.findByText(/You can cancel your order/);
+  press(screen.getByRole('button', { name: 'Cancel order' }));
+  await pressShown('Yes, please cancel');
+  press(await screen.findByTestId('OTHER'));
+  press('WAIT_TOO_LONG');
+  await screen.findByTestId('submit_button_disabled');
+  fireEvent.changeText(screen.getByTestId('other_reason_input'), ' Guests left ');
+  backend.clock.advance(6 * 60_000);
+  press(await screen.findByTestId('submit_button'));
+  await screen.findByText('Unable to cancel');
+  expect(bodiesOf(`/v3/order/${order.id}/cancel`)).toMatchObject([
+    { cancel_order_survey: { codes: ['WAIT_TOO_LONG', 'OTHER'], other_code_detail: ' Guests left ' } },
+  ]);
+  expect(await textWithUs()).toMatchObject([
+    { business_entrance: 'CANCEL_ORDER', order_number: order.number },
+  ]);
+  expect(order.stoppedAs).toBeNull();
+});
