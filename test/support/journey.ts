@@ -36,6 +36,8 @@ function phoneOn(page: Page, backend: Backend): Phone {
   // A covered page stays in the document: the last visible match is the one on top.
   const marked = (id: string) => page.getByTestId(id).or(page.getByLabel(id, { exact: true }));
   const top = (id: string) => marked(id).filter({ visible: true }).last();
+  // While a page is loading, the Home tab beneath it may show the same dish or word.
+  const uncovered = page.locator(':not([aria-hidden="true"] *)');
   return {
     page,
     backend,
@@ -44,7 +46,8 @@ function phoneOn(page: Page, backend: Backend): Phone {
       await page.clock.setSystemTime(backend.clock.now());
     },
     press: (id) => click(top(id)),
-    pressText: (text) => click(page.getByText(text, { exact: true }).filter({ visible: true }).last()),
+    pressText: (text) =>
+      click(page.getByText(text, { exact: true }).and(uncovered).filter({ visible: true }).last()),
     sees: (text) => page.getByText(text).filter({ visible: true }).last().waitFor(),
     types: (id, text) => top(id).fill(text),
   };
