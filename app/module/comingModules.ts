@@ -1,14 +1,12 @@
 import type { ModuleName } from '@/framework/modules';
-import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
+import type { AddressChoice } from '@/module/address/common/type';
 import type { BundleUnitOption } from '@/module/meal/type';
 import type { YKCartItemRecord } from '@/module/mealKit/order/type';
-import type { MembershipProductRecord } from '@/module/membership/type';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
-import type { DetailState } from '@/module/restaurantDetail/DetailState';
 import type { SearchResultsRecord } from '@/module/restaurantSearch/type';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import type { PaymentMethodView, TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 /**
  * Modules that others already send actions to and that aren't built yet; those actions are dropped silently.
@@ -16,41 +14,20 @@ import type { PaymentMethodView, TolvikDiningOptionView } from '@/shared/vocabul
  */
 export const comingModules: readonly ModuleName[] = [
   'challenges',
-  'membership',
   'giftCard',
   'redeem',
   'restaurantSearch',
   'collections',
-  'mpIDP',
   'bundleDetail',
   'ykOrderConfirm',
   'ykOrderSurvey',
-  'mpRestaurantDetail',
   'ykShopCart',
   'ykCheckout',
-  'ykManageOrder',
 ];
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
     challenges: { clearChallengeData(): void };
-    membership: {
-      state?: { product: MembershipProductRecord | null };
-      getMembershipProduct(): void;
-      showChooseAPlanHopup(eventParams: object): void;
-      getMembershipPlan(): void;
-      updateCreditCardPayment(card: CreditCardRecord): void;
-      updatePeriodPaymentMethod(payment: {
-        paymentMethod: PaymentMethodView;
-        creditCard: CreditCardRecord;
-      }): void;
-      getMembershipAccount(openYourPlan: boolean): void;
-      updateZipCode(change: {
-        zipCode: string;
-        type: 'Membership' | 'EntryPoint';
-        membershipEventParams: object | null;
-      }): void;
-    };
     giftCard: { updatePayment(card: CreditCardRecord): void; linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
     restaurantSearch: {
@@ -79,7 +56,6 @@ declare module '@/framework/modules' {
         isPreset?: boolean,
       ): void;
     };
-    mpIDP: { deepLink(params: RouteParams['MPIDP']): void };
     ykOrderConfirm: {
       markQuestionAfterFirstPlacePopup(): void;
       commitQuestionAfterFirstPlace(answer: AttributionAnswerRequest): void;
@@ -94,12 +70,6 @@ declare module '@/framework/modules' {
         defaultRating?: string;
       }): void;
     };
-    mpRestaurantDetail: {
-      state?: Pick<DetailState, 'activeDiningOption' | 'restaurantInfo' | 'routerParams'>;
-      resetRDPData(params: object): void;
-      loadMPRecommendationList(): void;
-      openMPDMenuModal(): void;
-    };
     ykShopCart: {
       checkout(): void;
       updateZipCode(addressId: string, zipCode: string): void;
@@ -110,6 +80,5 @@ declare module '@/framework/modules' {
       getCheckoutData(options?: { firstEnter?: boolean }): void;
       updateAddressErrorHandle(failure: unknown, choice: AddressChoice): void;
     };
-    ykManageOrder: { showUpdateAddressModal(address: AddressRecord): void };
   }
 }

@@ -89,7 +89,9 @@ export const addressRouters = () =>
     AddressEdit: { file: () => sync(import('@/module/address/edit/component/AddressEdit')) },
     AddressSearch: { file: () => sync(import('@/module/address/search/component/AddressSearch')) },
     TolvikSpotList: { file: () => sync(import('@/module/address/tolvikSpot/component/TolvikSpotList')) },
-    YKSSAddressEdit: {},
+    YKSSAddressEdit: {
+      file: () => sync(import('@/module/mealKit/subscription/settings/component/YKSSAddressEdit')),
+    },
   });
 
 export const paymentRouters = () =>
@@ -129,7 +131,7 @@ export const orderRouters = () =>
     Orders: { screen: () => sync(import('@/module/order/history/component/OrderHistory')).OrderHistory },
     OrderRate: { file: () => sync(import('@/module/order/rate/component/OrderRate')) },
     OrderDetail: { file: () => sync(import('@/module/order/detail/component/OrderDetail')) },
-    MKPOrderDetail: {},
+    MKPOrderDetail: { file: () => sync(import('@/module/marketplace/receipt/component/MKPOrderDetail')) },
   });
 
 export const waitListRouters = () =>
@@ -150,12 +152,14 @@ export const giftCardRouters = () =>
 
 export const membershipRoutes = () =>
   declareRoutes({
-    MembershipLanding: {},
-    NonMembership: {},
-    MembershipPurchase: {},
-    MembershipBilling: {},
-    MembershipYourPlan: {},
-    MembershipCancelReasonModal: {},
+    MembershipLanding: { file: () => sync(import('@/module/membership/component/Landing')) },
+    NonMembership: { screen: () => sync(import('@/module/membership/component/NonMember')).NonMember },
+    MembershipPurchase: { file: () => sync(import('@/module/membership/component/MembershipPurchase')) },
+    MembershipBilling: { file: () => sync(import('@/module/membership/component/MembershipBilling')) },
+    MembershipYourPlan: { screen: () => sync(import('@/module/membership/component/YourPlan')).YourPlan },
+    MembershipCancelReasonModal: {
+      file: () => sync(import('@/module/membership/component/MembershipCancelReasonModal')),
+    },
   });
 
 export const SupportRouters = () =>
@@ -210,13 +214,17 @@ export const SupportRouters = () =>
 
 export const marketPlaceRouters = () =>
   declareRoutes({
-    MPRestaurantDetail: {},
-    MPIDP: {},
+    MPRestaurantDetail: {
+      file: () => sync(import('@/module/marketplace/restaurant/component/MPRestaurantDetail')),
+    },
+    MPIDP: { file: () => sync(import('@/module/marketplace/item/component/MPIDP')) },
   });
 
 export const YKRouters = () =>
   declareRoutes({
-    YKLandingPage: {},
+    YKLandingPage: {
+      file: () => sync(import('@/module/mealKit/subscription/settings/component/YKLandingPage')),
+    },
     YKIDP: { file: () => sync(import('@/module/mealKit/item/component/YKIDP')) },
     YKIDPRecipe: { file: () => sync(import('@/module/mealKit/item/component/YKIDPRecipe')) },
     YKIDPNutrition: { file: () => sync(import('@/module/mealKit/item/component/YKIDPNutrition')) },
@@ -229,11 +237,33 @@ export const YKRouters = () =>
     YKChangeDeliveryInfo: {
       file: () => sync(import('@/module/support/escalation/component/YKChangeDeliveryInfo')),
     },
-    YKLandingPageUpdateMenuPreferences: {},
-    YKLandingPageUpdateProteinPreferences: {},
-    YKRDPUpdateYourPreferences: {},
-    YKDeliveryDate: {},
-    YKCancelPlan: {},
-    YKManageOrder: { gestureEnabled: false },
-    YKManageOrderDeliveryDateList: {},
+    YKLandingPageUpdateMenuPreferences: {
+      file: () =>
+        sync(
+          import('@/module/mealKit/subscription/preferences/component/YKLandingPageUpdateMenuPreferences'),
+        ),
+    },
+    YKLandingPageUpdateProteinPreferences: {
+      file: () =>
+        sync(
+          import('@/module/mealKit/subscription/preferences/component/YKLandingPageUpdateProteinPreferences'),
+        ),
+    },
+    YKRDPUpdateYourPreferences: {
+      file: () =>
+        sync(import('@/module/mealKit/subscription/preferences/component/YKRDPUpdateYourPreferences')),
+    },
+    YKDeliveryDate: {
+      file: () => sync(import('@/module/mealKit/subscription/settings/component/YKDeliveryDate')),
+    },
+    YKCancelPlan: {
+      file: () => sync(import('@/module/mealKit/subscription/settings/component/YKCancelPlan')),
+    },
+    YKManageOrder: {
+      file: () => sync(import('@/module/mealKit/subscription/week/component/YKManageOrder')),
+      gestureEnabled: false,
+    },
+    YKManageOrderDeliveryDateList: {
+      file: () => sync(import('@/module/mealKit/subscription/week/component/YKManageOrderDeliveryDateList')),
+    },
   });

@@ -1,15 +1,12 @@
 import type { NotificationSettingsRecord } from '@/module/account/settings/type';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit/type';
 import { ErrorCode } from '@/service/ErrorCode';
-import { TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary/membership';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
-import { accountOf, sessionOf } from '../session';
+import { accountOf } from '../session';
 import type { Account } from '../world/account/accounts';
 import { balancesOf } from '../world/account/balances';
 import { priceText, toDollars } from '../world/formatting';
-import { browsingOf, orderingParamsOf } from '../world/restaurant/ordering';
 
 const createSettings = (): Map<Account, NotificationSettingsRecord> => new Map();
 
@@ -35,26 +32,6 @@ function completeAccount(request: BackendRequest<{ password: string }>): void {
   account.info.user_completed = true;
 }
 
-function membershipSummary(request: BackendRequest): MembershipSummaryRecord {
-  const { account, address } = sessionOf(request);
-  const { kitchen, now } = browsingOf(request, orderingParamsOf(request));
-  const isMember = account?.info.is_member ?? false;
-  return {
-    is_member: isMember,
-    has_been_subscribed: isMember,
-    show_membership_banner: !isMember,
-    membership_subscription_status: isMember ? TolvikMembershipSubscriptionStatusView.ACTIVE : null,
-    subscription_time: isMember ? new Date(now.getFullYear() - 1, now.getMonth(), 1) : null,
-    formatted_can_save_amount: '$14',
-    formatted_total_savings: isMember ? '$86.40' : null,
-    asterisk_text: 'Savings are what members saved on average last month.',
-    address_name: address?.address_name ?? null,
-    hdr_id: kitchen.id,
-    hdr_name: kitchen.name,
-    delivery_zone_name: address?.city ?? null,
-  };
-}
-
 function totalCredit(request: BackendRequest): TotalCreditRecord {
   const { cents } = balancesOf(request.backend, accountOf(request)).credit;
   return { total_credit: toDollars(cents), formatted_total_credit: priceText(cents) };
@@ -76,7 +53,6 @@ export const accountRoutes = {
   ): void => {
     settingsOf(request).marketing.text_message = request.body.marketing_text_message;
   },
-  'GET /account/membership-summary': membershipSummary,
   'GET /account/total-credit': totalCredit,
   'GET /account/credit-history': creditHistory,
   'PUT /account/survey-referral-showed': () => undefined,

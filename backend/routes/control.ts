@@ -7,6 +7,7 @@ import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
 import { homeControlRoutes } from './home';
 import { mealKitControlRoutes } from './mealKit';
+import { membershipControlRoutes } from './membership';
 import { menuControlRoutes } from './menuControl';
 import { orderControlRoutes } from './orderControl';
 import { paymentControlRoutes } from './payment';
@@ -42,6 +43,7 @@ export const controlRoutes = {
   ...homeControlRoutes,
   ...paymentControlRoutes,
   ...orderControlRoutes,
+  ...membershipControlRoutes,
   ...menuControlRoutes,
   ...mealKitControlRoutes,
   'PUT /_control/clock': ({

@@ -1,6 +1,7 @@
 import type { Routes } from '../routing';
 import { accountRoutes } from './account';
 import { addressRoutes } from './address';
+import { bundleRoutes } from './bundle';
 import { cartRoutes } from './cart';
 import { challengeRoutes } from './challenge';
 import { checkoutRoutes } from './checkout';
@@ -11,6 +12,8 @@ import { locationRoutes } from './location';
 import { logRoutes } from './log';
 import { loginRoutes } from './login';
 import { mealKitRoutes } from './mealKit';
+import { mealKitSubscriptionRoutes } from './mealKitSubscription';
+import { membershipRoutes } from './membership';
 import { menuItemRoutes } from './menuItem';
 import { messageRoutes } from './message';
 import { orderRoutes } from './order';
@@ -34,6 +37,7 @@ import { waitListRoutes } from './waitList';
 export const families: readonly Routes[] = [
   accountRoutes,
   addressRoutes,
+  bundleRoutes,
   cartRoutes,
   challengeRoutes,
   checkoutRoutes,
@@ -43,6 +47,8 @@ export const families: readonly Routes[] = [
   logRoutes,
   loginRoutes,
   mealKitRoutes,
+  membershipRoutes,
+  mealKitSubscriptionRoutes,
   menuItemRoutes,
   messageRoutes,
   orderRoutes,

@@ -27,6 +27,10 @@ const pages: Partial<Record<string, Page>> = {
     'Third Party Software',
     'This app is built with open-source software and typefaces. We thank their authors.',
   ],
+  'membership-terms': [
+    'Tolvik+ Terms and Conditions',
+    'Your plan renews by itself until you cancel it. A trial ends when you cancel; a paid plan runs out.',
+  ],
   'tolvik-spot': ['Tolvik Spot', 'A delivery point for your office, campus or building.'],
   fees: ['About our fees', 'The service fee pays for running Tolvik. Small orders carry an extra fee.'],
 };

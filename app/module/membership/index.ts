@@ -1,6 +1,8 @@
 import { async } from '@/framework';
 import type { EntryPointProps } from './component/EntryPoint';
 
+export { membershipAction } from './actions';
+export { DiscountBadge } from './component/DiscountBadge';
 export { MembershipEvent } from './MembershipEvent';
 export { MembershipUtil } from './MembershipUtil';
 

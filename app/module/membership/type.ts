@@ -1,4 +1,7 @@
-import type { PaymentPair, PaymentTokenRequest } from '@/module/payment/type';
+import type { MembershipLandingPageSource } from '@/analytics/PageSources';
+import type { MembershipOfferContext } from '@/module/cart/type';
+import type { CreditCardRecord, PaymentPair, PaymentTokenRequest } from '@/module/payment/type';
+import type { LandingPageEntrySource } from '@/service/landingPageEntrySource';
 import type {
   PaymentMethodView,
   SearchMembershipBillingResponse$BillingStatus,
@@ -36,7 +39,7 @@ export interface MembershipProductRecord {
   product_name: string;
   trial_in_days?: number | null;
   formatted_can_save_amount: string | null;
-  faq_article_ids: string[];
+  faq_article_ids: string[] | null;
   membership_price: Pick<MembershipPriceRecord, 'formatted_discounted_price' | 'interval'>;
   membership_benefit: MembershipBenefitRecord;
 }
@@ -78,7 +81,7 @@ export interface MembershipAccountRecord {
   /** Null for a former member. */
   membership_subscription: MembershipSubscriptionRecord | null;
   subscription_paused: boolean;
-  customer: { first_name: string; last_name: string; last_active_subscription_id: string | null };
+  customer: { first_name: string; last_name: string | null; last_active_subscription_id: string | null };
   formatted_total_savings: string | null;
   membership_benefit: MembershipBenefitRecord;
   payment: PaymentPair | null;
@@ -104,16 +107,85 @@ export interface MembershipCancelReasonRecord {
 }
 
 export interface MembershipPaymentRequest extends PaymentTokenRequest {
-  payment_method: PaymentMethodView;
   payable: number;
 }
 
-export interface MembershipJoinRequest {
+/** The plan and the payment as the customer saw them when pressing the join button. */
+export interface MembershipCheckoutData {
   payable: number;
   price_id: string;
   product_id: string;
   is_trial: boolean;
   gift_card: number;
+  payment: PaymentPair;
+}
+
+export interface MembershipJoinRequest extends Omit<MembershipCheckoutData, 'payment'> {
   payment: MembershipPaymentRequest;
   hdr_id: string | null;
 }
+
+export interface JoinParams {
+  checkoutData: MembershipCheckoutData;
+  /** With a text the success sheet follows; without one, the member's page. */
+  formatted_membership_benefit: string;
+  source: MembershipLandingPageSource;
+  data: MembershipCheckoutRecord;
+}
+
+export interface PaymentChange {
+  paymentMethod: PaymentMethodView;
+  creditCard: CreditCardRecord;
+}
+
+export type MembershipEventParams = MembershipOfferContext;
+
+export interface MembershipRouteParams {
+  eventParams?: MembershipEventParams | null;
+  landingPageSource?: MembershipLandingPageSource;
+  /** The page that loads again after a join. */
+  entrySource?: LandingPageEntrySource | null;
+  isMKP?: boolean;
+}
+
+export const GET_MEMBERSHIP_BILLING = 'GET_MEMBERSHIP_BILLING';
+
+/** The unit after a price and a slash. */
+export const membershipIntervalTypeView: {
+  readonly [Interval in TolvikMembershipIntervalTypeView]?: string;
+} = {
+  DAY: 'd',
+  WEEK: 'we',
+  MONTH: 'mo',
+  YEAR: 'yr',
+};
+
+export const FormatMembershipStatus = {
+  ACTIVE: 'Active',
+  TRIALING: 'Trialing',
+  PAST_DUE: 'Past_Due',
+  CANCELED: 'Canceled',
+  NON_MEMBER: 'Non-Member',
+} as const;
+
+export const MembershipBannerSource = {
+  ACCOUNT: 'Account Drawer',
+  RDP: 'RDP',
+  CART: 'Cart',
+  CHECKOUT: 'Checkout',
+} as const;
+
+export const MembershipPlanSource = {
+  LANDING_PAGE: 'Membership Landing Page',
+  RDP: 'RDP',
+  CART: 'Cart',
+  CHECKOUT: 'Checkout',
+} as const;
+export type MembershipPlanSource = (typeof MembershipPlanSource)[keyof typeof MembershipPlanSource];
+
+export const LandingPageCTAType = {
+  FREE_TRIAL_CTA: 'Free Trial CTA',
+  STANDARD_CTA: 'Standard CTA',
+  JOIN_AGAIN: 'Join Again',
+} as const;
+export type LandingPageCTAType = (typeof LandingPageCTAType)[keyof typeof LandingPageCTAType];

@@ -5,8 +5,19 @@ import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
 import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/checkout/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
 import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
+import type { MPIDPRouteParams } from '@/module/marketplace/item/type';
+import type { MPRestaurantDetailRouteParams } from '@/module/marketplace/restaurant/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
 import type { YKIDPNutritionParams, YKIDPRecipeParams, YKIDPRouteParams } from '@/module/mealKit/item/type';
+import type {
+  YKActiveSubscriptionRecord,
+  YKDeliveryDayParams,
+  YKLandingPageParams,
+  YKMenuPreferencesParams,
+  YKProteinPreferencesRecord,
+  YKWeekDatesParams,
+} from '@/module/mealKit/subscription/type';
+import type { MembershipRouteParams } from '@/module/membership/type';
 import type { OrderDetailParams } from '@/module/order/detail/type';
 import type { OrderHistoryParams } from '@/module/order/history/type';
 import type { OrderRateParams } from '@/module/order/rate/type';
@@ -149,7 +160,7 @@ export type RouteParams = {
   Orders: OrderHistoryParams;
   OrderRate: OrderRateParams;
   OrderDetail: OrderDetailParams;
-  MKPOrderDetail: Open<'orderId'>;
+  MKPOrderDetail: { orderId: string };
   CompleteAccount: NoParams;
   GiftCardHomePage: Open<'source'>;
   RedeemPage: Open<'cardNum' | 'isFromDeepLink' | 'source'>;
@@ -158,10 +169,10 @@ export type RouteParams = {
   GiftCardCheckout: NoParams;
   BuyGiftCardSuccess: NoParams;
   RedeemSuccess: Open<'redeemData' | 'sourceType'>;
-  MembershipLanding: Open<'entrySource' | 'eventParams' | 'isMKP' | 'landingPageSource'>;
-  NonMembership: Open<'entrySource' | 'eventParams' | 'isMKP' | 'landingPageSource'>;
+  MembershipLanding: MembershipRouteParams;
+  NonMembership: MembershipRouteParams;
   MembershipPurchase: NoParams;
-  MembershipBilling: Open<'subscription_id'>;
+  MembershipBilling: { subscription_id: string };
   MembershipYourPlan: NoParams;
   MembershipCancelReasonModal: NoParams;
   ContactFAQPage: { type?: 'contact' | 'FAQ' };
@@ -186,30 +197,9 @@ export type RouteParams = {
   OrderAddressEdit: OrderAddressEditParams;
   ConfirmUpdateResult: { type: ConfirmUpdateResultType };
   ChangeDeliveryAddress: NoParams;
-  MPRestaurantDetail: Open<
-    | 'diningOption'
-    | 'hdrID'
-    | 'id'
-    | 'matchedItemsFromSearch'
-    | 'pageSource'
-    | 'queryId'
-    | 'searchQuery'
-    | 'source'
-  >;
-  MPIDP: Open<
-    | 'activeDiningOption'
-    | 'cartItem'
-    | 'categoryInfo'
-    | 'diningOption'
-    | 'hdrId'
-    | 'id'
-    | 'itemSearchInfo'
-    | 'menuId'
-    | 'pageSource'
-    | 'presetOptions'
-    | 'presetVariationId'
-  >;
-  YKLandingPage: Open<'clickSource' | 'deepLinkKey' | 'pageSource'>;
+  MPRestaurantDetail: MPRestaurantDetailRouteParams;
+  MPIDP: MPIDPRouteParams;
+  YKLandingPage: YKLandingPageParams;
   YKIDP: YKIDPRouteParams;
   YKIDPRecipe: YKIDPRecipeParams;
   YKIDPNutrition: YKIDPNutritionParams;
@@ -220,13 +210,13 @@ export type RouteParams = {
   DeliveryDateList: Open<'defaultDate'>;
   YKOrderSurveyItems: Open<'data' | 'defaultRating' | 'orderItemId' | 'pageSource'>;
   YKChangeDeliveryInfo: NoParams;
-  YKLandingPageUpdateMenuPreferences: Open<'menu_preferences' | 'subscriptionId' | 'subscription_discount'>;
-  YKLandingPageUpdateProteinPreferences: Open<'protein_preferences'>;
-  YKRDPUpdateYourPreferences: Open<'activeSubscription'>;
-  YKDeliveryDate: Open<'autoOpenOptionModal' | 'delivery_day_of_week'>;
+  YKLandingPageUpdateMenuPreferences: YKMenuPreferencesParams;
+  YKLandingPageUpdateProteinPreferences: { protein_preferences: YKProteinPreferencesRecord };
+  YKRDPUpdateYourPreferences: { activeSubscription: YKActiveSubscriptionRecord };
+  YKDeliveryDate: YKDeliveryDayParams;
   YKCancelPlan: NoParams;
   YKManageOrder: NoParams;
-  YKManageOrderDeliveryDateList: Open<'defaultDate' | 'deliveryDateList'>;
+  YKManageOrderDeliveryDateList: YKWeekDatesParams;
 };
 
 export type RouteName = keyof RouteParams;

@@ -11,14 +11,24 @@ import { type TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/share
 import { BackendError } from '../../BackendError';
 import type { BackendRequest } from '../../routing';
 import { type Session, sessionOf } from '../../session';
+import { membershipOf, trialDaysOf } from '../account/membership';
 import { priceText } from '../formatting';
-import { portionUsageOf, type Usage, usageOf } from '../menu/stock';
+import type { Usage } from '../menu/stock';
 import { brandCategoryOf, deliveryZoneOf, nameViewOf } from '../restaurant/cards';
 import { fulfilmentOptionsOf, isInReach, listingOf } from '../restaurant/listings';
 import { browsingOf, type Ordering } from '../restaurant/ordering';
 import { isLocal, type Restaurant } from '../restaurant/restaurant';
 import { type Amounts, amountsOf, type Extras, memberSavingsOf, type Purchase } from './amounts';
-import { type CartLine, foodIn, hasAlcohol, linesFrom, restaurantsIn, subtotalOf, unitsIn } from './lines';
+import {
+  type CartLine,
+  foodIn,
+  hasAlcohol,
+  linesFrom,
+  restaurantsIn,
+  subtotalOf,
+  unitsIn,
+  usageIn,
+} from './lines';
 import { type AppliedPromotion, discountOf } from './promotions';
 
 /** Belongs to the session, so it survives a login. A cart without lines doesn't exist. */
@@ -32,8 +42,6 @@ export interface Cart {
   needsUtensils: boolean;
   hasDonation: boolean;
 }
-
-const TRIAL_DAYS = 30;
 
 const createCarts = (): Map<Session, Cart> => new Map();
 
@@ -101,6 +109,7 @@ export function membershipOfferOf(
   cart: Cart,
 ): EligibleMembershipProductRecord | null {
   const ordering = cartOrderingOf(request, cart);
+  const { account } = sessionOf(request);
   const savings = memberSavingsOf(amountsOf({ ...purchaseOf(request, cart), isMember: true }));
   return ordering.isMember || savings === 0
     ? null
@@ -109,11 +118,11 @@ export function membershipOfferOf(
         hdr_id: ordering.kitchen.id,
         hdr_name: ordering.kitchen.name,
         ...deliveryZoneOf(ordering),
-        trial_in_days: TRIAL_DAYS,
+        trial_in_days: trialDaysOf(request.backend, account),
         formatted_can_save_amount: priceText(savings),
         fast_pass: !isLocal(cart.lines[0].restaurant),
         waive_fees: [TolvikFeeTypeView.DELIVERY_FEE, TolvikFeeTypeView.SERVICE_FEE],
-        used_to_be_member: false,
+        used_to_be_member: !!membershipOf(request.backend, account),
       };
 }
 
@@ -206,8 +215,4 @@ export function cartSummaryOf(request: BackendRequest, cart: Cart): CartInfoReco
 
 /** What the cart takes from the stock, without the line that is being changed. */
 export const cartUsageOf = (request: BackendRequest, exceptLineId?: string): Usage =>
-  usageOf(
-    (cartOf(request)?.lines ?? [])
-      .filter(({ id }) => id !== exceptLineId)
-      .map(({ itemId, options, quantity }) => ({ usage: portionUsageOf(itemId, options), quantity })),
-  );
+  usageIn((cartOf(request)?.lines ?? []).filter(({ id }) => id !== exceptLineId));

@@ -66,6 +66,7 @@ class UserModule extends Module<'user', UserState> {
     this.setState({ userInfo: null, isLogin: false, referralDetail: null });
     yield put(actionsOf('profile').reset());
     yield put(actionsOf('orderStatus').reset());
+    yield put(actionsOf('membership').reset());
     yield put(actionsOf('support').reset());
     yield put(actionsOf('ykCartBanner').clearCartSummary());
     yield put(actionsOf('challenges').clearChallengeData());

@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { MemberSmallLogo, testID, Text } from '@/component';
-import { actionsOf, dispatch, getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { UpdateZipCode } from '@/module/address';
-import type { MembershipOfferContext } from '@/module/cart/type';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
@@ -12,10 +11,12 @@ import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
+import type { MembershipEventParams } from '../type';
 
 export interface EntryPointProps {
-  eventParams: MembershipOfferContext;
+  eventParams: MembershipEventParams;
   formatted_can_save_amount?: Maybe<string>;
   trial_in_days?: Maybe<number>;
   fast_pass?: Maybe<boolean>;
@@ -23,7 +24,7 @@ export interface EntryPointProps {
   innerTestID: string;
 }
 
-function openOffer(eventParams: MembershipOfferContext): void {
+function openOffer(eventParams: MembershipEventParams): void {
   MembershipEvent.logMembershipBannerClicked(eventParams);
   const { shopCart, cart } = getRootState().app;
   const { dining_option } = shopCart.cartData ?? cart.cartInfo;
@@ -31,7 +32,7 @@ function openOffer(eventParams: MembershipOfferContext): void {
   if (!UserService.isLogin) {
     Navigation.switchV2({ name: 'Login', params: { source: 'EntryPoint' } });
   } else if (!address || address.zip_code || dining_option === TolvikDiningOptionView.PICKUP) {
-    dispatch(actionsOf('membership').showChooseAPlanHopup(eventParams));
+    dispatch(membershipAction.showChooseAPlanHopup(eventParams));
   } else {
     Navigation.modalV2(UpdateZipCode, {
       addressID: '',

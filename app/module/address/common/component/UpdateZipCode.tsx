@@ -1,4 +1,5 @@
 import { actionsOf, dispatch } from '@/framework';
+import type { MembershipEventParams } from '@/module/membership/type';
 import type { Maybe } from '@/shared/format/Maybe';
 import { UpdateZipCodeModal } from './UpdateZipCodeModal';
 
@@ -9,7 +10,7 @@ interface UpdateZipCodeProps {
   /** The flow that needs the zip code. */
   type: 'Tolvik' | 'Yarrowby' | 'Membership' | 'EntryPoint';
   /** For the events of the membership that follow. */
-  membershipEventParams?: object | null;
+  membershipEventParams?: MembershipEventParams | null;
 }
 
 /** Asks for an address's zip code, and has it stored by the flow that needs it. */

@@ -4,7 +4,8 @@ import { HomePageViewed$PageSource, MembershipLandingPageSource, PageSources } f
 import { Button, testID, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { useModuleState } from '@/framework';
-import type { MembershipBenefitRecord, MembershipProductRecord } from '@/module/membership/type';
+import { DiscountBadge, MembershipUtil } from '@/module/membership';
+import type { MembershipBenefitRecord } from '@/module/membership/type';
 import { membershipIcon } from '@/resources/icons/featureSvg';
 import { homeSvg } from '@/resources/icons/homeSvg';
 import { Navigation } from '@/service/Navigation';
@@ -15,26 +16,6 @@ import { sendClick, SINGLE_ASSET } from '../../sectionEvents';
 import { HomeModuleName } from '../../type';
 import { ModuleViewedEventComponent } from '../ModuleViewedEventComponent';
 import { sectionStyles } from '../Section';
-
-function titleOf({ trial_in_days, formatted_can_save_amount }: MembershipProductRecord): string {
-  if (trial_in_days) return `Enjoy a ${trial_in_days}-day free trial of Tolvik+`;
-  return formatted_can_save_amount
-    ? `Save up to ${formatted_can_save_amount} on each order with Tolvik+`
-    : 'Get fast pass expedited delivery with Tolvik+';
-}
-
-const DiscountBadge = ({ percent }: { percent?: number }) => (
-  <View style={styles.badge}>
-    <View style={styles.star}>
-      <CommonIcon xml={membershipIcon.percentStar} width={58} height={59} />
-    </View>
-    <View style={styles.percent}>
-      <Text style={FontStyle.HeadingXXSmall}>{percent}</Text>
-      <CommonIcon xml={membershipIcon.percentIcon} width={10} height={11} />
-    </View>
-    <CommonIcon xml={membershipIcon.off} width={22} height={9} />
-  </View>
-);
 
 function benefitsOf(benefit: Partial<MembershipBenefitRecord>): { text?: string; icon: ReactNode }[] {
   const percent = benefit.item_price_percentage_off;
@@ -68,7 +49,7 @@ export function MembershipBanner() {
     >
       <View style={styles.header}>
         <CommonIcon xml={homeSvg.membershipLogo} width={116} height={36} />
-        <Text style={styles.title}>{titleOf(product)}</Text>
+        <Text style={styles.title}>{MembershipUtil.formatOfferTitle(product)}</Text>
       </View>
       <View style={styles.benefits}>
         {benefitsOf(product.membership_benefit ?? {}).map(({ text, icon }, index) => (
@@ -107,9 +88,6 @@ const styles = StyleSheet.create({
   benefit: { paddingVertical: scale(14) },
   separated: { borderTopWidth: 1, borderColor: Color.Border.Default },
   icon: { width: scale(68), alignItems: 'center' },
-  badge: { width: scale(58), height: scale(59), alignItems: 'center', justifyContent: 'center' },
-  star: { position: 'absolute' },
-  percent: { flexDirection: 'row', alignItems: 'center' },
   button: { width: scale(276), alignSelf: 'center' },
   smallPrint: {
     ...FontStyle.ParagraphXXSmall,

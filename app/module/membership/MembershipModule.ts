@@ -1,0 +1,410 @@
+import {
+  actionsOf,
+  APIException,
+  call,
+  Loading,
+  messageOf,
+  Module,
+  Mutex,
+  type Operation,
+  put,
+  register,
+  spawn,
+} from '@/framework';
+import { isWalletMethod, type WalletResult, walletTokens } from '@/module/payment';
+import type { CreditCardRecord } from '@/module/payment/type';
+import type { HelpArticle } from '@/platform/vendor/Zendesk';
+import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
+import { SessionWebService } from '@/service/api/SessionWebService';
+import {
+  type CancelMembershipReasonRequest,
+  TolvikMembershipWebService,
+} from '@/service/api/TolvikMembershipWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { SessionService } from '@/service/SessionService';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { Zendesk } from '@/service/Zendesk';
+import { PaymentMethodView } from '@/shared/vocabulary';
+import { membershipAction } from './actions';
+import { finishJoin } from './afterJoin';
+import { ChoosePlanHopup } from './component/ChoosePlanHopup';
+import { MembershipCancelReasonModal } from './component/MembershipCancelReasonModal';
+import { MembershipEvent } from './MembershipEvent';
+import { isInStack, isMembershipPage } from './MembershipUtil';
+import { completeWallet, handlePaymentError, nativePay, pairOf, resetPaymentMethod } from './payment';
+import {
+  GET_MEMBERSHIP_BILLING,
+  type JoinParams,
+  type MembershipAccountRecord,
+  type MembershipBillingPageRecord,
+  type MembershipCancelReasonRecord,
+  type MembershipCheckoutData,
+  type MembershipCheckoutRecord,
+  type MembershipEventParams,
+  type MembershipPaymentRequest,
+  type MembershipProductRecord,
+  type MembershipRouteParams,
+  type PaymentChange,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    membership: MembershipModule;
+  }
+}
+
+interface MembershipState {
+  product: MembershipProductRecord | null;
+  faqArticles: HelpArticle[];
+  /** The help centre has answered, and none of the articles came. */
+  areArticlesMissing: boolean;
+  membership: MembershipAccountRecord | null;
+  billingData: MembershipBillingPageRecord | null;
+  purchase: MembershipCheckoutRecord | null;
+  initActivePlan: string;
+  cancelReasons: MembershipCancelReasonRecord[];
+  routeParams: MembershipRouteParams | null;
+}
+
+const initialState: MembershipState = {
+  product: null,
+  faqArticles: [],
+  areArticlesMissing: false,
+  membership: null,
+  billingData: null,
+  purchase: null,
+  initActivePlan: '',
+  cancelReasons: [],
+  routeParams: null,
+};
+
+interface ZipCodeChange {
+  zipCode: string;
+  type: 'Membership' | 'EntryPoint';
+  membershipEventParams: MembershipEventParams | null;
+}
+
+interface AuthorizedPayment {
+  paymentRequest: MembershipPaymentRequest;
+  nativePayResponse: WalletResult | undefined;
+}
+
+const NOT_OFFERED_CODES: readonly string[] = [
+  ErrorCode.HDR_ID_IS_NULL,
+  ErrorCode.NO_ELIGIBLE_MEMBERSHIP_PRODUCT,
+];
+
+const JOIN_PAYMENT_CODES: readonly string[] = [
+  ErrorCode.PAYMENT_FAILED,
+  ErrorCode.PAY_FAILED_BY_CARD_CHECKING,
+  ErrorCode.PAY_FAILED_BY_HIGH_RISK,
+  ErrorCode.ATTACH_PAYMENT_METHOD_FAILED,
+  ErrorCode.INVALID_PAYMENT_METHOD,
+  ErrorCode.CREDIT_CARD_EXPIRED,
+];
+
+const PAYMENT_CHANGE_CODES: readonly string[] = [
+  ErrorCode.INVALID_PAYMENT_METHOD,
+  ErrorCode.INVALID_SUBSCRIPTION_STATUS,
+  ErrorCode.ATTACH_PAYMENT_METHOD_FAILED,
+  ErrorCode.NOT_FOUND,
+];
+
+const codeOf = (error: unknown) => responseErrorCode(error) ?? '';
+const isCurrent = (name: string) => Navigation.currentRoute?.name === name;
+const reloadSummary = () => put(actionsOf('user').getAccountMembership({ source: 'default' }));
+
+/** The navigator gives a page that was opened without parameters an empty record. */
+const paramsOrNull = (params: MembershipRouteParams | undefined) =>
+  params && Object.keys(params).length > 0 ? params : null;
+
+/** Tolvik+: the offer, joining, the member's pages and cancelling. */
+class MembershipModule extends Module<'membership', MembershipState> {
+  override *onEnter(routeParams?: MembershipRouteParams): Operation {
+    this.setState({ routeParams: paramsOrNull(routeParams) });
+  }
+
+  /** The two pages share `routeParams`, and one may have taken the other's place. */
+  override *onDestroy(): Operation {
+    if (!Navigation.routes.some(({ name }) => isMembershipPage(name))) this.setState({ routeParams: null });
+  }
+
+  override *onFocus(): Operation {
+    this.setState({ billingData: null });
+    const route = Navigation.currentRoute;
+    if (route?.name !== 'NonMembership' && route?.name !== 'MembershipLanding') return;
+    const routeParams = paramsOrNull(route.params);
+    this.setState({ routeParams });
+    if (route.name === 'MembershipLanding') return yield* this.getMembershipAccount();
+    yield* this.getMembershipProduct();
+    const { product_name = '', product_id = '' } = this.state.product ?? {};
+    MembershipEvent.logMembershipLandingPageViewed(product_name, product_id, routeParams?.eventParams);
+  }
+
+  /** At a logout: the next person on this phone sees no name, savings or card of the one before. */
+  *reset(): Operation {
+    this.setState({ membership: null, purchase: null, billingData: null });
+  }
+
+  *getMembershipAccount(openYourPlan = false): Operation {
+    const customer = signedInCustomer();
+    try {
+      const membership = yield* call(() => AccountWebService.accountMembership(this.location));
+      if (customer.isOver) return;
+      this.setState({ membership });
+      const { routeParams } = this.state;
+      if (openYourPlan) {
+        if (membership.membership_subscription) Navigation.switch('MembershipYourPlan');
+      } else if (routeParams) {
+        const { product_name, product_id, membership_subscription_status: status } = membership;
+        MembershipEvent.logMembershipLandingPageViewed(
+          product_name,
+          product_id,
+          routeParams.eventParams,
+          status,
+        );
+      }
+    } catch (error) {
+      if (!openYourPlan) return yield* this.handleNotOffered(error, ['MembershipLanding'], Navigation.goBack);
+      const errorCode = error instanceof APIException ? error.errorCode : null;
+      this.logger.warn({
+        action: 'user/getMemberShipPlan',
+        errorCode: errorCode || codeOf(error) || 'GET_MEMBERSHIP_PLAN_FAILED',
+        errorMessage: messageOf(error),
+        elapsedTime: 0,
+        info: { errorObject: JSON.stringify(error) },
+      });
+    }
+  }
+
+  *getMembershipProduct(): Operation {
+    try {
+      const product = yield* call(() => TolvikMembershipWebService.product(this.location));
+      const ids = product.faq_article_ids;
+      if (ids) yield spawn(() => this.getArticleNames(ids));
+      this.setState({ product });
+    } catch (error) {
+      yield* this.handleNotOffered(error, ['NonMembership'], Navigation.goBack);
+    }
+  }
+
+  *getArticleNames(ids: readonly string[]): Operation {
+    const results = yield* call(() => Zendesk.getArticleNameByIds(ids));
+    const faqArticles = results.flatMap((result) => (result.status === 'fulfilled' ? [result.value] : []));
+    this.setState({ faqArticles, areArticlesMissing: faqArticles.length === 0 });
+    for (const result of results) {
+      if (result.status === 'fulfilled') continue;
+      this.logger.warn({
+        action: 'giftCard/getArticleNames',
+        errorCode: 'GET_ARTICLE_NAME_FAILED',
+        errorMessage: String(result.reason),
+        elapsedTime: 0,
+      });
+    }
+  }
+
+  @Loading(GET_MEMBERSHIP_BILLING)
+  *getBillingHistory(request: MembershipBillingRequest): Operation {
+    const customer = signedInCustomer();
+    const page = yield* call(() => AccountWebService.searchMembershipBilling(request));
+    if (customer.isOver) return;
+    const held = this.state.billingData;
+    if (page.page_index === 0) {
+      this.setState({ billingData: page });
+    } else if (held?.page_index === page.page_index - 1) {
+      const membership_billings = [...held.membership_billings, ...page.membership_billings];
+      this.setState({ billingData: { ...page, membership_billings } });
+    }
+  }
+
+  *getMembershipPlan(): Operation {
+    try {
+      const purchase = yield* this.loadPlans();
+      if (purchase) this.setState({ purchase, initActivePlan: purchase.membership_prices[0]?.id ?? '' });
+    } catch (error) {
+      yield* this.handleNotOffered(error, ['MembershipPurchase', 'Modal'], () =>
+        Navigation.switchToHomepage(),
+      );
+    }
+  }
+
+  /** Keeps the payment that the customer has chosen. */
+  *refreshMembershipPlan(): Operation {
+    const plans = yield* this.loadPlans();
+    if (plans)
+      this.setState({ purchase: { ...plans, payment: this.state.purchase?.payment ?? plans.payment } });
+  }
+
+  *updateGiftCardBalance(): Operation {
+    const plans = yield* this.loadPlans();
+    this.setState(({ purchase }) => {
+      if (plans && purchase) purchase.gift_card_balance = plans.gift_card_balance;
+    });
+  }
+
+  *updateCheckoutPaymentMethod(change: PaymentChange): Operation {
+    this.setState(({ purchase }) => {
+      if (purchase) purchase.payment = pairOf(change);
+    });
+  }
+
+  *updateCreditCardPayment({ id, credit_card_info, is_expired }: CreditCardRecord): Operation {
+    const creditCard = { id, credit_card_info: credit_card_info ?? '', is_expired: !!is_expired };
+    yield* this.updateCheckoutPaymentMethod({ paymentMethod: PaymentMethodView.CREDIT_CARD, creditCard });
+  }
+
+  *updateZipCode({ zipCode, type, membershipEventParams }: ZipCodeChange): Operation {
+    yield* withLoadingMask(
+      call(async () => {
+        await SessionWebService.updateZipCode({ zip_code: zipCode });
+        await SessionService.refreshAddress();
+      }),
+    );
+    if (isCurrent('Modal')) Navigation.goBack();
+    if (type === 'Membership') Navigation.switch('MembershipPurchase');
+    else yield put(membershipAction.showChooseAPlanHopup(membershipEventParams));
+  }
+
+  @WithLoadingMask()
+  *showChooseAPlanHopup(eventParams: MembershipEventParams | null): Operation {
+    try {
+      const data = yield* this.loadPlans();
+      if (data) Navigation.modalV2(ChoosePlanHopup, { data, eventParams });
+    } catch (error) {
+      if (!NOT_OFFERED_CODES.includes(codeOf(error))) throw error;
+      yield* this.reloadOffers();
+    }
+  }
+
+  /** The mask alone is no lock: the pay sheet sets off a reload of the profile, which hides it. */
+  @Mutex()
+  @WithLoadingMask({ immediately: true })
+  *joinMembership(params: JoinParams): Operation {
+    const { routeParams } = this.state;
+    const { checkoutData } = params;
+    const authorized = yield* this.fetchPaymentMethod(checkoutData);
+    if (!authorized) return;
+    const { paymentRequest: payment, nativePayResponse: wallet } = authorized;
+    try {
+      const response = yield* call(() =>
+        TolvikMembershipWebService.join({ ...checkoutData, payment, ...this.location }),
+      );
+      finishJoin({ ...params, wallet, clientSecret: response?.client_secret, routeParams });
+    } catch (error) {
+      completeWallet(wallet, checkoutData.payable);
+      yield* this.handleJoinError(error, checkoutData);
+    }
+  }
+
+  @Mutex()
+  *updatePeriodPaymentMethod(change: PaymentChange): Operation {
+    const subscriptionId = this.state.membership?.membership_subscription?.id;
+    if (subscriptionId)
+      yield* withLoadingMask(this.changePayment(subscriptionId, change), { immediately: true });
+  }
+
+  *cancel(subscription_id: string): Operation {
+    try {
+      const { cancel_reasons } = yield* call(() => TolvikMembershipWebService.cancel({ subscription_id }));
+      yield reloadSummary();
+      if (!cancel_reasons?.length) return Navigation.switchToHomepage();
+      MembershipEvent.showMembershipCancelReason();
+      this.setState({ cancelReasons: cancel_reasons });
+      Navigation.modalV2(MembershipCancelReasonModal, { subscription_id }, { fullScreen: true });
+    } catch (error) {
+      const returnToLanding = () => Navigation.replace('MembershipLanding');
+      handleErrorByCode(error, {
+        [ErrorCode.INVALID_SUBSCRIPTION_STATUS]: returnToLanding,
+        [ErrorCode.UPDATE_SUBSCRIPTION_STATUS_FAILED]: returnToLanding,
+      });
+    }
+  }
+
+  @WithLoadingMask({ immediately: true })
+  *submitCancelReason(request: CancelMembershipReasonRequest): Operation {
+    yield* call(() => TolvikMembershipWebService.saveCancelReason(request));
+    Navigation.switchToHomepage();
+  }
+
+  private get location() {
+    return { hdr_id: this.rootState.app.main.currentHdrItem?.id ?? null };
+  }
+
+  /** Returns undefined when somebody else is signed in by the time of the response. */
+  private *loadPlans(): Operation<MembershipCheckoutRecord | undefined> {
+    const customer = signedInCustomer();
+    const record = yield* call(() => TolvikMembershipWebService.checkout(this.location));
+    const payment = yield* call(resetPaymentMethod, record.payment);
+    return customer.isOver
+      ? undefined
+      : { ...record, membership_prices: record.membership_prices ?? [], payment };
+  }
+
+  /** Returns undefined when the wallet's sheet wasn't confirmed. */
+  private *fetchPaymentMethod({
+    payable,
+    payment: { payment_method, credit_card },
+  }: Pick<MembershipCheckoutData, 'payable' | 'payment'>): Operation<AuthorizedPayment | undefined> {
+    const paysByWallet = isWalletMethod(payment_method);
+    const wallet = paysByWallet ? yield* call(nativePay, payment_method, payable) : undefined;
+    if (paysByWallet && !wallet) return undefined;
+    const credit_card_id = wallet ? null : (credit_card?.id ?? null);
+    return {
+      paymentRequest: { payment_method, ...walletTokens(wallet), credit_card_id, payable },
+      nativePayResponse: wallet,
+    };
+  }
+
+  private *changePayment(subscription_id: string, change: PaymentChange): Operation {
+    const authorized = yield* this.fetchPaymentMethod({ payable: 0, payment: pairOf(change) });
+    if (!authorized) return;
+    const { paymentRequest: payment, nativePayResponse: wallet } = authorized;
+    completeWallet(wallet, 0);
+    // The list of payment methods stays open under the wallet's sheet.
+    if (wallet && isCurrent('PaymentList')) Navigation.goBack();
+    try {
+      yield* call(() => TolvikMembershipWebService.updatePaymentMethod({ subscription_id, payment }));
+    } catch (error) {
+      if (!PAYMENT_CHANGE_CODES.includes(codeOf(error))) throw error;
+      yield spawn(() => this.getMembershipAccount());
+      return handlePaymentError(pairOf(change), codeOf(error), true);
+    }
+    yield* this.getMembershipAccount();
+  }
+
+  private *handleJoinError(error: unknown, { payment }: MembershipCheckoutData): Operation {
+    const code = codeOf(error);
+    if (JOIN_PAYMENT_CODES.includes(code)) {
+      yield spawn(() => this.refreshMembershipPlan());
+      handlePaymentError(payment, code);
+    } else if (code === ErrorCode.USER_IS_ALREADY_MEMBER) {
+      Navigation.replace('MembershipLanding');
+    } else if (code === ErrorCode.CANT_START_TRIAL) {
+      yield* this.refreshMembershipPlan();
+      if (!isCurrent('Modal')) return;
+      Navigation.goBack();
+      yield* this.reloadOffers();
+    } else {
+      throw error;
+    }
+  }
+
+  /** There is no membership at this location. Only a page that is about it is left: Home loads the product too. */
+  private *handleNotOffered(error: unknown, pages: readonly string[], leave: () => void): Operation {
+    if (!NOT_OFFERED_CODES.includes(codeOf(error))) throw error;
+    if (pages.some(isCurrent)) leave();
+    yield reloadSummary();
+  }
+
+  /** The banners of the cart and the checkout show an offer that no longer holds. */
+  private *reloadOffers(): Operation {
+    if (isInStack('Checkout')) yield put(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
+    yield put(actionsOf('cart').getCartSummary());
+  }
+}
+
+export const membershipModule = register(new MembershipModule('membership', initialState));

@@ -1,0 +1,72 @@
+import { MembershipLandingPageSource } from '@/analytics/PageSources';
+import { type Action, actionsOf, dispatch } from '@/framework';
+import type { WalletResult } from '@/module/payment';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { carryOn } from '@/service/carryOn';
+import type { LandingPageEntrySource } from '@/service/landingPageEntrySource';
+import { Navigation } from '@/service/Navigation';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import type { Maybe } from '@/shared/format/Maybe';
+import { JoinSuccessful } from './component/JoinSuccessful';
+import { MembershipEvent } from './MembershipEvent';
+import { completeWallet } from './payment';
+import type { JoinParams, MembershipRouteParams } from './type';
+
+interface Joined extends JoinParams {
+  wallet: WalletResult | undefined;
+  clientSecret: Maybe<string>;
+  routeParams: MembershipRouteParams | null;
+}
+
+const entryReloads: Readonly<Record<LandingPageEntrySource, () => Action>> = {
+  SHOP_CART: () => actionsOf('shopCart').getCartData(),
+  CHECKOUT: () => actionsOf('checkout').getCheckoutData({ hideLoading: true }),
+  RDP: () => actionsOf('cart').getCartSummary(),
+  ORDER_DETAIL: () => actionsOf('orderDetail').loadOrder({ hideLoading: true }),
+  ORDER_STATUS: () => actionsOf('orderStatus').onRefreshRecipeModal(),
+};
+
+function reloadCustomer(): void {
+  dispatch(actionsOf('user').getAccountMembership({ source: 'default' }));
+  dispatch(actionsOf('profile').getProfile());
+}
+
+function onRefreshEntryPage({ routeParams }: Joined): void {
+  if (routeParams?.entrySource) dispatch(entryReloads[routeParams.entrySource]());
+  else DeviceEvents.emit(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS);
+}
+
+function joinSuccessByHopup({ formatted_membership_benefit, data }: Joined): void {
+  const { routes } = Navigation;
+  const belowOffer = routes[routes.findIndex(({ name }) => name === 'NonMembership') - 1];
+  if (belowOffer) Navigation.switchWithoutWaiting(belowOffer.name);
+  // The sheet may be gone already: with the offer's page, or by Android's back key.
+  if (Navigation.currentRoute?.name === 'Modal') Navigation.goBack();
+  Navigation.modalV2(JoinSuccessful, { formatted_membership_benefit, asterisk_text: data.asterisk_text });
+}
+
+function showSuccess(joined: Joined): void {
+  if (joined.formatted_membership_benefit) joinSuccessByHopup(joined);
+  else Navigation.replace('MembershipLanding', undefined, 'NonMembership');
+}
+
+function askForStoreReview({ source, checkoutData }: Joined): void {
+  if (source === MembershipLandingPageSource.ACCOUNT && !checkoutData.is_trial) {
+    dispatch(actionsOf('general').checkAppStoreReview());
+  }
+}
+
+const steps: readonly ((joined: Joined) => void)[] = [
+  reloadCustomer,
+  ({ wallet, checkoutData, clientSecret }) => completeWallet(wallet, checkoutData.payable, clientSecret),
+  onRefreshEntryPage,
+  showSuccess,
+  ({ checkoutData, data, routeParams }) =>
+    MembershipEvent.logMembershipEnrollmentClicked(checkoutData.price_id, data, routeParams?.eventParams),
+  askForStoreReview,
+];
+
+/** The backend has accepted the join. No step can make it look failed. */
+export function finishJoin(joined: Joined): void {
+  steps.forEach((step) => void carryOn('JOIN_MEMBERSHIP', () => step(joined)));
+}

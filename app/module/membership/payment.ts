@@ -1,0 +1,126 @@
+import { ActionSheet } from '@/component';
+import { dispatch, logger, messageOf } from '@/framework';
+import { isAborted, NativePaymentUtil, PaymentUtil, type WalletResult } from '@/module/payment';
+import type { PaymentPair } from '@/module/payment/type';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { isIos } from '@/platform/os';
+import { ErrorCode } from '@/service/ErrorCode';
+import { Navigation } from '@/service/Navigation';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
+import { membershipAction } from './actions';
+import type {
+  MembershipCheckoutData,
+  MembershipCheckoutRecord,
+  MembershipPriceRecord,
+  PaymentChange,
+} from './type';
+
+export const pairOf = ({ paymentMethod, creditCard }: PaymentChange): PaymentPair => ({
+  payment_method: paymentMethod,
+  credit_card: creditCard,
+});
+
+/** Replaces the method that the backend holds by one that this phone can pay with. */
+export async function resetPaymentMethod(payment: Maybe<PaymentPair>): Promise<PaymentPair> {
+  const credit_card = payment?.credit_card ?? null;
+  const held = { creditCard: credit_card, paymentMethod: payment?.payment_method };
+  return { payment_method: await PaymentUtil.resetPaymentMethod(held), credit_card };
+}
+
+/** What a join sends for this plan; undefined while there is no plan or nothing to pay with. */
+export function checkoutDataOf(
+  { payment, product_id, trial_in_days, gift_card_balance }: MembershipCheckoutRecord,
+  plan: MembershipPriceRecord | undefined,
+): MembershipCheckoutData | undefined {
+  if (!plan || !payment?.payment_method) return undefined;
+  if (payment.payment_method === PaymentMethodView.CREDIT_CARD && payment.credit_card?.is_expired)
+    return undefined;
+  return {
+    payable: plan.payable ?? 0,
+    payment,
+    product_id,
+    price_id: plan.id,
+    is_trial: !!trial_in_days,
+    gift_card: gift_card_balance,
+  };
+}
+
+/** Resolves to undefined when the customer hasn't agreed to pay, whatever the reason. */
+export async function nativePay(
+  method: Maybe<PaymentMethodView>,
+  amount: number,
+): Promise<WalletResult | undefined> {
+  try {
+    if (method === PaymentMethodView.APPLE_PAY && (await NativePaymentUtil.checkNativePay()) === 0) {
+      NativePaymentUtil.addApplePayCard();
+      return undefined;
+    }
+    return await NativePaymentUtil.giftCardPlaceOrder({ amount, isApplePay: isIos });
+  } catch (error) {
+    Navigation.hideCoverLayer();
+    if (!isAborted(error)) {
+      logger.warn({
+        action: 'PLACE_ORDER',
+        errorCode: isIos ? 'APPLE_PAY_FAILED' : 'GOOGLE_PAY_FAILED',
+        errorMessage: messageOf(error),
+        elapsedTime: 0,
+        info: { errorObject: JSON.stringify(error) },
+      });
+    }
+    return undefined;
+  }
+}
+
+/** A sheet that charges nothing only supplies a token, so it ends well whatever the backend says. */
+export function completeWallet(
+  wallet: WalletResult | undefined,
+  payable: number,
+  clientSecret?: Maybe<string>,
+): void {
+  if (payable === 0) wallet?.session.completePayment({ clientSecret: '' }, true);
+  else wallet?.session.completeWithSecret(clientSecret);
+}
+
+export function openPaymentList(
+  payment: PaymentPair,
+  forSubscription: boolean,
+  onChange: (change: PaymentChange) => void,
+): void {
+  Navigation.switch('PaymentList', {
+    ...payment,
+    source: forSubscription ? PaymentListPageSource.MEMBERSHIP_LANDING : PaymentListPageSource.MEMBERSHIP,
+    callback: (id, paymentMethod, credit_card_info) =>
+      onChange({ paymentMethod, creditCard: { id, credit_card_info, is_expired: false } }),
+  });
+}
+
+const cardCheckTexts = {
+  title: PromptConfig.PAY_FAILED_CARD_CHECKING_TITLE,
+  description: PromptConfig.PAY_FAILED_CARD_CHECKING_DESC,
+  primaryText: PromptConfig.PAY_FAILED_CARD_CHECKING_BTN_TITLE,
+};
+
+const payFailedTexts = {
+  title: PromptConfig.PAY_FAILED_TITLE,
+  description: PromptConfig.PAY_FAILED_DESCRIPTION,
+  primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
+};
+
+export function handlePaymentError(payment: PaymentPair, errorCode: string, forSubscription = false): void {
+  const onChange = (change: PaymentChange) => {
+    if (forSubscription) {
+      dispatch(membershipAction.updatePeriodPaymentMethod(change));
+      return;
+    }
+    dispatch(membershipAction.updateCheckoutPaymentMethod(change));
+    // The plan sheet keeps a payment of its own, and would charge the declined card again.
+    DeviceEvents.emit(EventKeysConfig.MEMBERSHIP_PAYMENT_UPDATE_BY_HOP_UP, pairOf(change));
+  };
+  Navigation.modal(ActionSheet, {
+    ...(errorCode === ErrorCode.PAY_FAILED_BY_CARD_CHECKING ? cardCheckTexts : payFailedTexts),
+    onPrimaryPress: () => openPaymentList(payment, forSubscription, onChange),
+  });
+}
