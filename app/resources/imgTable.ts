@@ -45,6 +45,9 @@ export const imgs = images({
     howItWorks2: () => require('./imgs/yk_how_it_work_date.png'),
     howItWorks3: () => require('./imgs/yk_how_it_work_skip.png'),
     pageHeader: () => require('./imgs/yk_page_header_icon.png'),
+    mealKitsHeader: () => require('./imgs/yk_menu_preferences_setting_header_image.png'),
+    preparedHeader: () => require('./imgs/yk_protein_preferences_setting_header_image.png'),
+    mealVariety: () => require('./imgs/wellness-marble-variety-prepared.jpg'),
   },
 });
 

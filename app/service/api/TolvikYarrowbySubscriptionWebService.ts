@@ -67,7 +67,7 @@ export class TolvikYarrowbySubscriptionWebService {
 
   static updatePreferencesAndProteinPreferences(
     id: string,
-    request: YKMenuPreferencesRequest & { protein_preferences: YKProteinPreferencesRecord },
+    request: YKMenuPreferencesRequest & { protein_preferences: YKProteinPreferencesRecord | null },
   ): Promise<void> {
     return NetworkService.ajax(
       'PUT',

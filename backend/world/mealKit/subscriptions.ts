@@ -1,4 +1,8 @@
 import type { AddressRecord } from '@/module/address/common/type';
+import type {
+  YKMenuPreferencesRequest,
+  YKProteinPreferencesRecord,
+} from '@/module/mealKit/subscription/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { DayOfWeekView, type TolvikYarrowbySubscriptionPeriodStatusView } from '@/shared/vocabulary/mealKit';
 import { BackendError } from '../../BackendError';
@@ -28,6 +32,9 @@ export interface Subscription {
   promotionCode: string | null;
   /** The subscriber hasn't told us yet what they like. */
   needsPreferences: boolean;
+  /** Absent until the subscriber has chosen. */
+  menu?: YKMenuPreferencesRequest;
+  proteins?: YKProteinPreferencesRecord;
   /** By cycle id; `weekOf` plans a week when it is first asked for. */
   weeks: Map<string, Week>;
 }

@@ -4,3 +4,5 @@ export const YKRDPActions = actionsOf('ykRdp');
 export const YKSSRDPActions = actionsOf('ykSSRdp');
 export const YKCartBannerActions = actionsOf('ykCartBanner');
 export const YKIDPActions = actionsOf('ykIdp');
+export const YKLandingPageActions = actionsOf('ykLandingPage');
+export const YKManageOrderActions = actionsOf('ykManageOrder');

@@ -268,6 +268,8 @@ export interface YKPeriodRecord {
   delivery_date_update_all?: boolean;
   delivery_address_update_all?: boolean;
   payment_method_update_all?: boolean;
+  /** Set by the app in an unsaved edit: the plan's own promo code is not to come back. */
+  remove_promotion_manually?: boolean;
 }
 
 export interface YKPeriodListRecord {

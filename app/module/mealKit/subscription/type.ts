@@ -6,9 +6,11 @@ import type {
   ServingsPerRecipeView,
   YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
+import type { YKLandingPageClickSource, YKLandingPagePageSource } from '../common/sources';
 import type {
   DateOnly,
   YKDeliveryAddressRecord,
+  YKDeliveryDateOptionRecord,
   YKDeliveryTimeSlotRecord,
   YKPaymentRecord,
   YKPeriodItemRecord,
@@ -84,6 +86,38 @@ export interface YKReasonCodeRecord {
   /** Absent for a reason of the top level. */
   parent_code?: string | null;
   sort: number;
+}
+
+export interface YKReasonGroup extends YKReasonCodeRecord {
+  children: YKReasonCodeRecord[];
+}
+
+/** The chosen reason and its sub-reasons in words, for analytics. */
+export interface YKReasonTexts {
+  Reason_Chosen_L1: string;
+  Reason_Chosen_L2: string;
+}
+
+export interface YKLandingPageParams {
+  pageSource?: YKLandingPagePageSource;
+  clickSource?: YKLandingPageClickSource;
+  deepLinkKey?: string;
+}
+
+export interface YKMenuPreferencesParams {
+  menu_preferences: YKMenuPreferencesRecord;
+  subscription_discount: number;
+  subscriptionId: string;
+}
+
+export interface YKDeliveryDayParams {
+  delivery_day_of_week: DayOfWeekView;
+  autoOpenOptionModal?: boolean;
+}
+
+export interface YKWeekDatesParams {
+  defaultDate: DateOnly | null;
+  deliveryDateList: YKDeliveryDateOptionRecord[];
 }
 
 export interface YKPeriodPreviewRequest {

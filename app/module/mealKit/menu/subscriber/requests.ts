@@ -1,6 +1,4 @@
 import { ActionSheet } from '@/component';
-import { getRootState } from '@/framework';
-import { initPriceSummary, NativePaymentUtil } from '@/module/payment';
 import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { Navigation } from '@/service/Navigation';
@@ -10,6 +8,7 @@ import type {
   YKProteinPreferencesRecord,
   YKSubscriptionRecord,
 } from '../../subscription/type';
+import { closeWallet, openWallet } from '../../subscription/wallet';
 import { YKLandingPageErrorHandle } from '../../subscription/YKLandingPageErrorHandle';
 import { YKLandingPageEvent } from '../../subscription/YKLandingPageEvent';
 
@@ -19,21 +18,15 @@ export interface PaymentChoice {
   paymentMethod: PaymentMethodView;
 }
 
-export type Preferences = YKMenuPreferencesRequest & { protein_preferences: YKProteinPreferencesRecord };
-
-/** Resolves to undefined when the customer closes the sheet or it fails, which the wallet logs itself. */
-const openWallet = (isApplePay: boolean) =>
-  NativePaymentUtil.startNativePay({
-    userInfo: getRootState().app.user.userInfo,
-    isApplePay,
-    priceSummary: initPriceSummary,
-  }).catch(() => undefined);
+export type Preferences = YKMenuPreferencesRequest & {
+  protein_preferences: YKProteinPreferencesRecord | null;
+};
 
 /** Resolves to whether the backend has accepted the payment method. */
 export async function payForWeek(period_id: string, choice: PaymentChoice): Promise<boolean> {
   const { creditCardId, paymentMethod } = choice;
   const needsWallet = paymentMethod === 'APPLE_PAY' || paymentMethod === 'GOOGLE_PAY';
-  const wallet = needsWallet ? await openWallet(paymentMethod === 'APPLE_PAY') : undefined;
+  const wallet = needsWallet ? await openWallet(paymentMethod) : undefined;
   if (needsWallet && !wallet) return false;
   const token = wallet?.paymentMethodId ?? null;
   try {
@@ -51,7 +44,7 @@ export async function payForWeek(period_id: string, choice: PaymentChoice): Prom
     YKLandingPageErrorHandle.updatePaymentError(error);
     return false;
   } finally {
-    wallet?.session.completePayment({ clientSecret: '' }, true);
+    closeWallet(wallet);
   }
 }
 

@@ -16,7 +16,7 @@ import { formatShortDeliveryDate, getCutoffText } from '../../../common/dates';
 import { getMinimumOrderAmountDifference } from '../../../common/periods';
 import { cardStyles } from '../../../common/rowStyles';
 import type { YKPeriodRecord } from '../../../common/type';
-import { UpdateYourPreferences } from '../../../subscription/component/UpdateYourPreferences';
+import { UpdateYourPreferences } from '../../../subscription/preferences/component/UpdateYourPreferences';
 import { describeClosedWeek } from '../closedWeek';
 import { PeriodItem } from './PeriodItem';
 

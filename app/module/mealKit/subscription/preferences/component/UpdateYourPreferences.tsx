@@ -7,9 +7,9 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import { YKSSRDPActions } from '../../common/actions';
-import type { YKActiveSubscriptionRecord } from '../type';
-import { YKLandingPageEvent } from '../YKLandingPageEvent';
+import { YKSSRDPActions } from '../../../common/actions';
+import type { YKActiveSubscriptionRecord } from '../../type';
+import { PreferencesSource, YKLandingPageEvent } from '../../YKLandingPageEvent';
 
 /** Leads a subscriber who hasn't set any preferences to the wizard. */
 export function UpdateYourPreferences() {
@@ -19,16 +19,11 @@ export function UpdateYourPreferences() {
   }, []);
 
   const openWizard = () => {
-    if (!activeSubscription) return;
+    const plan = activeSubscription?.active_subscription;
+    if (!activeSubscription || !plan?.menu_preferences) return;
     dispatch(YKSSRDPActions.getActiveSubscription(setActiveSubscription));
     Navigation.switch('YKRDPUpdateYourPreferences', { activeSubscription });
-    const hdr = activeSubscription.active_subscription?.delivery_address.hdr_info;
-    YKLandingPageEvent.logMenuPreferencesViewed({
-      hdrId: hdr?.hdr_id ?? '',
-      hdrName: hdr?.hdr_name ?? '',
-      Page_Source: 'YK Tab',
-      Click_Source: 'Update Preferences Banner',
-    });
+    YKLandingPageEvent.logMenuPreferencesViewed(plan, PreferencesSource.BANNER);
   };
 
   return (

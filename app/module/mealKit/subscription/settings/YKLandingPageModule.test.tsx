@@ -1,0 +1,83 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getRootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
+import { openMealKits } from '@test/mealKits';
+import { YKLandingPageActions as actions } from '../../common/actions';
+
+setUpApp();
+
+const PLAN = '/yarrowby/subscription/plan-maya';
+
+async function openSettings(): Promise<void> {
+  act(() => Navigation.switch('YKLandingPage', { pageSource: 'Account' }));
+  await screen.findByText('Cancel plan');
+  await settle();
+}
+
+beforeEach(() => openMealKits('maya'));
+
+test('avoided proteins are saved in the order in which they were tapped', async () => {
+  await openSettings();
+  press('Protein Preferences');
+  press(await screen.findByText('I avoid certain proteins'));
+  for (const chip of ['No Pork', 'No Fish', 'No Beef', 'No Fish']) press(chip);
+  press('Save');
+  await screen.findByText('No Pork, or Beef');
+  expect(eventsNamed('Protein_Preferences_Saved')).toMatchObject([
+    { Old_Preference_Choices: 'I eat everything', New_Preference_Choices: 'No Pork, No Beef' },
+  ]);
+});
+
+test('a new address that is not served on the weekly day offers the earliest day', async () => {
+  await openSettings();
+  await run(actions.updateSSAddress({ address: { ...homeOfMaya, zip_code: '07086' } }));
+  await screen.findByText('The earliest delivery date for this address is Sunday');
+  press('Yes, this date works');
+  await screen.findByText('Sundays', { includeHiddenElements: true });
+  expect(bodiesOf(`${PLAN}/update-delivery-day`)).toEqual([{ zip_code: '07086', delivery_day: 'SUNDAY' }]);
+});
+
+test('a refused card leaves the payment list open under its sheet', async () => {
+  await openSettings();
+  await run(actions.goToPaymentListPage());
+  await run(
+    actions.updateSubscriptionPayment({ creditCardId: 'card-maya-declined', paymentMethod: 'CREDIT_CARD' }),
+  );
+  await screen.findByText('There was an issue processing your card.');
+  expect(pages()).toContain('PaymentList');
+});
+
+test('cancelling sends the ticked reasons, and the page and the user record follow', async () => {
+  await openSettings();
+  press('Cancel plan');
+  press(await screen.findByText('The meals'));
+  press('Next');
+  press('Portions are too small');
+  press('Not enough variety');
+  press('Confirm');
+  press(await screen.findByText('Yes, cancel subscription'));
+  await screen.findByText('Can I skip a week?');
+  expect(bodiesOf('/v2/yarrowby/subscription/cancel')).toEqual([
+    { cancel_reason_code_numbers: ['C22', 'C21'], other_reason_detail: null },
+  ]);
+  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(false);
+  expect(eventsNamed('Subscription_Landing_Page_Viewed')).toMatchObject([{ YK_Subscriber_Status: 'Active' }]);
+});
+
+test('the wizard saves both kinds of preferences in one request', async () => {
+  press('Update your preferences');
+  press((await screen.findAllByText('Edit'))[1]!);
+  press(await screen.findByText('7'));
+  press('Save');
+  await screen.findByText('7 total servings');
+  press('Next');
+  press('I’m vegetarian');
+  press('Save');
+  await screen.findByText('Your preferences are saved');
+  await waitFor(() => expect(pages()).not.toContain('YKRDPUpdateYourPreferences'));
+  expect(bodiesOf(`${PLAN}/update-preferences-and-protein-preferences`)).toMatchObject([
+    { prepare_and_ready_customization: { tray_per_week: 7 }, protein_preferences: { type: 'VEGETARIAN' } },
+  ]);
+});

@@ -1,0 +1,328 @@
+import { actionsOf, call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import type { AddressRecord } from '@/module/address/common/type';
+import { isWalletMethod } from '@/module/payment';
+import type { HelpArticle } from '@/platform/vendor/Zendesk';
+import { AccountWebService } from '@/service/api/AccountWebService';
+import {
+  TolvikYarrowbySubscriptionWebService as SubscriptionService,
+  type YKCancelSubscriptionRequest,
+} from '@/service/api/TolvikYarrowbySubscriptionWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { WithLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { Zendesk } from '@/service/Zendesk';
+import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';
+import {
+  type DayOfWeekView,
+  PaymentListPageSource,
+  type YKSubscriptionPaymentMethodView,
+} from '@/shared/vocabulary';
+import { YKLandingPageActions, YKSSRDPActions } from '../../common/actions';
+import { DetailType, getKitchenAttributes } from '../attributes';
+import { toMenuRequest } from '../preferences/servings';
+import { formatCancelOrSKipReason } from '../reasons';
+import { requestDuring } from '../requestDuring';
+import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
+import type {
+  YKActiveSubscriptionRecord,
+  YKLandingPageParams,
+  YKMenuPreferencesRecord,
+  YKMenuPreferencesRequest,
+  YKPreferencesConfirmRecord,
+  YKProteinPreferencesRecord,
+  YKReasonGroup,
+  YKReasonTexts,
+  YKSubscriptionRecord,
+} from '../type';
+import { closeWallet, openWallet, toPlanMethod } from '../wallet';
+import { YKLandingPageErrorHandle } from '../YKLandingPageErrorHandle';
+import { YKLandingPageEvent } from '../YKLandingPageEvent';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    ykLandingPage: YKLandingPageModule;
+  }
+}
+
+interface YKLandingPageState {
+  activeSubscription: YKActiveSubscriptionRecord | null;
+  /** Shown to those who don't subscribe. */
+  faqArticles: HelpArticle[];
+  availableDeliveryDays: DayOfWeekView[];
+  cancelReasons: YKReasonGroup[];
+  pageSource: string | null;
+  clickSource: string | null;
+}
+
+const initialState: YKLandingPageState = {
+  activeSubscription: null,
+  faqArticles: [],
+  availableDeliveryDays: [],
+  cancelReasons: [],
+  pageSource: null,
+  clickSource: null,
+};
+
+const closeEditor = () => Navigation.switchWithoutWaiting('YKLandingPage');
+
+/** The subscription as a whole. After every change it is loaded again. */
+export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageState> {
+  /** The visit's view hasn't been reported yet. */
+  private sendMParticleEvent = true;
+
+  private get plan(): YKSubscriptionRecord | null {
+    return this.state.activeSubscription?.active_subscription ?? null;
+  }
+
+  override *onEnter({ pageSource, clickSource, deepLinkKey }: YKLandingPageParams = {}): Operation {
+    const visit = this.visits.current;
+    this.setState({ pageSource: pageSource ?? null, clickSource: clickSource ?? null });
+    yield* this.getActiveSubscription();
+    if (!visit.isOver && deepLinkKey === DEEP_LINK_KEYS.yk_payment_page) yield* this.goToPaymentListPage();
+  }
+
+  override *onDestroy(): Operation {
+    this.sendMParticleEvent = true;
+    this.setState(initialState);
+  }
+
+  *getActiveSubscription(): Operation {
+    const response = yield* requestDuring(this.visits.current, () =>
+      AccountWebService.getActiveSubscription(),
+    );
+    if (!response) return;
+    const { active_subscription: activeSubscription, article_ids } = response;
+    if (this.sendMParticleEvent) {
+      this.sendMParticleEvent = false;
+      const { pageSource, clickSource } = this.state;
+      YKLandingPageEvent.logSubscriptionLandingPageViewed({ activeSubscription, pageSource, clickSource });
+    }
+    if (!activeSubscription && article_ids) yield put(YKLandingPageActions.getArticleNames(article_ids));
+    this.setState({ activeSubscription: response });
+  }
+
+  *getArticleNames(ids: readonly string[]): Operation {
+    const results = yield* requestDuring(this.visits.current, () => Zendesk.getArticleNameByIds(ids));
+    if (!results) return;
+    this.setState({ faqArticles: results.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : [])) });
+  }
+
+  *goToPaymentListPage(): Operation {
+    if (!this.plan) return;
+    Navigation.switch('PaymentList', {
+      source: PaymentListPageSource.YK_SUBSCRIBE,
+      payment_method: this.plan.payment_info?.payment_method,
+      credit_card: this.plan.payment_info?.credit_card,
+      callback: (cardId, method) =>
+        dispatch(
+          YKLandingPageActions.updateSubscriptionPayment({
+            creditCardId: cardId || null,
+            paymentMethod: toPlanMethod(method),
+          }),
+        ),
+    });
+  }
+
+  @Mutex()
+  @WithLoadingMask()
+  *updateSubscriptionPayment(choice: {
+    creditCardId: string | null;
+    paymentMethod: YKSubscriptionPaymentMethodView;
+  }): Operation {
+    const { plan } = this;
+    if (!plan?.subscription_id) return;
+    const visit = this.visits.current;
+    const needsWallet = isWalletMethod(choice.paymentMethod);
+    const wallet = needsWallet ? yield* call(openWallet, choice.paymentMethod) : undefined;
+    if (needsWallet && !wallet) return;
+    if (visit.isOver) return closeWallet(wallet);
+    const payment_method = {
+      credit_card_id: choice.creditCardId,
+      stripe_payment_method_id: wallet?.paymentMethodId ?? null,
+      payment_method: choice.paymentMethod,
+    };
+    try {
+      yield* requestDuring(visit, () =>
+        SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }).finally(() =>
+          closeWallet(wallet),
+        ),
+      );
+    } catch (error) {
+      return YKLandingPageErrorHandle.updatePaymentError(error);
+    }
+    if (visit.isOver) return;
+    closeEditor();
+    yield* this.reloadAfterChange();
+  }
+
+  @WithLoadingMask()
+  *updateSSAddress({ address }: { address: AddressRecord }): Operation {
+    const { plan } = this;
+    if (!plan) return;
+    const visit = this.visits.current;
+    try {
+      yield* requestDuring(visit, () =>
+        SubscriptionService.updateDeliveryAddress(plan.subscription_id, { delivery_address: address }),
+      );
+      if (visit.isOver) return;
+      closeEditor();
+      this.setState(({ activeSubscription }) => {
+        const shown = activeSubscription?.active_subscription;
+        if (shown) shown.delivery_address = address;
+      });
+      yield* this.reloadAfterChange();
+      if (visit.isOver) return;
+      this.logDetailChange(plan, DetailType.ADDRESS);
+      yield* this.checkDeliveryDay();
+    } catch (error) {
+      YKLandingPageErrorHandle.updateAddressError(error);
+    }
+  }
+
+  *checkDeliveryDay(): Operation {
+    if (!this.plan) return;
+    const request = {
+      delivery_day: this.plan.delivery_day_of_week,
+      zip_code: this.plan.delivery_address.zip_code ?? '',
+    };
+    const check = yield* requestDuring(this.visits.current, () =>
+      SubscriptionService.checkDeliveryDay(request),
+    );
+    if (check) YKLandingPageErrorHandle.checkDeliveryDay(check, request.delivery_day);
+  }
+
+  *listAvailableDeliveryDays(): Operation {
+    const zip_code = this.plan?.delivery_address.zip_code;
+    if (!zip_code) return;
+    const response = yield* requestDuring(this.visits.newest('days'), () =>
+      SubscriptionService.listAvailableDeliveryDays({ zip_code }),
+    );
+    if (response) this.setState({ availableDeliveryDays: response.day_of_weeks ?? [] });
+  }
+
+  /** `onError` is called when the day is no longer served. */
+  @WithLoadingMask()
+  *updateDeliveryDay({
+    delivery_day,
+    onError,
+  }: {
+    delivery_day: DayOfWeekView;
+    onError?: () => void;
+  }): Operation {
+    const { plan } = this;
+    const zip_code = plan?.delivery_address.zip_code;
+    if (!plan?.subscription_id || !zip_code) return;
+    const visit = this.visits.current;
+    try {
+      const response = yield* requestDuring(visit, () =>
+        SubscriptionService.updateDeliveryDay(plan.subscription_id, { zip_code, delivery_day }),
+      );
+      if (visit.isOver) return;
+      closeEditor();
+      if (response?.exist_preserved_delivery_date) {
+        yield delay(CLOSING_TIME);
+        if (visit.isOver) return;
+        showPreservedDateSheet();
+      }
+    } catch (error) {
+      return handleErrorByCode(error, { [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: onError });
+    }
+    yield* this.reloadAfterChange();
+    if (!visit.isOver) this.logDetailChange(plan, DetailType.DAY);
+  }
+
+  @WithLoadingMask()
+  *updateProteinPreferences(request: { protein_preferences: YKProteinPreferencesRecord }): Operation {
+    const { plan } = this;
+    if (!plan?.subscription_id) return;
+    const visit = this.visits.current;
+    yield* requestDuring(visit, () =>
+      SubscriptionService.updateProteinPreferences(plan.subscription_id, request),
+    );
+    if (visit.isOver) return;
+    YKLandingPageEvent.logProteinPreferencesSaved({
+      active_subscription: plan,
+      newProteinPreferences: request.protein_preferences,
+    });
+    closeEditor();
+    yield* this.reloadAfterChange();
+  }
+
+  @WithLoadingMask()
+  *updateMenuPreferences(menuPreferences: YKMenuPreferencesRecord): Operation {
+    const { plan } = this;
+    if (!plan?.subscription_id) return;
+    const visit = this.visits.current;
+    const request = { ...toMenuRequest(menuPreferences), payment_method: null };
+    yield* requestDuring(visit, () => SubscriptionService.updatePreferences(plan.subscription_id, request));
+    if (visit.isOver) return;
+    YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription: plan, newMenuPreferences: request });
+    closeEditor();
+    yield* this.reloadAfterChange();
+  }
+
+  /** Also serves the wizard, which runs without this module's page. */
+  @WithLoadingMask()
+  *preferencesConfirm(preview: {
+    subscriptionId: string;
+    request: YKMenuPreferencesRequest;
+    onSuccess: (prices: YKPreferencesConfirmRecord) => void;
+  }): Operation {
+    const prices = yield* requestDuring(this.visits.newest('prices'), () =>
+      SubscriptionService.preferencesConfirm(preview.subscriptionId, preview.request),
+    );
+    if (prices) preview.onSuccess(prices);
+  }
+
+  *listCancelReason(): Operation {
+    const response = yield* requestDuring(this.visits.current, () =>
+      SubscriptionService.listSkipOrCancelReasonV2({ type: 'CANCEL' }),
+    );
+    if (response) this.setState({ cancelReasons: formatCancelOrSKipReason(response.reason_codes ?? []) });
+  }
+
+  @Mutex()
+  @WithLoadingMask()
+  *cancelPlan(request: YKCancelSubscriptionRequest, reasons: YKReasonTexts): Operation {
+    const { plan } = this;
+    if (!plan) return;
+    const visit = this.visits.current;
+    const customer = signedInCustomer();
+    yield* requestDuring(customer, () => SubscriptionService.cancelSubscriptionV2(request));
+    // The tab follows the user record, also when this page has closed in the meantime.
+    if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(false));
+    if (visit.isOver) return;
+    YKLandingPageEvent.logSubscriptionReasonReview({
+      Review_Type: 'Cancel',
+      ...reasons,
+      ...getKitchenAttributes(plan.delivery_address?.hdr_info),
+      Subscription_ID: plan.subscription_id ?? '',
+    });
+    closeEditor();
+    // Should the reload fail, the page mustn't go on showing the plan.
+    this.setState(({ activeSubscription }) => {
+      if (activeSubscription) activeSubscription.active_subscription = null;
+    });
+    yield* this.getActiveSubscription();
+  }
+
+  /** The weeks follow the plan: a week saved from an old list would bring the old address or card back. */
+  private *reloadAfterChange(): Operation {
+    yield put(YKSSRDPActions.setForceRefreshFlag());
+    yield* this.getActiveSubscription();
+  }
+
+  private logDetailChange(originalActiveSubscription: YKSubscriptionRecord, detailType: DetailType): void {
+    const activeSubscription = this.plan;
+    if (!activeSubscription) return;
+    YKLandingPageEvent.logSubscriptionDetailChanged({
+      activeSubscription,
+      originalActiveSubscription,
+      detailType,
+    });
+  }
+}
+
+export const ykLandingPageModule = register(new YKLandingPageModule('ykLandingPage', initialState));

@@ -1,0 +1,60 @@
+// The sheets that a change of the plan and a change of one week have in common.
+import { ActionSheet } from '@/component';
+import { ErrorCode } from '@/service/ErrorCode';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+
+/** Keeps an error's sheet from opening on top of itself. */
+export const onlyOnce = (modalKey: string) => ({ modalParams: { modalKey, noShowTheSameModal: true } });
+
+export const outOfAreaTexts = {
+  title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
+  description: PromptConfig.OUT_OF_SERVICE_AREA_DESC,
+};
+
+export const payFailedTexts = {
+  title: PromptConfig.PAY_FAILED_TITLE,
+  description: PromptConfig.PAY_FAILED_DESCRIPTION,
+  primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
+};
+
+export const showNoMoreDatesSheet = (): void =>
+  Navigation.modalV2(
+    ActionSheet,
+    {
+      title: 'Unfortunately, there are no more available delivery dates for this address',
+      description: 'Please try another address or your order will be canceled.',
+      primaryText: 'Try another address',
+    },
+    onlyOnce(ErrorCode.NO_MORE_DELIVERY_DATE_AVAILABLE),
+  );
+
+export const showDayUnavailableSheet = (selectAnother: () => void): void =>
+  Navigation.modal(ActionSheet, {
+    title: 'Unfortunately, this day is no longer available',
+    description: 'Please select another delivery date.',
+    primaryText: 'Select another date',
+    onPrimaryPress: selectAnother,
+  });
+
+export const showEarliestDaySheet = (day: string, choices: { accept(): void; change(): void }): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: `The earliest delivery date for this address is ${day}`,
+    textTransform: 'none',
+    primaryText: 'Yes, this date works',
+    onPrimaryPress: () => choices.accept(),
+    secondaryText: 'No, I want to change the date',
+    onSecondaryPress: () => choices.change(),
+  });
+
+/** The page that saved has this long to close before the next sheet opens, in ms. */
+export const CLOSING_TIME = 250;
+
+export const showPreservedDateSheet = (): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: 'Your delivery day has been updated',
+    description:
+      'Unfortunately, due to the cutoff date this will not apply to one of your orders. ' +
+      'To make changes to this order go to the manage order for this week.',
+    primaryText: 'Got it',
+  });

@@ -1,0 +1,137 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getRootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { soldOutOf } from '@backend/world/mealKit/products';
+import { subscriptionsOf } from '@backend/world/mealKit/subscriptions';
+import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
+import { openPaySheet } from '@test/checkout';
+import { openMealKits, subscriberMenu, weekId } from '@test/mealKits';
+import { YKManageOrderActions as actions } from '../../common/actions';
+
+const backend = setUpApp();
+
+const SAVE = '/yarrowby/subscription/period';
+const PREVIEW = `${SAVE}/preview`;
+
+const storedWeek = (weeksAhead: number) =>
+  subscriptionsOf(backend).get('user-maya')!.weeks.get(weekId(backend, weeksAhead))!;
+const editorCloses = () => waitFor(() => expect(pages()).toEqual(['HomePage']));
+const refuseSave = (error_code: string, error_message = '') =>
+  backend.faults.add(SAVE, { status: 400, body: { error_code, error_message } }, 1);
+
+beforeEach(async () => {
+  await openMealKits('maya');
+  press('Manage order');
+  await screen.findByText('Order summary');
+  await settle();
+});
+
+test('a new day for one delivery and a removed item are saved once, and leave the other weeks alone', async () => {
+  const nextDate = storedWeek(2).deliveryDate;
+  press('Scheduled for');
+  press(await screen.findByText(/^Friday, /));
+  press('Save');
+  press(await screen.findByText('This delivery only'));
+  await screen.findByText('Save changes');
+  await run(actions.deleteItem(getRootState().app.ykManageOrder.orderData!.items[2]!));
+  expect(bodiesOf(PREVIEW).at(-1)).toMatchObject({ preview: { items: [{}, {}] } });
+
+  await Promise.all([run(actions.saveChanges()), run(actions.saveChanges())]);
+  await editorCloses();
+  expect(bodiesOf(SAVE)).toMatchObject([
+    {
+      un_skip: false,
+      delivery_date_config: { update_all: false },
+      items: [{ item_id: 'sesame-chicken-bowls.chicken-breast', selected_servings: 2 }, { quantity: 1 }],
+      payment_method_config: {
+        payment: { credit_card_id: 'card-maya', apple_pay_token: null },
+        update_all: false,
+      },
+    },
+  ]);
+  expect(storedWeek(2).deliveryDate).toBe(nextDate);
+  expect(subscriberMenu().modifiedPeriodDetail).toEqual({});
+  expect(eventsNamed('Subscription_Detail_Changed')).toMatchObject([
+    {
+      Detail_Type: 'Day',
+      Day_Change_Type: 'Single Week',
+      New_Day: storedWeek(1).deliveryDate,
+      Address_Change_Type: '',
+    },
+  ]);
+});
+
+test('an address that is not served on the day offers the earliest one, and accepting it keeps the editor open', async () => {
+  await run(actions.updateAddress({ ...homeOfMaya, zip_code: '07086' }, true));
+  await screen.findByText(/^The earliest delivery date for this address is Sunday, /);
+  press('Yes, this date works');
+  press(await screen.findByText('Update for all deliveries'));
+  await waitFor(() =>
+    expect(getRootState().app.ykManageOrder.orderData?.delivery_date).not.toBe(storedWeek(1).deliveryDate),
+  );
+  expect(pages().at(-1)).toBe('YKManageOrder');
+});
+
+test('the wallet is asked only at saving, and its token travels with the week', async () => {
+  await run(actions.updatePayment({ payment_method: 'GOOGLE_PAY', credit_card: null }, false));
+  await run(actions.saveChanges());
+  await waitFor(() => expect(pages().at(-1)).toBe('PaymentList'));
+  await run(actions.updatePayment({ payment_method: 'APPLE_PAY', credit_card: null }, true));
+  press('Save changes');
+  const sheet = await openPaySheet();
+  sheet.authorize();
+  await editorCloses();
+  expect(bodiesOf(SAVE)).toMatchObject([
+    {
+      payment_method_config: {
+        payment: { apple_pay_token: expect.any(String), credit_card_id: null },
+        update_all: true,
+      },
+    },
+  ]);
+  expect(sheet.isOpen).toBe(false);
+});
+
+test('a cut-off that passes during the edit is told, and saving is no longer offered', async () => {
+  await run(actions.removePromotionCode());
+  expect(bodiesOf(PREVIEW).at(-1)).toMatchObject({ remove_promotion_manually: true });
+  refuseSave('EXCEED_CUTOFF_TIME');
+  press('Save changes');
+  press(await screen.findByText('Nevermind'));
+  await waitFor(() => expect(screen.queryByText('Save changes')).toBeNull());
+});
+
+test.each([
+  [
+    'UNAVAILABLE_ITEMS',
+    '[{"item_id":"a","item_name":"Dal"},{"item_id":"b","item_name":"Pie"}]',
+    /^Dal, Pie are sold out/,
+  ],
+  ['UNAVAILABLE_ITEMS', 'Dal is gone', 'Dal is gone'],
+  ['CREDIT_CARD_EXPIRED', '', 'There was an issue processing your card.'],
+  ['SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE', '', 'Select another time'],
+])('a save refused with %s %s says so and keeps the edit', async (code, message, text) => {
+  await run(actions.removePromotionCode());
+  refuseSave(code, message);
+  await run(actions.saveChanges());
+  await screen.findByText(text);
+  expect(Object.keys(subscriberMenu().modifiedPeriodDetail)).toEqual([weekId(backend, 1)]);
+});
+
+test('closing the sold-out toast removes that item', async () => {
+  soldOutOf(backend).add('pesto-rigatoni');
+  await run(actions.getPeriodPreview());
+  await screen.findByText(/The Pesto Rigatoni is sold out/);
+  press(screen.getByTestId('close_button'));
+  await waitFor(() => expect(getRootState().app.ykManageOrder.orderData?.items).toHaveLength(2));
+});
+
+test('a preview that arrives after the editor has closed is dropped', async () => {
+  backend.faults.add(PREVIEW, { slow: 200 });
+  const preview = run(actions.getPeriodPreview());
+  act(Navigation.goBack);
+  await preview;
+  await settle();
+  expect(getRootState().app.ykManageOrder.orderData).toBeNull();
+});

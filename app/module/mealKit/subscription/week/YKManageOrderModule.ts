@@ -1,0 +1,368 @@
+import { call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import { UpdateZipCodeModal } from '@/module/address';
+import type { AddressRecord } from '@/module/address/common/type';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
+import { isWalletMethod, walletMethod, type WalletResult } from '@/module/payment';
+import { currentTimeZone } from '@/platform/timeZone';
+import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
+import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
+import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { DateUtil } from '@/shared/DateUtil';
+import { YKManageOrderActions, YKSSRDPActions } from '../../common/actions';
+import { getCalendarDay } from '../../common/dates';
+import { getActivePeriodDetail } from '../../common/periods';
+import type {
+  DateOnly,
+  YKDeliveryTimeSlotRecord,
+  YKPaymentRecord,
+  YKPeriodEdits,
+  YKPeriodRecord,
+} from '../../common/type';
+import { toSentAddress } from '../address';
+import { getKitchenAttributes } from '../attributes';
+import { formatCancelOrSKipReason } from '../reasons';
+import { requestDuring } from '../requestDuring';
+import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
+import type {
+  YKPeriodPreviewItemRecord,
+  YKPeriodPreviewRecord,
+  YKPeriodSkipRequest,
+  YKReasonGroup,
+} from '../type';
+import { closeWallet, openWallet } from '../wallet';
+import { YKLandingPageEvent } from '../YKLandingPageEvent';
+import { YKManageOrderTimeSlotHopUp } from './component/YKManageOrderTimeSlotHopUp';
+import { openAddressForm, openAddressList, openPaymentList, returnToEditor } from './navigation';
+import { buildPreviewRequest, buildUpdateRequest } from './requests';
+import { showEarliestDateSheet, showScopeSheet, showSoldOutToast } from './sheets';
+import { YKManageOrderErrorHandle } from './YKManageOrderErrorHandle';
+import { YKManageOrderEvent } from './YKManageOrderEvent';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    ykManageOrder: YKManageOrderModule;
+  }
+}
+
+interface YKManageOrderState {
+  /** The last preview, which is what the page shows. */
+  orderData: YKPeriodPreviewRecord | null;
+  skipReasons: YKReasonGroup[];
+  /** The customer has been told that it is too late, and saving is no longer offered. */
+  nevermindExceedCutoffTime: boolean;
+}
+
+const InitYKManageOrderState: YKManageOrderState = {
+  orderData: null,
+  skipReasons: [],
+  nevermindExceedCutoffTime: false,
+};
+
+const getCycleAndZip = ({ cycle_id, delivery_address }: YKPeriodPreviewRecord) => ({
+  cycle_id,
+  zip_code: delivery_address?.zip_code ?? '',
+});
+
+/**
+ * Edits one week of a subscription. Edits go into the week's unsaved copy, which the subscriber's menu holds and which
+ * outlasts this page; after each one the backend previews that copy.
+ */
+export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderState> {
+  private get weeks() {
+    return this.rootState.app.ykSSRdp;
+  }
+
+  override *onEnter(): Operation {
+    const visit = this.visits.current;
+    yield* this.getPeriodPreview();
+    if (!visit.isOver) yield* this.listSkipReason();
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(InitYKManageOrderState);
+  }
+
+  *getPeriodPreview(edits?: YKPeriodEdits): Operation {
+    const { listPeriod } = this.weeks;
+    const week = this.getWeek(edits);
+    if (!week || !listPeriod) return;
+    const request = buildPreviewRequest(week, listPeriod);
+    const orderData = yield* withLoadingMask(
+      requestDuring(this.visits.newest('preview'), () => PeriodService.getPeriodPreView(request)),
+    );
+    if (!orderData) return;
+    this.setState({ orderData });
+    const soldOut = orderData.items.map(({ item }) => item).filter(({ status }) => status === 'UNAVAILABLE');
+    if (soldOut.length === 0) return;
+    const removal = {
+      cycleId: week.cycle_id,
+      removeItemIds: soldOut.map(({ id }) => id),
+      callback: () => dispatch(YKManageOrderActions.getPeriodPreview()),
+    };
+    showSoldOutToast(soldOut, () => dispatch(YKSSRDPActions.clearSelections(removal)));
+  }
+
+  *getListPeriodPreViewDeliveryDate(date?: DateOnly): Operation {
+    const { orderData } = this.state;
+    if (!orderData) return;
+    const query = { ...getCycleAndZip(orderData), time_zone: currentTimeZone() };
+    const response = yield* withLoadingMask(
+      this.request(() => PeriodService.listPeriodPreViewDeliveryDate(query)),
+    );
+    if (!response) return;
+    const deliveryDateList = response.delivery_dates ?? [];
+    const current = deliveryDateList.find((day) => day.available && day.date === orderData.delivery_date);
+    Navigation.switch('YKManageOrderDeliveryDateList', {
+      defaultDate: date ?? current?.date ?? null,
+      deliveryDateList,
+    });
+  }
+
+  *updateDeliveryDate(date: DateOnly): Operation {
+    showScopeSheet(DateUtil.getWeekday(getCalendarDay(date)), (updateAll) =>
+      dispatch(YKManageOrderActions.modifyDeliveryDate(date, updateAll)),
+    );
+  }
+
+  @WithLoadingMask()
+  *modifyDeliveryDate(delivery_date: DateOnly, updateAll: boolean): Operation {
+    const { orderData } = this.state;
+    if (!orderData) return;
+    try {
+      if (!(yield* this.checkDate({ ...getCycleAndZip(orderData), delivery_date }))) return;
+      yield* this.editAndReturn({ delivery_date, delivery_date_update_all: updateAll });
+    } catch (error) {
+      YKManageOrderErrorHandle.dateErrorHandle(error);
+    }
+  }
+
+  *getDeliveryTimeSlotList(): Operation {
+    const { orderData } = this.state;
+    if (!orderData) return;
+    const query = { ...getCycleAndZip(orderData), delivery_date: orderData.delivery_date };
+    const response = yield* withLoadingMask(
+      this.request(() => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
+    );
+    if (!response) return;
+    Navigation.modal(YKManageOrderTimeSlotHopUp, {
+      defaultTimeSlot: orderData.delivery_time_slot ?? null,
+      deliveryTimeSlots: response.delivery_time_slots ?? [],
+    });
+  }
+
+  *updateTimeSlot(delivery_time_slot: YKDeliveryTimeSlotRecord): Operation {
+    yield* this.editAndReturn({ delivery_time_slot });
+  }
+
+  *chooseStandardDeliveryTime(): Operation {
+    if (this.getWeek()?.delivery_time_slot) yield* this.edit({ delivery_time_slot: null });
+  }
+
+  @WithLoadingMask()
+  *applyPromotionCode(promotion_code: string, report: (result: ApplyPromotionResponse) => void): Operation {
+    const { orderData } = this.state;
+    const week = this.getWeek();
+    if (!orderData || !week) return;
+    const visit = this.visits.current;
+    const request = { promotion_code, address: orderData.delivery_address, items: week.period_items };
+    const result = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
+    if (!result) return;
+    report(result);
+    if (result.promotion_eligibility !== 'APPLICABLE') return;
+    yield delay(CLOSING_TIME);
+    if (!visit.isOver) yield* this.editAndReturn({ promotion_code });
+  }
+
+  *removePromotionCode(): Operation {
+    yield* this.edit({ promotion_code: null, remove_promotion_manually: true });
+  }
+
+  *handlePaymentMethodClick(): Operation {
+    if (this.state.orderData) openPaymentList(this.state.orderData.payment);
+  }
+
+  *showUpdatePaymentModal(payment: YKPaymentRecord): Operation {
+    showScopeSheet('this payment method', (updateAll) =>
+      dispatch(YKManageOrderActions.updatePayment(payment, updateAll)),
+    );
+  }
+
+  /** A wallet is only noted here; its sheet opens when the week is saved. */
+  *updatePayment(payment: YKPaymentRecord, updateAll: boolean): Operation {
+    yield* this.editAndReturn({ payment, payment_method_update_all: updateAll });
+  }
+
+  *onAddressList(): Operation {
+    openAddressList();
+  }
+
+  *onEditAddress(): Operation {
+    const address = this.state.orderData?.delivery_address;
+    if (address) openAddressForm(address);
+  }
+
+  *showUpdateAddressModal(address: AddressRecord): Operation {
+    if (address.zip_code) {
+      showScopeSheet('this address', (updateAll) =>
+        dispatch(YKManageOrderActions.updateAddress(address, updateAll)),
+      );
+      return;
+    }
+    const onUpdate = (zip_code: string) => {
+      Navigation.goBack();
+      dispatch(YKManageOrderActions.showUpdateAddressModal({ ...address, zip_code }));
+    };
+    Navigation.modal(UpdateZipCodeModal, { addressName: address.address_name, onUpdate });
+  }
+
+  @WithLoadingMask()
+  *updateAddress(chosen: AddressRecord, updateAll: boolean): Operation {
+    const week = this.getWeek();
+    if (!week || !this.state.orderData) return;
+    const visit = this.visits.current;
+    const { cycle_id, delivery_date } = week;
+    const address = toSentAddress(chosen);
+    try {
+      yield* this.request(() =>
+        PeriodService.checkPreviewAddress({ address, cycle_id, time_zone: currentTimeZone() }),
+      );
+      if (!visit.isOver) yield* this.editAndReturn({ address, delivery_address_update_all: updateAll });
+      if (!visit.isOver) yield* this.checkDate({ cycle_id, delivery_date, zip_code: address.zip_code ?? '' });
+    } catch (error) {
+      YKManageOrderErrorHandle.addressErrorHandle(error);
+    }
+  }
+
+  *deleteItem({ item }: YKPeriodPreviewItemRecord): Operation {
+    yield put(YKSSRDPActions.modifyCartItem({ periodItemId: item.id }));
+    yield* this.getPeriodPreview();
+  }
+
+  *changeUnavailableItemStatus(soldOut: readonly { item_id: string }[]): Operation {
+    const period_items = this.getWeek()?.period_items.map((line) => ({
+      ...line,
+      status: soldOut.some(({ item_id }) => item_id === line.item_id)
+        ? ('UNAVAILABLE' as const)
+        : ('AVAILABLE' as const),
+    }));
+    if (period_items) yield* this.storeEdit({ period_items });
+  }
+
+  *nevermindExceedCutoffTime(): Operation {
+    if (this.state.orderData) this.setState({ nevermindExceedCutoffTime: true });
+  }
+
+  /** Also brings a skipped week back. */
+  @Mutex()
+  *saveChanges(): Operation {
+    const week = this.getWeek();
+    if (!week) return;
+    const method = week.payment?.payment_method;
+    const needsWallet = isWalletMethod(method);
+    if (!method || (needsWallet && method !== walletMethod)) return yield* this.handlePaymentMethodClick();
+    const visit = this.visits.current;
+    const wallet = needsWallet ? yield* call(openWallet, method) : undefined;
+    if (visit.isOver) return closeWallet(wallet);
+    if (wallet || !needsWallet) yield* this.save(week, wallet);
+  }
+
+  *listSkipReason(): Operation {
+    const response = yield* this.request(() =>
+      TolvikYarrowbySubscriptionWebService.listSkipOrCancelReasonV2({ type: 'SKIP' }),
+    );
+    if (response) this.setState({ skipReasons: formatCancelOrSKipReason(response.reason_codes ?? []) });
+  }
+
+  @Mutex()
+  *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
+    const visit = this.visits.current;
+    const { listPeriod, activeCycleId } = this.weeks;
+    yield* withLoadingMask(this.request(() => PeriodService.skipPeriodV2(skip.request)));
+    if (visit.isOver) return;
+    YKLandingPageEvent.logSubscriptionReasonReview({
+      Review_Type: 'Skip',
+      Reason_Chosen_L1: skip.reasonCopy,
+      Reason_Chosen_L2: '',
+      ...getKitchenAttributes(this.state.orderData?.delivery_address?.hdr_info),
+      Subscription_ID: listPeriod?.subscription_id ?? '',
+      listPeriod,
+      activeCycleId,
+    });
+    skip.onDismiss?.();
+    yield put(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: skip.request.cycle_id }));
+  }
+
+  private *save(week: YKPeriodRecord, wallet: WalletResult | undefined): Operation {
+    const { orderData } = this.state;
+    const { listPeriod, targetOriginalPeriodDetail } = this.weeks;
+    if (!targetOriginalPeriodDetail) return closeWallet(wallet);
+    const visit = this.visits.current;
+    const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
+    let response;
+    try {
+      response = yield* withLoadingMask(
+        this.request(() => PeriodService.updatePeriod(request).finally(() => closeWallet(wallet))),
+      );
+    } catch (error) {
+      return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
+    }
+    if (visit.isOver) return;
+    if (orderData && listPeriod) {
+      const saved = { orderData, listPeriod, targetOriginalPeriodDetail, periodDetail: week };
+      if (YKManageOrderEvent.getDetailType(week)) YKManageOrderEvent.logSubscriptionDetailChanged(saved);
+      YKManageOrderEvent.logPurchase(saved);
+    }
+    yield put(YKSSRDPActions.deleteModifiedPeriodDetail(week.cycle_id));
+    yield put(YKSSRDPActions.getListPeriod());
+    returnToEditor();
+    Navigation.goBack();
+    if (!response?.exist_preserved_delivery_date) return;
+    yield delay(CLOSING_TIME);
+    showPreservedDateSheet();
+  }
+
+  /** Returns whether the date is served; where it isn't, the earliest one is offered. */
+  private *checkDate(delivery: {
+    cycle_id: string;
+    zip_code: string;
+    delivery_date: DateOnly;
+  }): Operation<boolean> {
+    const request = { ...delivery, time_zone: currentTimeZone() };
+    const check = yield* this.request(() => PeriodService.checkPreviewDeliveryDate(request));
+    if (check && !check.available) showEarliestDateSheet(check.available_delivery_date);
+    return !!check?.available;
+  }
+
+  private getWeek(modifiedPeriodDetail = this.weeks.modifiedPeriodDetail): YKPeriodRecord | null {
+    const { activeCycleId, targetOriginalPeriodDetail: targetPeriodDetail } = this.weeks;
+    return getActivePeriodDetail({ activeCycleId, targetPeriodDetail, modifiedPeriodDetail });
+  }
+
+  /** Returns the unsaved weeks as they now are; undefined when no week is being edited. */
+  private *storeEdit(change: Partial<YKPeriodRecord>): Operation<YKPeriodEdits | undefined> {
+    const week = this.getWeek();
+    if (!week || !this.state.orderData) return undefined;
+    const edits = { ...this.weeks.modifiedPeriodDetail, [week.cycle_id]: { ...week, ...change } };
+    yield put(YKSSRDPActions.setModifiedPeriodDetail(edits));
+    return edits;
+  }
+
+  private *edit(change: Partial<YKPeriodRecord>): Operation {
+    const edits = yield* this.storeEdit(change);
+    if (edits) yield* this.getPeriodPreview(edits);
+  }
+
+  /** For an edit that was made on a page or sheet above the editor. */
+  private *editAndReturn(change: Partial<YKPeriodRecord>): Operation {
+    const visit = this.visits.current;
+    yield* this.edit(change);
+    if (!visit.isOver && this.state.orderData) returnToEditor();
+  }
+
+  private request<Response>(send: () => Promise<Response>): Operation<Response | undefined> {
+    return requestDuring(this.visits.current, send);
+  }
+}
+
+export const ykManageOrderModule = register(new YKManageOrderModule('ykManageOrder', InitYKManageOrderState));

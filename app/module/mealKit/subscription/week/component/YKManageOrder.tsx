@@ -1,0 +1,119 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActionSheet, Text } from '@/component';
+import { AddQuibToastRoutePage } from '@/component/QuibToastInPage/messages';
+import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
+import { useBackButton } from '@/component/useBackButton';
+import { dispatch, useModuleState } from '@/framework';
+import { AddPromo } from '@/module/cart';
+import { PaymentMethod } from '@/module/payment';
+import { Navigation } from '@/service/Navigation';
+import { Color } from '@/shared/Color';
+import { FontStyle } from '@/shared/FontStyle';
+import { scale } from '@/shared/scale';
+import { YKManageOrderActions, YKSSRDPActions } from '../../../common/actions';
+import { pageStyles } from '../../component/pageStyles';
+import { PageButton, SubscriptionScreen } from '../../component/SubscriptionScreen';
+import type { YKPeriodPreviewRecord } from '../../type';
+import { ykManageOrderModule } from '../YKManageOrderModule';
+import { YKManageOrderAmount } from './YKManageOrderAmount';
+import { YKManageOrderDelivery } from './YKManageOrderDelivery';
+import { YKManageOrderInfo } from './YKManageOrderInfo';
+import { YKManageOrderSkipDelivery } from './YKManageOrderSkipDelivery';
+
+const showDiscardSheet = (cycleId: string) =>
+  Navigation.modal(ActionSheet, {
+    title: 'Would you like to discard your changes?',
+    description: 'Any changes made to this order will be lost.',
+    primaryText: 'Continue editing',
+    secondaryText: 'Discard changes',
+    onSecondaryPress() {
+      dispatch(YKSSRDPActions.deleteModifiedPeriodDetail(cycleId));
+      Navigation.goBack();
+    },
+  });
+
+const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
+  <ScrollView showsVerticalScrollIndicator={false}>
+    <YKManageOrderInfo preview={preview} />
+    <YKManageOrderDelivery preview={preview} />
+    {preview.items.length > 0 && (
+      <AddPromo
+        isCheckout
+        code={preview.promotion_code}
+        innerTestId="manage_order_page"
+        applyCode={(code, report) => dispatch(YKManageOrderActions.applyPromotionCode(code, report))}
+        removeCode={() => dispatch(YKManageOrderActions.removePromotionCode())}
+      />
+    )}
+    <PaymentMethod
+      payment_method={preview.payment?.payment_method ?? null}
+      credit_card={preview.payment?.credit_card}
+      titleStyle={pageStyles.eyebrow}
+      onPress={() => dispatch(YKManageOrderActions.handlePaymentMethodClick())}
+    />
+    <View style={pageStyles.rule} />
+    <YKManageOrderAmount preview={preview} />
+    <YKManageOrderSkipDelivery preview={preview} />
+  </ScrollView>
+);
+
+function SaveFooter({ preview: { price_summary: prices } }: { preview: YKPeriodPreviewRecord }) {
+  const missing = prices?.formatted_minimum_order_amount_difference;
+  const minimum = prices?.formatted_minimum_order_amount;
+  return (
+    <View style={styles.footer}>
+      {!!missing && !!minimum && (
+        <Text style={styles.minimum}>
+          Add <Text style={FontStyle.ParagraphXSmallMed}>{missing}</Text>
+          {` to reach the ${minimum} order minimum`}
+        </Text>
+      )}
+      <PageButton disabled={!!missing} onPress={() => dispatch(YKManageOrderActions.saveChanges())}>
+        Save changes
+      </PageButton>
+    </View>
+  );
+}
+
+function YKManageOrderFC() {
+  const { orderData, nevermindExceedCutoffTime } = useModuleState('ykManageOrder', [
+    'orderData',
+    'nevermindExceedCutoffTime',
+  ]);
+  const { activeCycleId, modifiedPeriodDetail } = useModuleState('ykSSRdp', [
+    'activeCycleId',
+    'modifiedPeriodDetail',
+  ]);
+  const isEdited = !!activeCycleId && activeCycleId in modifiedPeriodDetail;
+  const close = () => (isEdited ? showDiscardSheet(activeCycleId) : Navigation.goBack());
+  useBackButton(close);
+
+  return (
+    <SubscriptionScreen
+      title="MANAGE ORDER"
+      showLine
+      leftIconConfig={{ alwaysShow: true }}
+      onClose={close}
+      supportTestID="support_button_on_order_received_page"
+    >
+      {orderData && <Sections preview={orderData} />}
+      {isEdited && !!orderData?.items.length && !nevermindExceedCutoffTime && (
+        <SaveFooter preview={orderData} />
+      )}
+      <QuibToastInPage routeName={AddQuibToastRoutePage.YKManageOrder} />
+    </SubscriptionScreen>
+  );
+}
+
+/** One upcoming week, as the backend previews it with the customer's unsaved edits. */
+export const YKManageOrder = ykManageOrderModule.attachLifecycle(YKManageOrderFC);
+
+const styles = StyleSheet.create({
+  footer: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Color.Border.Default },
+  minimum: {
+    ...FontStyle.ParagraphXSmall,
+    padding: scale(10),
+    textAlign: 'center',
+    backgroundColor: Color.Surface.Alert,
+  },
+});
