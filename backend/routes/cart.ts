@@ -39,6 +39,7 @@ import { optionsOf } from '../world/menu/dish';
 import { dishDetailOf } from '../world/menu/dishDetail';
 import { type Choice, isCustomized, type PricedDish, priceDish } from '../world/menu/dishLine';
 import { commonFieldsOf } from '../world/menu/dishSummary';
+import { rejectOutsideMenuHours } from '../world/menu/localMenu';
 import { findDish, type MenuDish } from '../world/menu/menu';
 import { checkStock, stockOf } from '../world/menu/stock';
 import { serviceTimeAt } from '../world/restaurant/restaurantList';
@@ -66,6 +67,7 @@ function addDish(request: BackendRequest<CartMenuItemRequest>): AddToCartRespons
   const dish = priceDish(backend, body);
   const paired = (body.paired_menu_items ?? []).map((item) => priceDish(backend, item));
   const ordering = orderingForAdd(request, dish.restaurant, body);
+  rejectOutsideMenuHours(dish, ordering.now);
   checkStock(backend, [dish, ...paired], quantity, cartUsageOf(request));
   const cart = addLines(request, ordering, [
     {
@@ -102,7 +104,13 @@ function showDishLine(request: BackendRequest): CartLineItemDetail {
   const ordering = cartOrderingOf(request, cart);
   const used = cartUsageOf(request, line.id);
   return {
-    ...dishDetailOf(item, { backend, ordering, used, choices: choicesOf(item, line) }),
+    ...dishDetailOf(item, {
+      backend,
+      ordering,
+      used,
+      choices: choicesOf(item, line),
+      variationId: line.variationId,
+    }),
     dish_pairing: null,
     quantity: line.quantity,
     special_instructions: line.instructions,
@@ -110,11 +118,11 @@ function showDishLine(request: BackendRequest): CartLineItemDetail {
 }
 
 function changeDishLine(request: BackendRequest<CartMenuItemUpdateRequest>): void {
-  const { quantity, options, special_instructions: instructions } = request.body;
+  const { quantity, options, variation_id: variationId, special_instructions: instructions } = request.body;
   checkQuantity(quantity);
   const cart = requireCart(request, ErrorCode.NOT_FOUND);
   const line = requireLine(request, cart);
-  const dish = pricedDishOf(request.backend, { itemId: line.itemId, options });
+  const dish = pricedDishOf(request.backend, { itemId: line.itemId, options, variationId });
   rejectClosedRestaurant(dish.restaurant, cartOrderingOf(request, cart));
   checkStock(request.backend, [dish], quantity, cartUsageOf(request, line.id));
   replaceLine(request, cart, line, { ...dishLineOf(dish, quantity), instructions });

@@ -11,8 +11,10 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { cartUsageOf } from '../world/cart/carts';
+import { lookUpBundle } from '../world/menu/bundle';
 import { dishDetailOf } from '../world/menu/dishDetail';
 import { defaultChoicesOf, readChoices } from '../world/menu/dishLine';
+import { servingsOf } from '../world/menu/localMenu';
 import { findDish, lookUpDish } from '../world/menu/menu';
 import { searchMenu } from '../world/menu/menuSearch';
 import { ingredientsWith, nutritionFactOf } from '../world/menu/nutrition';
@@ -34,6 +36,7 @@ function showDish(request: BackendRequest<MenuItemInventoryRequest>): MenuItemDe
     ordering: browsingOf(request, body),
     used: cartUsageOf(request, body.cart_item_id ?? undefined),
     ticked: body.paired_menu_items,
+    menuId: body.menu_id,
   });
 }
 
@@ -56,7 +59,9 @@ function showNutrition({
 
 /** Tells a link to an item which page it has to open. */
 function showItemType(request: BackendRequest): ItemTypeResponse {
-  const item = lookUpDish(request.backend, request.params.id ?? '');
+  const id = request.params.id ?? '';
+  const bundle = lookUpBundle(request.backend, id);
+  const item = bundle ?? lookUpDish(request.backend, id);
   if (!item || isOffline(request.backend, item.id)) {
     throw new BackendError(ErrorCode.ITEM_NOT_FOUND);
   }
@@ -65,7 +70,7 @@ function showItemType(request: BackendRequest): ItemTypeResponse {
     throw new BackendError(ErrorCode.OUT_OF_SERVICE_AREA);
   }
   return {
-    item_type: 'MENU_ITEM',
+    item_type: bundle ? 'BUNDLE_ITEM' : 'MENU_ITEM',
     hdr_id: ordering.kitchen.id,
     restaurant_fulfillment_options: fulfilmentOptionsOf(item.restaurant),
     brand_category: brandCategoryOf(item.restaurant).brand_category,
@@ -74,7 +79,11 @@ function showItemType(request: BackendRequest): ItemTypeResponse {
 
 function search({ backend, body, address }: BackendRequest<MenuSearchRequest>): MenuSearchResponse {
   const restaurant = findRestaurantById(backend, body.restaurant_id);
-  const menu_categories = searchMenu(restaurant, { backend, query: body.query_term, address });
+  const shown = servingsOf(restaurant, backend.clock.now()).find(({ id }) => id === body.menu_id);
+  const menu_categories = searchMenu(
+    { ...restaurant, menu: shown?.categories ?? restaurant.menu },
+    { backend, query: body.query_term, address },
+  );
   const operating_hours = comingPeriods(restaurant, backend.clock.now());
   return {
     menu_search_query_history_id: randomUUID(),

@@ -3,6 +3,7 @@ import type { OrderRouteRecord } from '@/module/order/status/type';
 import type { OrderExistenceResponse } from '@/service/api/TolvikGeneralOrderWebService';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
+import { marketplaceReceiptOf } from '../world/order/marketplaceReceipt';
 import type { Order } from '../world/order/order';
 import { ordersOf, requireOrder } from '../world/order/orders';
 import { courierOf, fulfillmentOf, isActive } from '../world/order/progress';
@@ -60,6 +61,8 @@ export const orderRoutes = {
   },
   'GET /v4/order/:orderId': receipt,
   'GET /v7/order/:orderId/receipt': receipt,
+  'GET /marketplace-order/:orderId/receipt': (request) =>
+    marketplaceReceiptOf(requireOrder(request), request.backend.clock.now()),
 
   'GET /order/general/order-existence': (request): OrderExistenceResponse => ({
     has_tolvik_order: ordersOf(request).length > 0,

@@ -15,14 +15,13 @@ import type {
 import { RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
-import { findPlace } from '../world/address/places';
 import { brandCategoryOf, nameViewOf } from '../world/restaurant/cards';
 import { fulfilmentOptionsOf, isInReach, locationOf } from '../world/restaurant/listings';
 import { browsingOf, orderingOf, orderingParamsOf } from '../world/restaurant/ordering';
 import { condensedListFor, recommendationsBeside } from '../world/restaurant/recommendations';
 import { isLocal } from '../world/restaurant/restaurant';
 import { restaurantListFor } from '../world/restaurant/restaurantList';
-import { aboutInfoOf, restaurantPageOf, weekOf } from '../world/restaurant/restaurantPage';
+import { aboutInfoOf, daysOf, ownAddressOf, restaurantPageOf } from '../world/restaurant/restaurantPage';
 import { findRestaurant, restaurantsOf } from '../world/restaurant/restaurants';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
@@ -73,18 +72,15 @@ function findLinked(request: BackendRequest<RestaurantDeepLinkRequest>): Restaur
 function moreInfo(request: BackendRequest): RestaurantMoreInfoRecord {
   const restaurant = findRestaurant(request);
   const ordering = browsingOf(request, orderingParamsOf(request));
-  const place = isLocal(restaurant) ? findPlace({ place_id: restaurant.address }) : undefined;
   return {
     name: restaurant.name,
     short_description: restaurant.about,
     address_info: {
-      formatted_address: place
-        ? `${place.address_name}, ${place.city}, ${place.state}`
-        : ordering.kitchen.street,
+      formatted_address: ownAddressOf(restaurant) ?? ordering.kitchen.street,
       location: locationOf(restaurant, ordering),
     },
-    phone: isLocal(restaurant) ? restaurant.phone : ordering.kitchen.phone,
-    operating_hours: weekOf(restaurant),
+    phone: isLocal(restaurant) ? restaurant.phone.replace('+1', '') : ordering.kitchen.phone,
+    operating_hours: daysOf(restaurant),
   };
 }
 

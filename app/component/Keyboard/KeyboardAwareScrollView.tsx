@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { findFocusedField } from '@/platform/native/keyboard';
 import { useKeyboard } from './useKeyboard';
 
 export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
+  ref?: Ref<Pick<ScrollView, 'scrollTo'>>;
   /** Kept free between the field that has the focus and the keyboard, together with `extraScrollHeight`. */
   extraHeight?: number;
   extraScrollHeight?: number;
@@ -17,6 +18,7 @@ export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
 
 /** Scrolls the field that has the focus above an iPhone's keyboard. Android makes its window smaller instead. */
 export function KeyboardAwareScrollView({
+  ref,
   extraHeight = 75,
   extraScrollHeight = 0,
   keyboardOpeningTime = 250,
@@ -30,6 +32,7 @@ export function KeyboardAwareScrollView({
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
   const [keyboardSpace, setKeyboardSpace] = useState(0);
+  useImperativeHandle(ref, () => ({ scrollTo: (...to) => view.current?.scrollTo(...to) }), []);
 
   useKeyboard('keyboardWillShow', ({ endCoordinates }) => {
     setKeyboardSpace(endCoordinates.height + extraScrollHeight);

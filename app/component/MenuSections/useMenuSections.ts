@@ -16,6 +16,8 @@ interface MenuLayout<Row> {
   headerHeight: number;
   /** The height of the bars that lie over the top of the list. */
   coveredHeight: number;
+  /** How far past its section's top a jump goes. */
+  overshoot?: number;
 }
 
 function layOut<Row extends { height: number }>(
@@ -40,7 +42,7 @@ function layOut<Row extends { height: number }>(
 
 /** Finds and jumps to the sections of a list whose rows have known heights, without rendering any row. */
 export function useMenuSections<Row extends { height: number }>(layout: MenuLayout<Row>) {
-  const { list, rows, sectionKeyOf, headerHeight, coveredHeight } = layout;
+  const { list, rows, sectionKeyOf, headerHeight, coveredHeight, overshoot = OVERSHOOT } = layout;
   const { tops, sections, lastSectionHeight } = useMemo(
     () => layOut(rows, sectionKeyOf),
     [rows, sectionKeyOf],
@@ -50,9 +52,9 @@ export function useMenuSections<Row extends { height: number }>(layout: MenuLayo
   const lastJump = useRef<{ key: string | undefined; time: number }>(undefined);
 
   const scrollTo = (key: string | undefined) => {
-    const top = key === undefined ? -OVERSHOOT : sections.get(key);
+    const top = key === undefined ? -overshoot : sections.get(key);
     if (top === undefined) return;
-    list.current?.scrollToOffset({ offset: firstRowOffset + top + OVERSHOOT, animated: false });
+    list.current?.scrollToOffset({ offset: firstRowOffset + top + overshoot, animated: false });
   };
   const repeatJump = () => {
     const jump = lastJump.current;

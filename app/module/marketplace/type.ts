@@ -24,6 +24,8 @@ export interface MPItemOptionValueView {
   default_quantity: number;
   /** The units on the cart line that is being edited. */
   selected_quantity?: number | null;
+  /** The groups offered under the value; the app adds them when it builds the tree. */
+  sub_options?: MPItemOptionView[];
 }
 
 export interface MPItemOptionView {

@@ -1,6 +1,12 @@
 import { actionsOf } from '@/framework';
 
-export { CART_CONFLICT_CODES, handleCartConflict, STOCK_CODES } from './common/errors';
+export {
+  CART_CONFLICT_CODES,
+  handleCartConflict,
+  hasErrorCode,
+  showLateCartError,
+  STOCK_CODES,
+} from './common/errors';
 export { RefreshTimer } from './common/RefreshTimer';
 export {
   ADD_TO_CART,
@@ -11,10 +17,24 @@ export {
   MEAL_HOPUP,
 } from './constants';
 export { IDPEvent } from './event/IDPEvent';
+export {
+  isFromYourSearch,
+  orderAttributes,
+  orderedDishAttributes,
+  rankingAttributes,
+  searchRankings,
+  statusAttribute,
+} from './event/attributes';
+export { showNoLongerOfferedSheet } from './page/sheets';
+export { formatCartResponse, toItemOptionSelection } from './rules/requests';
+export { goToCart, isInStack } from './common/navigation';
+export { refreshMenuBelow } from './common/restaurantPage';
+export { getPaidAmount, splitFreeUnits, sum } from './rules/price';
+export { SODIUM_LIMIT } from './rules/nutrition';
 export { BundleUtil } from './rules/BundleUtil';
 export { MealUtil } from './rules/MealUtil';
 export { SelectedOptionUtil } from './rules/SelectedOptionUtil';
-export { InventoryErrorType, InventoryUtil, ItemStockUtil } from './rules/stock';
+export { InventoryErrorType, InventoryUtil, ItemStockUtil, lowestLimit } from './rules/stock';
 export { IDPCommonUtil } from './rules/validation';
 export {
   AddToCard$PageSource,

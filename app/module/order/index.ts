@@ -1,6 +1,7 @@
 import { actionsOf, async } from '@/framework';
 
 export { Chip } from './common/component/Chip';
+export { HelpButton } from './common/component/HelpButton';
 export { OrderPaymentFailed } from './common/component/OrderPaymentFailed';
 export { OrderDetailClickSource, OrderDetailPageSource } from './detail/type';
 export { OrderHistoryUtil } from './history/OrderHistoryUtil';

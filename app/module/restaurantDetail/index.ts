@@ -1,11 +1,22 @@
 import { actionsOf } from '@/framework';
 
-export { formatOptionData } from './cartLines';
+export { formatOptionData, restaurantLines } from './cartLines';
 export { RDPFulfillmentBanner } from './component/header/RDPFulfillmentBanner';
 export { RDPVariableHeader } from './component/header/RDPVariableHeader';
+export { logItemClick } from './events/clicks';
+export {
+  estimateAttributes,
+  getSourceOfTap,
+  pageKitchenAttributes,
+  pageRestaurantAttributes,
+  statusTextOf,
+} from './events/pageViewed';
+export { searchCategoryOf } from './menuRows';
+export { exploreFullMenu, offersFullMenu } from './fullMenu';
 export { RDPUtil } from './RDPUtil';
-export { RestaurantDetailEvent } from './RestaurantDetailEvent';
+export { customEvent, RestaurantDetailEvent } from './RestaurantDetailEvent';
 export { showMenuSearch } from './search/showMenuSearch';
+export { showRestaurantUnavailableSheet } from './sheets';
 export {
   AboutPageInformationType,
   CLEAR_SCROLL_TO_CATEGORY,

@@ -189,11 +189,14 @@ export function getFromYourSearchCategory(
     .flatMap(({ dish_id }) => findEntry(categories, dish_id) ?? [])
     .slice(0, MOST_SEARCH_MATCHES)
     .map((entry) => ({ ...entry, is_large_card: false }));
-  if (items.length === 0) return null;
+  return items.length > 0 ? searchCategoryOf(items, params.searchQuery) : null;
+}
+
+export function searchCategoryOf(items: MenuCategoryItem[], query: string | undefined): TolvikCategoryViewV2 {
   return {
     id: FROM_YOUR_SEARCH_ID,
     name: RDPListItemCustomKey.FROM_YOUR_SEARCH,
-    description: `Related to “${RegexpUtil.replaceBlankString(params.searchQuery?.toLowerCase() ?? '')}”`,
+    description: `Related to “${RegexpUtil.replaceBlankString(query?.toLowerCase() ?? '')}”`,
     icon: null,
     sub_header: null,
     background_color: null,

@@ -82,6 +82,8 @@ export interface MenuItemSummary {
   id: string;
   item_name: string;
   short_description: string;
+  /** What a Local restaurant's menu shows. */
+  long_description?: string | null;
   formatted_price: string;
   small_image_url: string | null;
   large_images?: DishImageRecord[];
@@ -120,7 +122,7 @@ export interface BundleSummaryChoiceValue {
   choice_value_id: string;
   menu_item_id: string;
   selected_quantity: number | null;
-  selected_choice_menu_item: { options: Pick<SavedOption, 'option_id' | 'option_value_ids'>[] } | null;
+  selected_choice_menu_item: { options: SavedOption[] } | null;
   oos_ingredient_items: OutOfStockIngredient[];
   max_available_qty: number | null;
 }
@@ -430,6 +432,8 @@ export const AboutPageInformationType = {
   More_Restaurant_Info: 'More Restaurant Info',
   Restaurant_Page: 'Restaurant Page',
 } as const;
+export type AboutPageInformationType =
+  (typeof AboutPageInformationType)[keyof typeof AboutPageInformationType];
 
 /** Where a restaurant's page was opened from: its route parameter `source`. */
 export const RestaurantDetailSourceType = {

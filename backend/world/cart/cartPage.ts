@@ -46,7 +46,7 @@ const FOOD_MINIMUM = 1500;
 
 const UPSELL_COUNT = 6;
 
-const foodBank = {
+export const foodBank = {
   organization_name: 'Alder County Food Bank',
   organization_url: 'https://alderfoodbank.example',
 };

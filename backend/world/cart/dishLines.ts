@@ -16,7 +16,7 @@ import { shortageOf, type Usage } from '../menu/stock';
 import type { CartLine, LineReview } from './lines';
 
 export const dishLineOf = (
-  { id, restaurant, dish, choices, unitCents }: PricedDish,
+  { id, restaurant, dish, choices, variation, unitCents }: PricedDish,
   quantity: number,
 ): CartLine => ({
   id: randomUUID(),
@@ -31,17 +31,23 @@ export const dishLineOf = (
   options: selectionOf(choices).map(({ option_id, option_values }) => ({
     option_id,
     option_values,
-    parent_option_value_id: null,
+    parent_option_value_id: choices.find(({ option }) => option.id === option_id)?.option.parent ?? null,
   })),
-  descriptions: choices.length > 0 ? [describeChoices(choices)] : [],
+  variationId: variation?.id,
+  descriptions:
+    variation || choices.length > 0
+      ? [[variation?.name, describeChoices(choices)].filter(Boolean).join(', ')]
+      : [],
 });
 
 /** A line with the dish's usual options, for sample data. */
 export const usualLineOf = (item: MenuDish, quantity = 1): CartLine =>
   dishLineOf(priceChoices(item, usualChoicesOf(item.dish)), quantity);
 
-export const pricedDishOf = (backend: Backend, { itemId, options }: Pick<CartLine, 'itemId' | 'options'>) =>
-  priceDish(backend, { menu_item_id: itemId, options });
+export const pricedDishOf = (
+  backend: Backend,
+  { itemId, options, variationId }: Pick<CartLine, 'itemId' | 'options' | 'variationId'>,
+) => priceDish(backend, { menu_item_id: itemId, options, variation_id: variationId });
 
 /** Compares a dish's line with the menu and with the stock that is left after `used`. */
 export function reviewDishLine(backend: Backend, line: CartLine, used: Usage): LineReview {

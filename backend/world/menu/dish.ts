@@ -20,6 +20,8 @@ export interface Dish {
   /** The options in its customise drawer, by the name of their group. */
   drawer?: Readonly<Record<string, readonly Option[]>>;
   isDrawerOpen?: true;
+  /** Local items only: its sizes, and what each adds to the price. */
+  variations?: readonly { name: string; cents: number }[];
   /** Dishes of the same menu that are offered with it. */
   pairings?: readonly Dish[];
   /** The portions left at the start; unlimited when absent. */

@@ -19,6 +19,7 @@ import { kitchenRecordOf, serviceTimeAt, spotInfoOf } from '../restaurant/restau
 import { baseIngredientsOf, dietsOf, type Dish, hasRequiredOptions } from './dish';
 import { type Choice, defaultChoicesOf, readChoices } from './dishLine';
 import { badgesOf, commonFieldsOf } from './dishSummary';
+import { localFieldsOf } from './localRecords';
 import { type MenuDish, menuDishOf } from './menu';
 import { allergensOf, ingredientsWith, nutritionFactOf, nutritionValueOf } from './nutrition';
 import type { Option, OptionValue } from './options';
@@ -33,6 +34,9 @@ interface Context {
   choices?: readonly Choice[];
   /** The paired dishes that the customer has ticked; they come back with the options chosen for them. */
   ticked?: readonly DishSelection[];
+  /** For a Local item: the menu from which it was opened, and the variation of the cart line. */
+  menuId?: string | null;
+  variationId?: string | null;
 }
 
 function valueRecordOf(
@@ -110,7 +114,7 @@ const pairingOf = ({ restaurant, dish: { pairings } }: MenuDish, context: Contex
       }
     : null;
 
-function nutritionOf(dish: Dish, address: string): MenuItemNutrition {
+export function nutritionOf(dish: Dish, address: string): MenuItemNutrition {
   const isKnown = dish.nutrition !== 'unknown';
   return {
     nutrition_data_available: isKnown,
@@ -167,7 +171,7 @@ const mealKitFieldsOf = (item: MenuDish, address: string) => {
   };
 };
 
-function restaurantFieldsOf({ restaurant }: MenuDish, ordering: Ordering) {
+export function restaurantFieldsOf({ restaurant }: Pick<MenuDish, 'restaurant'>, ordering: Ordering) {
   const { status, opensAt } = listingOf(restaurant, ordering);
   return {
     restaurant_id: restaurant.id,
@@ -229,5 +233,6 @@ export function dishDetailOf(item: MenuDish, context: Context): MenuItemDetail {
     disclaimer_banner: dish.disclaimer
       ? { disclaimer_type: dish.disclaimer, other_description: 'May contain pieces of shell or bone.' }
       : null,
+    ...(isLocal(item.restaurant) && localFieldsOf(item, context)),
   };
 }

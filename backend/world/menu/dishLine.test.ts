@@ -2,6 +2,7 @@ import { createBackend } from '../../index';
 import { restaurantsOf } from '../restaurant/restaurants';
 import { hasRequiredOptions } from './dish';
 import { priceDish, selectionOf, usualChoicesOf } from './dishLine';
+import { variationsOf } from './localMenu';
 import { dishesOf } from './menu';
 import { changeStock, checkStock } from './stock';
 
@@ -83,7 +84,8 @@ test('every dish, and every dish paired with it, can be ordered', () => {
     const items = dishesOf(restaurant);
     for (const { id, dish } of items) {
       const options = hasRequiredOptions(dish) ? selectionOf(usualChoicesOf(dish)) : [];
-      expect(priceDish(backend, { menu_item_id: id, options }).dish).toBe(dish);
+      const variation_id = variationsOf(dish)[0]?.id;
+      expect(priceDish(backend, { menu_item_id: id, options, variation_id }).dish).toBe(dish);
       expect(items.map((item) => item.dish)).toEqual(expect.arrayContaining([...(dish.pairings ?? [])]));
     }
   }

@@ -3,11 +3,13 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
 import { type Dish, optionsOf } from './dish';
+import { readVariation, type Variation } from './localMenu';
 import { findDish, type MenuDish } from './menu';
 import type { Option, OptionValue } from './options';
 import { isOffline, portionUsageOf, type Usage } from './stock';
 
-export type RequestedOption = Pick<CartOptionSelection, 'option_id' | 'option_values'>;
+export type RequestedOption = Pick<CartOptionSelection, 'option_id' | 'option_values'> &
+  Partial<CartOptionSelection>;
 
 export interface Choice {
   option: Option;
@@ -19,6 +21,7 @@ export interface Choice {
 export interface PricedDish extends MenuDish {
   /** In the order of the dish's options and values. */
   choices: Choice[];
+  variation?: Variation;
   unitCents: number;
   /** What one portion takes from the stock. */
   usage: Usage;
@@ -30,8 +33,10 @@ const unitsOf = (choices: readonly Choice[]): OptionValue[] =>
 const choicesIn = (option: Option, choices: readonly Choice[]): Choice[] =>
   choices.filter((choice) => choice.option === option);
 
-function readOption(dish: Dish, { option_id, option_values }: RequestedOption): Choice[] {
-  const option = optionsOf(dish).find(({ id }) => id === option_id);
+function readOption(dish: Dish, { option_id, option_values, ...place }: RequestedOption): Choice[] {
+  const option = optionsOf(dish).find(
+    ({ id, parent }) => id === option_id && parent === (place.parent_option_value_id ?? undefined),
+  );
   if (!option) {
     throw new BackendError(ErrorCode.OPTION_NOT_EXISTS, `${dish.name} has no option ${option_id}`);
   }
@@ -60,8 +65,16 @@ export function readChoices(dish: Dish, requested: readonly RequestedOption[]): 
   return choices.toSorted((a, b) => order.indexOf(a.value) - order.indexOf(b.value));
 }
 
+/** How often an option comes in one portion: once, or once for each unit of the value that it stands under. */
+function timesOffered({ parent }: Option, choices: readonly Choice[]): number {
+  if (!parent) return 1;
+  const above = choices.find(({ value }) => value.id === parent);
+  return above ? above.quantity * timesOffered(above.option, choices) : 0;
+}
+
 function isWithinLimits(option: Option, choices: readonly Choice[]): boolean {
   const units = unitsOf(choicesIn(option, choices));
+  if (timesOffered(option, choices) === 0) return units.length === 0;
   return units.some(({ isNone }) => isNone)
     ? units.length === 1
     : units.length >= option.min && units.length <= (option.max ?? Infinity);
@@ -91,17 +104,25 @@ const centsFor = (option: Option, choices: readonly Choice[]): number =>
     .slice(option.free ?? 0)
     .reduce((sum, cents) => sum + cents, 0);
 
-export const priceChoices = (item: MenuDish, choices: Choice[]): PricedDish => ({
+export const priceChoices = (item: MenuDish, choices: Choice[], variation?: Variation): PricedDish => ({
   ...item,
   choices,
-  unitCents: optionsOf(item.dish).reduce((sum, option) => sum + centsFor(option, choices), item.dish.cents),
+  variation,
+  unitCents: optionsOf(item.dish).reduce(
+    (sum, option) => sum + centsFor(option, choices) * timesOffered(option, choices),
+    item.dish.cents + (variation?.cents ?? 0),
+  ),
   usage: portionUsageOf(item.id, selectionOf(choices)),
 });
 
 /** Checks a requested dish and its options, and prices one portion. The stock is for `checkStock`. */
 export function priceDish(
   backend: Backend,
-  { menu_item_id, options }: { menu_item_id: string; options: readonly RequestedOption[] | null },
+  {
+    menu_item_id,
+    options,
+    variation_id,
+  }: { menu_item_id: string; options: readonly RequestedOption[] | null; variation_id?: string | null },
 ): PricedDish {
   const item = findDish(backend, menu_item_id);
   if (isOffline(backend, item.id)) {
@@ -113,7 +134,7 @@ export function priceDish(
     throw new BackendError(ErrorCode.OPTION_VALUE_NOT_EXISTS, `${withdrawn.value.name} is no longer offered`);
   }
   checkChoices(item.dish, choices);
-  return priceChoices(item, choices);
+  return priceChoices(item, choices, readVariation(item.dish, variation_id));
 }
 
 export const defaultChoicesOf = (dish: Dish): Choice[] =>
@@ -126,12 +147,14 @@ export const defaultChoicesOf = (dish: Dish): Choice[] =>
 /** The defaults, and the first values of each option that still needs some: a selection for sample orders. */
 export function usualChoicesOf(dish: Dish): Choice[] {
   const defaults = defaultChoicesOf(dish);
-  return optionsOf(dish).flatMap((option) => {
-    const chosen = choicesIn(option, defaults);
-    return chosen.length > 0
-      ? chosen
-      : option.values.slice(0, option.min).map((value) => ({ option, value, quantity: 1 }));
-  });
+  return optionsOf(dish)
+    .filter(({ parent }) => !parent)
+    .flatMap((option) => {
+      const chosen = choicesIn(option, defaults);
+      return chosen.length > 0
+        ? chosen
+        : option.values.slice(0, option.min).map((value) => ({ option, value, quantity: 1 }));
+    });
 }
 
 /** The choices as a request would send them. */

@@ -66,6 +66,7 @@ export function dishSummaryOf(backend: Backend, item: MenuDish, address: string)
     id,
     item_name: dish.name,
     short_description: dish.about,
+    long_description: dish.about,
     formatted_price: priceText(dish.cents),
     small_image_url: dishImage(address, dish),
     large_images: [{ image_url: dishImage(address, dish) }],

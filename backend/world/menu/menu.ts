@@ -3,17 +3,27 @@ import type { TolvikCategoryViewV2$CategoryFlag } from '@/shared/vocabulary/rest
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
 import { dishIdOf } from '../restaurant/cards';
+import type { OpeningHours } from '../restaurant/openingHours';
 import type { Restaurant } from '../restaurant/restaurant';
 import { restaurantsOf } from '../restaurant/restaurants';
+import type { Bundle } from './bundle';
 import type { Dish } from './dish';
+
+/** One of a Local restaurant's menus that has hours of its own. */
+export interface Serving {
+  name: string;
+  hours: OpeningHours;
+}
 
 export interface Category {
   name: string;
   about?: string;
   dishes: readonly Dish[];
+  bundles?: readonly Bundle[];
   isCarousel?: true;
   flag?: TolvikCategoryViewV2$CategoryFlag;
   hasNoQuickAdd?: true;
+  serving?: Serving;
 }
 
 export type Menu = readonly Category[];

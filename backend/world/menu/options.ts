@@ -27,6 +27,8 @@ export interface Option {
   /** So many of the cheapest units cost nothing. */
   free: number | null;
   values: readonly OptionValue[];
+  /** Local items only: the id of the value under which it is offered, once for each of that value's units. */
+  parent?: string;
 }
 
 type ValueEntry = Omit<OptionValue, 'id'>;

@@ -29,6 +29,8 @@ export interface NewOrder {
   hasFastPass?: boolean;
   promotionCode?: string | null;
   isRemake?: boolean;
+  /** The partner took the order through the marketplace, which has a receipt of its own. */
+  isMarketplace?: boolean;
 }
 
 export interface Rating {

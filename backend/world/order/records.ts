@@ -84,7 +84,7 @@ export const activeRowOf = (order: Order, request: BackendRequest): ActiveOrderR
 export const pastRowOf = (order: Order, request: BackendRequest): PastOrderRecord => ({
   ...rowOf(order, request),
   status: order.stoppedAs ? 'CANCELED' : 'COMPLETED',
-  order_type: 'TOLVIK',
+  order_type: order.isMarketplace ? 'MARKETPLACE' : 'TOLVIK',
   restaurant_brand_category: categoryOf(order),
   can_reorder: canReorder(order),
   item_names: order.lines.map(({ name }) => name),

@@ -23,6 +23,7 @@ export interface OrderSketch {
   tip?: number;
   payment?: OrderPayment;
   isRemake?: boolean;
+  isMarketplace?: boolean;
 }
 
 interface Sample extends OrderSketch {
@@ -62,7 +63,13 @@ const samples: Readonly<Record<string, Readonly<Record<string, Sample>>>> = {
       score: 5,
     },
     pickup: { hoursAgo: 24 * 5 + 2, restaurantIds: ['brickyard-burgers'], isPickup: true },
-    local: { hoursAgo: 24 * 8 + 5, restaurantIds: ['kumo-ramen-house'], tip: 400, score: 4 },
+    local: {
+      hoursAgo: 24 * 8 + 5,
+      restaurantIds: ['kumo-ramen-house'],
+      tip: 400,
+      score: 4,
+      isMarketplace: true,
+    },
     canceled: { hoursAgo: 24 * 11 + 1, restaurantIds: ['fire-escape-pizza'], stoppedAs: 'CANCELED' },
     remake: { hoursAgo: 24 * 15, restaurantIds: ['casa-alondra'], isRemake: true },
     spot: { hoursAgo: 24 * 19 + 6, restaurantIds: ['green-almanac'], organisationId: 'spot-halden' },
@@ -130,6 +137,7 @@ export function sketchedOrder(backend: Backend, userId: string, sketch: OrderSke
     kitchen: findKitchen(sketch.kitchenId, backend.clock.now()) ?? firstKitchen,
     payment: sketch.payment ?? visa,
     isRemake: sketch.isRemake,
+    isMarketplace: sketch.isMarketplace,
   };
 }
 

@@ -3,7 +3,9 @@ import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 /** The opening and closing hour; hours beyond 24 belong to the next morning. */
 export const openingHours = {
   aroundTheClock: [0, 24],
+  breakfast: [6, 11],
   morning: [6, 14],
+  lunch: [11, 16],
   allDay: [8, 23],
   lunchAndDinner: [11, 22],
   dinner: [17, 23],

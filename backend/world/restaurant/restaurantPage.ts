@@ -6,10 +6,11 @@ import type {
 } from '@/module/restaurantDetail/type';
 import { monogramUrl, videoOf } from '../../images/imageUrl';
 import type { Backend } from '../../index';
+import { findPlace } from '../address/places';
 import { hourText, miles } from '../formatting';
-import { categoriesOf } from '../menu/categories';
+import { categoriesOf, localMenusOf } from '../menu/categories';
 import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from './cards';
-import { fulfilmentOptionsOf, listingOf } from './listings';
+import { fulfilmentOptionsOf, isInReach, listingOf, locationOf } from './listings';
 import { menuHours, openingHours, type Schedule, secondsUntilClosing } from './openingHours';
 import type { Ordering } from './ordering';
 import { isLocal, type Restaurant } from './restaurant';
@@ -29,6 +30,20 @@ export function weekOf({ hours, restDay }: Schedule): OperatingDays[] {
       service_hours: [{ formatted_start_time: hourText(opens), formatted_end_time: hourText(closes) }],
     },
   ];
+}
+
+/** One entry for each day, from Monday on. */
+export const daysOf = (schedule: Schedule): OperatingDays[] =>
+  [1, 2, 3, 4, 5, 6, 0].map((day) => ({
+    day_of_week_from: weekday(day).toUpperCase(),
+    service_hours:
+      day === schedule.restDay ? [] : weekOf(schedule).flatMap(({ service_hours }) => service_hours),
+  }));
+
+/** Only a Local restaurant has one. */
+export function ownAddressOf(restaurant: Restaurant): string | undefined {
+  const place = isLocal(restaurant) ? findPlace({ place_id: restaurant.address }) : undefined;
+  return place && `${place.address_name}, ${place.city}, ${place.state}`;
 }
 
 function chefOf(restaurant: Restaurant, address: string): RestaurantDetailRecord['chef'] {
@@ -53,6 +68,17 @@ function carouselOf(restaurant: Restaurant, address: string): RDPCarouselItemRec
     : images;
 }
 
+/** A partner that delivers this far may still be too far from the kitchen for a pickup. */
+function offeredOptionsOf(restaurant: Restaurant, ordering: Ordering) {
+  const pickup: Ordering = { ...ordering, diningOption: 'PICKUP', place: ordering.kitchen.location };
+  const isTooFar =
+    isLocal(restaurant) &&
+    ordering.diningOption === 'DELIVERY' &&
+    isInReach(restaurant, ordering) &&
+    !isInReach(restaurant, pickup);
+  return fulfilmentOptionsOf(restaurant).filter((option) => !isTooFar || option !== 'PICKUP');
+}
+
 /** A restaurant's own page, with its whole menu. */
 export function restaurantPageOf(
   backend: Backend,
@@ -71,7 +97,7 @@ export function restaurantPageOf(
     ...brandCategoryOf(restaurant),
     cuisine_name: restaurant.cuisine,
     hdr_info: kitchenRecordOf(ordering),
-    restaurant_fulfillment_options: fulfilmentOptionsOf(restaurant),
+    restaurant_fulfillment_options: offeredOptionsOf(restaurant, ordering),
     delivery_eta_time_range: listing.estimateForMembers ?? listing.estimate,
     pickup_eta_time_range: listing.estimate,
     membership_fast_pass: listing.estimateForMembers !== null,
@@ -85,15 +111,17 @@ export function restaurantPageOf(
     service_time_type: serviceTimeAt(now),
     restaurant_level_tolvik_spot_info: spotInfoOf(ordering),
     long_description: restaurant.about,
-    menus: [
-      {
-        id: `${restaurant.id}.menu`,
-        name: null,
-        operating_hours: periods,
-        next_available_operating_hour: periods[0] ?? null,
-        categories: categoriesOf(backend, restaurant, ordering),
-      },
-    ],
+    menus: isLocal(restaurant)
+      ? localMenusOf(backend, restaurant, ordering)
+      : [
+          {
+            id: `${restaurant.id}.menu`,
+            name: null,
+            operating_hours: periods,
+            next_available_operating_hour: periods[0] ?? null,
+            categories: categoriesOf(backend, restaurant, ordering),
+          },
+        ],
     chef: chefOf(restaurant, address),
     restaurant_rating: isLocal(restaurant)
       ? null
@@ -104,15 +132,19 @@ export function restaurantPageOf(
         },
     formatted_straight_distance_in_mile: miles(listing.miles),
     address_info: {
-      formatted_address: `${ordering.kitchen.street}, ${deliveryZoneOf(ordering).delivery_zone_name}`,
-      location: ordering.kitchen.location,
+      formatted_address:
+        ownAddressOf(restaurant) ??
+        `${ordering.kitchen.street}, ${deliveryZoneOf(ordering).delivery_zone_name}`,
+      location: locationOf(restaurant, ordering),
     },
     delivery_zone: deliveryZoneOf(ordering),
     display_sodium: !isLocal(restaurant),
     user_allergens: ordering.allergens,
     rdp_carousel_items: carouselOf(restaurant, address),
     rdp_carousel_end_card_image: { image_url: dishImage(address, restaurant.dishes[0]) },
-    featured_logo_image_url: logoOf(address, restaurant),
+    featured_logo_image_url: isLocal(restaurant)
+      ? dishImage(address, restaurant.dishes[0])
+      : logoOf(address, restaurant),
     small_logo_image_url: logoOf(address, restaurant),
   };
 }

@@ -3,6 +3,7 @@ import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';
 import type { Menu } from '../menu/menu';
+import { localMenuOf } from '../menu/menus/localMenus';
 import { signatureMenus } from '../menu/menus/signatureMenus';
 import { localRestaurants } from './localRestaurants';
 import type { LocalRestaurant, Restaurant } from './restaurant';
@@ -30,7 +31,7 @@ const table: readonly Restaurant[] = [
   ...Object.entries<LocalRestaurant>(localRestaurants).map(([id, entry]) => ({
     ...entry,
     id,
-    menu: [{ name: 'Menu', dishes: entry.dishes }],
+    menu: localMenuOf(id, entry),
   })),
 ];
 

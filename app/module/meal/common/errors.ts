@@ -50,12 +50,16 @@ const readCartDiningOption = ({ responseData }: APIException) =>
 export interface RejectedAdd {
   /** Adds the dish again, with another dining option when one is given. */
   retry: (diningOption?: TolvikDiningOptionView) => void;
+  /** Takes the place of `retry` once the cart has been cleared, for a line that was being updated. */
+  addToNewCart?: () => void;
   /** The dining option that is active now. */
   diningOption: Maybe<TolvikDiningOptionView>;
   /** The one with which the screen was opened. */
   openedFor: Maybe<TolvikDiningOptionView>;
   brandNickname: Maybe<string>;
   source?: IDPSource;
+  /** A Local item never joins other restaurants, so the sheets for several don't apply. */
+  isLocal?: boolean;
 }
 
 /** Opens the cart's sheet for one of `CART_CONFLICT_CODES`; does nothing for any other error. */
@@ -69,9 +73,10 @@ function getConflictAction(error: APIException, add: RejectedAdd) {
   const { diningOption } = add;
   const { message } = error;
   const retry = () => add.retry();
-  const keepOrStartOver = { message, primaryCB: goToCart, secondaryCB: retry };
-  const isSingleRestaurant = getRootState().app.cart.restaurantIds.length <= 1;
-  const chooseAddress = cartActions.openAddressPageFromAddToCart(retry, add.source);
+  const { addToNewCart = retry } = add;
+  const keepOrStartOver = { message, primaryCB: goToCart, secondaryCB: addToNewCart };
+  const isSingleRestaurant = add.isLocal || getRootState().app.cart.restaurantIds.length <= 1;
+  const chooseAddress = (then: () => void) => cartActions.openAddressPageFromAddToCart(then, add.source);
   const switchFrom = (from: TolvikDiningOptionView) => ({
     brand_nickname: add.brandNickname ?? '',
     diningOption: from,
@@ -84,7 +89,7 @@ function getConflictAction(error: APIException, add: RejectedAdd) {
       return cartActions.showSwitchUnavailableDiningOptionModal({ ...switchFrom(diningOption), message });
     case ErrorCode.UNAVAILABLE_MULTI_RESTAURANT_DINING_OPTION: {
       const { cart_dining_option, error_message } = readCartDiningOption(error);
-      const sheet = { ...switchFrom(cart_dining_option), message: error_message, secondaryCB: retry };
+      const sheet = { ...switchFrom(cart_dining_option), message: error_message, secondaryCB: addToNewCart };
       return cartActions.showSwitchUnavailableDiningOptionModal(sheet);
     }
     case ErrorCode.CONFLICT_COMBINE_ITEMS:
@@ -98,12 +103,16 @@ function getConflictAction(error: APIException, add: RejectedAdd) {
     case ErrorCode.ANY_RESTAURANT_UNAVAILABLE:
       if (!diningOption) return null;
       if (isSingleRestaurant) return cartActions.toggleSingleUnavailableModal(keepOrStartOver);
-      return cartActions.toggleMultiUnavailableModal({ ...keepOrStartOver, diningOption });
+      return cartActions.toggleMultiUnavailableModal({
+        ...keepOrStartOver,
+        diningOption,
+        secondaryCB: retry,
+      });
     case ErrorCode.CONFLICT_HDR:
-      return chooseAddress;
+      return chooseAddress(retry);
     case ErrorCode.CONFLICT_HDR_WITH_CART: {
       const needsAddress = add.openedFor === PICKUP && diningOption === DELIVERY;
-      const startOver = needsAddress ? () => dispatch(chooseAddress) : retry;
+      const startOver = needsAddress ? () => dispatch(chooseAddress(addToNewCart)) : addToNewCart;
       return cartActions.conflictHdrModal({ ...keepOrStartOver, secondaryCB: startOver });
     }
     default:

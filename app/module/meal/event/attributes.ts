@@ -104,7 +104,7 @@ export interface ItemView extends Pick<ItemEventParams, 'rdpCategoryEventInfo' |
 export const isFromYourSearch = (params: Maybe<Pick<ItemEventParams, 'rdpCategoryEventInfo'>>): boolean =>
   params?.rdpCategoryEventInfo?.sectionType === RDPListItemType.FROM_YOUR_SEARCH_SECTION;
 
-function searchRankings({ menuCategories, categoryIndex = 0, itemIndex, item }: ItemSearchInfo) {
+export function searchRankings({ menuCategories, categoryIndex = 0, itemIndex, item }: ItemSearchInfo) {
   const { itemsLength, categoriesLength, menuRanking } = getItemPositions(menuCategories, categoryIndex);
   const dishes = menuCategories[categoryIndex]?.dishes ?? [];
   return {
@@ -119,7 +119,7 @@ function searchRankings({ menuCategories, categoryIndex = 0, itemIndex, item }: 
 }
 
 /** The dish's place in a menu search replaces its place in the menu. */
-function rankingAttributes(view: ItemView) {
+export function rankingAttributes(view: Omit<ItemView, 'item'>) {
   const { rdpCategoryEventInfo: category, rdpItemEventInfo: card, routeParams } = view;
   return {
     ...(category && {

@@ -1,5 +1,5 @@
 import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
-import { dispatch } from '@/framework';
+import { actionsOf, dispatch } from '@/framework';
 import { cartActions, type ReorderPageSource } from '@/module/cart';
 import { IDPActions, IDPSource, IDPViewed$PageSource } from '@/module/meal';
 import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
@@ -59,7 +59,15 @@ export function openOrderedItem(order: OrderReceiptRecord, item: OrderReceiptIte
   const options = item.options ?? [];
   if (GlobalUtil.checkIsMP(order.brand_category)) {
     const presets = { presetOptions: options, presetVariationId: item.variation_id };
-    Navigation.switch('MPIDP', { id: item.menu_item_id, hdrId: hdrID, diningOption, pageSource, ...presets });
+    dispatch(
+      actionsOf('mpIDP').deepLink({
+        id: item.menu_item_id,
+        hdrId: hdrID,
+        diningOption,
+        pageSource,
+        ...presets,
+      }),
+    );
     return;
   }
   const restaurant = order.restaurants.find(({ restaurant_id }) => restaurant_id === item.restaurant_id);

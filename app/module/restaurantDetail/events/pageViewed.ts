@@ -116,7 +116,10 @@ export const changeHDRTimeToDiningOptionsTxt = (restaurant: RestaurantDetailReco
     .filter(Boolean)
     .join(', ');
 
-function estimateAttributes(restaurant: RestaurantDetailRecord, diningOption: Maybe<TolvikDiningOptionView>) {
+export function estimateAttributes(
+  restaurant: RestaurantDetailRecord,
+  diningOption: Maybe<TolvikDiningOptionView>,
+) {
   const isPickup = diningOption === TolvikDiningOptionView.PICKUP;
   const range = isPickup ? restaurant.pickup_eta_time_range : restaurant.delivery_eta_time_range;
   const localTime = (date: Maybe<Date>) => (date ? FormatUtil.formatDate(date, true, true) : '');

@@ -1,4 +1,6 @@
 import {
+  actionsOf,
+  dispatch,
   call,
   delay,
   messageOf,
@@ -13,7 +15,6 @@ import { IDPSource, IDPViewed$PageSource, initRestaurantNameView } from '@/modul
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
 import { APIException } from '@/service/exceptions';
 import { logNetworkError } from '@/service/logNetworkError';
-import { Navigation } from '@/service/Navigation';
 import { REQUEST_ID } from '@/service/requestHeaders';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -81,7 +82,15 @@ function openResult(search: MenuSearch, { dish, categoryIndex, index }: DishResu
   if (GlobalUtil.checkIsMP(search.routerParams.brandCategory)) {
     if (dish.item_type_view !== ItemTypeView.MENU_ITEM) return;
     const { hdrID: hdrId = null, diningOption = null } = routerParams;
-    Navigation.switch('MPIDP', { id: dish.dish_id, hdrId, diningOption, activeDiningOption, itemSearchInfo });
+    dispatch(
+      actionsOf('mpIDP').deepLink({
+        id: dish.dish_id,
+        hdrId,
+        diningOption,
+        activeDiningOption,
+        itemSearchInfo,
+      }),
+    );
     return;
   }
   openDishOrBundle(dish.item_type_view === ItemTypeView.BUNDLE_ITEM, {

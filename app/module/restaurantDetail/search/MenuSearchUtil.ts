@@ -8,6 +8,7 @@ import type {
   MenuSearchCategory,
   MenuSearchClickRequest,
   MenuSearchResponse,
+  RestaurantDetailRouteParams,
 } from '../type';
 import type { DishResult, MenuSearchListRow, MenuSearchRouteParams } from './type';
 
@@ -51,11 +52,8 @@ export function getResultRows(response: MenuSearchResponse): MenuSearchListRow[]
 export function searchedPage({ brandCategory }: Pick<MenuSearchRouteParams, 'brandCategory'>) {
   const { detail, mpRestaurantDetail } = getRootState().app;
   const page = GlobalUtil.checkIsMP(brandCategory) ? mpRestaurantDetail : detail;
-  return {
-    restaurantInfo: page?.restaurantInfo ?? null,
-    routerParams: page?.routerParams ?? {},
-    activeDiningOption: page?.activeDiningOption ?? null,
-  };
+  const routerParams: RestaurantDetailRouteParams = page.routerParams ?? {};
+  return { restaurantInfo: page.restaurantInfo, routerParams, activeDiningOption: page.activeDiningOption };
 }
 
 /** A search with its response. */

@@ -1,4 +1,5 @@
 import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
+import { actionsOf, dispatch } from '@/framework';
 import { IDPSource, IDPViewed$ClickSource, IDPViewed$PageSource } from '@/module/meal';
 import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
 import { SearchRestaurantEvent, SearchResultType } from '@/module/restaurantSearch';
@@ -61,7 +62,7 @@ export function dishItemClick(found: CuisineResult, dish: MatchedDishRecord, ind
   const diningOption = diningOptionOf(found);
   if (GlobalUtil.checkIsMP(restaurant.brand_category)) {
     const params = { id: dish.dish_id, hdrId: restaurant.hdr_id, diningOption };
-    Navigation.switchV2({ name: 'MPIDP', params });
+    dispatch(actionsOf('mpIDP').deepLink(params));
     return;
   }
   const sources = {

@@ -1,0 +1,4 @@
+import { actionsOf } from '@/framework';
+
+export const mpRestaurantDetailActions = actionsOf('mpRestaurantDetail');
+export const mpIDPActions = actionsOf('mpIDP');

@@ -1,0 +1,158 @@
+import { call, dispatch, Loading, Module, type Operation, register, spawn } from '@/framework';
+import { formatCartResponse, RefreshTimer } from '@/module/meal';
+import type { MenuItemDetail } from '@/module/meal/type';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
+import { Navigation } from '@/service/Navigation';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { mpIDPActions } from '../index';
+import type { MPItemVariationView } from '../type';
+import { addLine, updateLine } from './cart';
+import { handleLoadError, isInStack } from './errors';
+import { MPIDPEvent } from './MPIDPEvent';
+import { MPIDPUtil } from './MPIDPUtil';
+import { MP_ADD_TO_CART, type MPIDPRouteParams, type MPIDPState, type OptionChange } from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    mpIDP: MPIDPModule;
+  }
+}
+
+const initialState: MPIDPState = {
+  response: null,
+  routeParams: null,
+  quantity: 1,
+  previousQuantity: null,
+  price: 0,
+  options: [],
+  variationSelection: null,
+  optionSelection: [],
+  specialInstructions: null,
+};
+
+const loadItem = ({ id, hdrId, diningOption, menuId }: MPIDPRouteParams) =>
+  TolvikMenuItemWebService.getMenuItemWithInventoryV2(id, {
+    hdr_id: hdrId ?? null,
+    cart_item_id: null,
+    paired_menu_items: [],
+    dining_option: diningOption ?? null,
+    menu_id: menuId ?? null,
+    bundle_item_selected_option_value_ids: null,
+  });
+
+/** The page of a Local restaurant's item, for a new cart line or one that is being changed. */
+class MPIDPModule extends Module<'mpIDP', MPIDPState> {
+  private readonly refreshTimer = new RefreshTimer(() => dispatch(mpIDPActions.refreshData()));
+  private firstOnFocus = true;
+
+  override *onEnter(routeParams: MPIDPRouteParams): Operation {
+    this.setState({ ...initialState, routeParams });
+    yield* this.getData();
+  }
+
+  override *onFocus(): Operation {
+    if (!this.firstOnFocus) this.refreshTimer.start();
+    this.firstOnFocus = false;
+  }
+
+  override *onDestroy(): Operation {
+    this.refreshTimer.cancel();
+    this.setState(initialState);
+  }
+
+  /** Opens the page, and restarts it when it is already open with another item. */
+  *deepLink(params: MPIDPRouteParams): Operation {
+    if (isInStack('MPIDP')) {
+      this.visits.start();
+      yield spawn(() => this.onEnter(params));
+    }
+    Navigation.switchV2({ name: 'MPIDP', params, merge: false });
+  }
+
+  /** Keeps the customer's picks. Without an item there are none to keep, and the first load runs again. */
+  *refreshData(): Operation {
+    yield* this.getData(this.state.response !== null);
+  }
+
+  *getData(isReload = false): Operation {
+    const { routeParams } = this.state;
+    if (!routeParams) return;
+    const visit = this.visits.current;
+    try {
+      const lineId = isReload ? undefined : routeParams.cartItem?.id;
+      const line = lineId ? yield* call(() => TolvikCartWebService.getMenuItem(lineId)) : null;
+      const item = line ? formatCartResponse(line) : yield* call(loadItem, routeParams);
+      if (visit.isOver) return;
+      if (line) {
+        const { quantity, special_instructions } = line;
+        this.setState({
+          quantity,
+          previousQuantity: quantity,
+          specialInstructions: special_instructions ?? '',
+        });
+      }
+      yield* this.setIDPData(item, isReload, !!line || !!routeParams.presetOptions);
+      if (!isReload) MPIDPEvent.mpidpViewed({ item, routeParams });
+    } catch (error) {
+      if (!visit.isOver) handleLoadError(error, this.state);
+    }
+  }
+
+  *setIDPData(response: MenuItemDetail, isReload: boolean, isModify: boolean): Operation {
+    const { variationSelection: variation, optionSelection, routeParams } = this.state;
+    const { presetOptions, presetVariationId } = routeParams ?? {};
+    const options = MPIDPUtil.getItemOptions(response.item_options);
+    const preset = { options, optionSelection, isDefault: !isReload, isModify, presetOptions };
+    this.setState({
+      response,
+      options,
+      variationSelection: MPIDPUtil.getVariationSelection(
+        response.variations,
+        variation,
+        !isReload,
+        presetVariationId,
+      ),
+      optionSelection: MPIDPUtil.setDefaultOptionSelection(preset),
+    });
+    yield* this.setPrice();
+  }
+
+  *setVariationSelection(variationSelection: MPItemVariationView | null): Operation {
+    this.setState({ variationSelection });
+    yield* this.setPrice();
+  }
+
+  *setOptionValues(change: OptionChange): Operation {
+    const { optionSelection } = this.state;
+    this.setState({ optionSelection: MPIDPUtil.setOptionValues({ ...change, optionSelection }) });
+    yield* this.setPrice();
+  }
+
+  *setPrice(): Operation {
+    const { response, variationSelection, optionSelection } = this.state;
+    this.setState({
+      price: MPIDPUtil.getPrice(response?.base_price ?? 0, variationSelection, optionSelection),
+    });
+  }
+
+  *setQuantity(quantity: number): Operation {
+    this.setState({ quantity });
+  }
+
+  *setSpecialInstructions(specialInstructions: string): Operation {
+    this.setState({ specialInstructions });
+  }
+
+  @Loading(MP_ADD_TO_CART)
+  *addToCart(diningOption?: TolvikDiningOptionView): Operation {
+    addLine(this.state, this.visits.current, diningOption);
+  }
+
+  @Loading(MP_ADD_TO_CART)
+  *updateCartItem(): Operation {
+    updateLine(this.state, this.visits.current);
+  }
+}
+
+export const mpIDPModule = register(new MPIDPModule('mpIDP', initialState));

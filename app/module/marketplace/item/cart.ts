@@ -1,0 +1,109 @@
+import { dispatch, getRootState, type Visit } from '@/framework';
+import { cartActions, ItemSourceType } from '@/module/cart';
+import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/module/cart/type';
+import { handleCartConflict, hasErrorCode, IDPViewed$PageSource, showLateCartError } from '@/module/meal';
+import { Navigation } from '@/service/Navigation';
+import { TolvikDiningOptionView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
+import { mpIDPActions } from '../index';
+import { ADD_CODES, CONFLICT_CODES, handleItemError, isInStack, isPageOnTop, UPDATE_CODES } from './errors';
+import { MPIDPEvent } from './MPIDPEvent';
+import { MPIDPUtil } from './MPIDPUtil';
+import type { MPIDPRouteParams, MPIDPState } from './type';
+
+const getLineUpdate = (state: MPIDPState): CartMenuItemUpdateRequest => ({
+  options: MPIDPUtil.getAddToCartOptions(state.optionSelection, null),
+  quantity: state.quantity,
+  variation_id: state.variationSelection?.id ?? null,
+  special_instructions: state.specialInstructions?.trim() || null,
+});
+
+/** A page that is still sliding out must not offer a new order: the cart would be emptied and nothing added. */
+const hasLeft = (visit: Visit) => visit.isOver || !isInStack('MPIDP');
+
+function leaveAfterAdd({ pageSource }: MPIDPRouteParams): void {
+  Navigation.goBack();
+  if (pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) Navigation.switchWithoutWaiting('ShopCart');
+}
+
+export function addLine(state: MPIDPState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
+  const { response: item, routeParams } = state;
+  if (!item || !routeParams) return;
+  const routeOption = routeParams.activeDiningOption ?? routeParams.diningOption;
+  const category = routeParams.categoryInfo?.category;
+  const request: CartMenuItemRequest = {
+    hdr_id: routeParams.hdrId ?? null,
+    dining_option: diningOption ?? routeOption ?? TolvikDiningOptionView.DELIVERY,
+    menu_item_id: item.id,
+    menu_item_name: item.name,
+    category_id: category?.id ?? null,
+    category_name: category?.name ?? null,
+    paired_menu_items: null,
+    added_from_upsell: false,
+    restaurant_id: item.restaurant_id,
+    ...getLineUpdate(state),
+  };
+  // A sheet may repeat the add much later, when the page shows another item.
+  const retry = (option?: TolvikDiningOptionView) => {
+    if (!visit.isOver) dispatch(mpIDPActions.addToCart(option));
+  };
+  const handleError = (error: unknown) => {
+    if (hasLeft(visit)) return showLateCartError(error, ADD_CODES);
+    if (!hasErrorCode(error, CONFLICT_CODES)) return handleItemError(error);
+    handleCartConflict(error, {
+      retry,
+      diningOption: routeOption ?? request.dining_option,
+      openedFor: routeParams.diningOption,
+      brandNickname: item.restaurant_name_view?.brand_nickname,
+      isLocal: true,
+    });
+  };
+
+  dispatch(
+    cartActions.addToCart({
+      request,
+      from: ItemSourceType.MPIDP,
+      brandCategory: item.brand_category,
+      restaurantInfo: { id: item.restaurant_id },
+      tolvikSpotBasicInfo: null,
+      handledErrorCodeArray: ADD_CODES,
+      errorCallBack: handleError,
+      unavailableRestaurantCallback: () => retry(diningOption),
+      successCallBack: (response) => {
+        const { membership } = getRootState().app.user;
+        MPIDPEvent.addToCartEvent({
+          item,
+          routeParams,
+          request,
+          response,
+          membership,
+          totalPrice: state.price,
+        });
+        if (!visit.isOver && isPageOnTop()) leaveAfterAdd(routeParams);
+      },
+    }),
+  );
+}
+
+export function updateLine(state: MPIDPState, visit: Visit): void {
+  const { response: item, routeParams, quantity, previousQuantity } = state;
+  if (!item || !routeParams?.cartItem || !state.variationSelection) return;
+  dispatch(
+    cartActions.updateCartItem({
+      itemId: routeParams.cartItem.id,
+      request: getLineUpdate(state),
+      cartType: TolvikRestaurantBrandCategoryView.TOLVIK_LOCAL,
+      handledErrorCodeArray: UPDATE_CODES,
+      errorCallBack: (error) =>
+        hasLeft(visit) ? showLateCartError(error, UPDATE_CODES) : handleItemError(error),
+      successCallBack: () => {
+        MPIDPEvent.updateCartItem({
+          item,
+          quantity,
+          previousQuantity,
+          diningOption: routeParams.diningOption,
+        });
+        if (!visit.isOver) Navigation.switchWithoutWaiting('ShopCart');
+      },
+    }),
+  );
+}

@@ -1,0 +1,79 @@
+import { dispatch, NetworkConnectionException } from '@/framework';
+import { hasErrorCode, IDPViewed$PageSource, showNoLongerOfferedSheet } from '@/module/meal';
+import { ErrorCode } from '@/service/ErrorCode';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { mpIDPActions, mpRestaurantDetailActions } from '../index';
+import type { MPIDPState } from './type';
+
+const ITEM_UNAVAILABLE = 'Unfortunately this item is no longer available and can’t be added to your order.';
+const SELECTIONS_UNAVAILABLE =
+  'Some selections for this item are now unavailable. Please modify your selection.';
+
+const ITEM_CODES = [ErrorCode.NOT_FOUND, ErrorCode.OFFLINE_ITEM, ErrorCode.ITEM_UNAVAILABLE];
+const OPTION_CODES = [
+  ErrorCode.INVALID_PRODUCT_OPTION_CHOICE,
+  ErrorCode.OPTION_NOT_EXISTS,
+  ErrorCode.OPTION_VALUE_NOT_EXISTS,
+];
+
+export const CONFLICT_CODES = [
+  ErrorCode.UNAVAILABLE_RESTAURANT_DINING_OPTION,
+  ErrorCode.CONFLICT_COMBINE_ITEMS,
+  ErrorCode.ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE,
+  ErrorCode.ANY_RESTAURANT_UNAVAILABLE,
+  ErrorCode.CONFLICT_HDR,
+  ErrorCode.CONFLICT_HDR_WITH_CART,
+];
+
+/** The codes that the page handles itself; the cart handles the others. */
+export const UPDATE_CODES = [...ITEM_CODES, ...OPTION_CODES, ErrorCode.VARIATION_NOT_FOUND];
+export const ADD_CODES = [...UPDATE_CODES, ...CONFLICT_CODES];
+
+export const isInStack = (name: string): boolean => Navigation.routes.some((route) => route.name === name);
+
+export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'MPIDP';
+
+const showToast = (text: string) => Navigation.quibMessage({ type: 'FADEOUT', text, delay: 3000 });
+
+function handleMissingItem(): void {
+  showToast(ITEM_UNAVAILABLE);
+  if (isInStack('MPRestaurantDetail')) dispatch(mpRestaurantDetailActions.onRefresh());
+}
+
+/** Handles one of `UPDATE_CODES`; does nothing for any other error. */
+export function handleItemError(error: unknown): void {
+  if (hasErrorCode(error, ITEM_CODES)) {
+    handleMissingItem();
+  } else if (hasErrorCode(error, OPTION_CODES)) {
+    showToast(SELECTIONS_UNAVAILABLE);
+    dispatch(mpIDPActions.refreshData());
+  } else if (responseErrorCode(error) === ErrorCode.VARIATION_NOT_FOUND) {
+    dispatch(mpIDPActions.setVariationSelection(null));
+    dispatch(mpIDPActions.refreshData());
+  }
+}
+
+/** A page without an item never stays on its skeleton. A reload's other errors are rethrown. */
+export function handleLoadError(error: unknown, { response, routeParams }: MPIDPState): void {
+  if (!hasErrorCode(error, [ErrorCode.NOT_FOUND, ErrorCode.ITEM_UNAVAILABLE])) {
+    if (response) throw error;
+    Navigation.showNetworkError(
+      Date.now(),
+      'MPIDP',
+      () => dispatch(mpIDPActions.getData()),
+      Navigation.goBack,
+    );
+    if (error instanceof NetworkConnectionException) logNetworkError(error);
+    return;
+  }
+  // Reloads also run under other pages, which must stay open.
+  if (!isPageOnTop()) return;
+  if (routeParams?.pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) {
+    showNoLongerOfferedSheet();
+    return;
+  }
+  handleMissingItem();
+  if (!response) Navigation.goBack();
+}

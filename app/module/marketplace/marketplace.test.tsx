@@ -1,0 +1,225 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { changeStock } from '@backend/world/menu/stock';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
+import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
+import { mpIDPActions, mpRestaurantDetailActions } from './index';
+import { getStatusLine } from './restaurant/statusLine';
+
+const backend = setUpApp();
+
+const DINER = 'blue-door-diner';
+const PLATE = `${DINER}.blue-plate-special`;
+const COFFEE = `${DINER}.diner-coffee`;
+const place = { hdrID: 'harborside', diningOption: 'DELIVERY' } as const;
+
+const page = () => getRootState().app.mpRestaurantDetail;
+const item = () => getRootState().app.mpIDP;
+const introductions = () => storage.getNumber(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT);
+const chosen = (option_id: string, parent: string | null, id: string, quantity = 1) => ({
+  option_id,
+  parent_option_value_id: parent,
+  option_values: [{ option_value_id: `${option_id}.${id}`, quantity }],
+});
+
+beforeEach(() => signInAs('maya', { at: homeOfMaya }));
+
+async function openDiner(params = {}): Promise<void> {
+  storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
+  openPage('MPRestaurantDetail', { id: DINER, ...place, ...params });
+  await screen.findByText('Menu categories');
+}
+
+async function openItem(id: string): Promise<void> {
+  openPage('MPIDP', { id, hdrId: 'harborside' });
+  await screen.findByText('SPECIAL INSTRUCTIONS');
+}
+
+describe('the restaurant page', () => {
+  test('puts each match into the first menu that has it, and keeps the chosen menu through a reload', async () => {
+    const matchedItemsFromSearch = [COFFEE, `${DINER}.waffle`, 'gone'].map((dish_id) => ({ dish_id }));
+    await openDiner({ matchedItemsFromSearch, searchQuery: 'Hot', pageSource: 'Search Result Page' });
+    const matches = () =>
+      page().lists.flatMap((row) => (row.category.id === 'fromYourSearch' && row.item?.menu_item?.id) || []);
+    expect(matches()).toEqual([COFFEE]);
+    press('Breakfast');
+    await run(mpRestaurantDetailActions.onRefresh());
+    expect(matches()).toEqual([`${DINER}.waffle`]);
+    expect(eventsNamed('Restaurant_Detail_Page_Viewed')).toMatchObject([
+      {
+        Menu_Name: 'All day',
+        Click_Source: 'Search Result',
+        Search_Term: 'Hot',
+        Out_Of_Stock_Menu_Item_IDs: `${DINER}.friday-fish`,
+      },
+      { Menu_Name: 'Breakfast', Number_Menu_Item: '4' },
+      { Menu_Name: 'Breakfast' },
+    ]);
+  });
+
+  test('its switch goes into the add, while loads keep the option of the route', async () => {
+    await openDiner();
+    await run(mpRestaurantDetailActions.setActiveDiningOption({ diningOption: 'PICKUP' }));
+    press('Apple Pie');
+    await pressAdd();
+    await waitFor(() => expect(pages().at(-1)).toBe('MPRestaurantDetail'));
+    expect(bodiesOf(`/menu-item/${DINER}.apple-pie/with-inventory/v2`)).toMatchObject([
+      { dining_option: 'DELIVERY', menu_id: `${DINER}.menu.all-day` },
+    ]);
+    expect(bodiesOf('/cart/menu-item')).toMatchObject([
+      { dining_option: 'PICKUP', category_name: 'Classics' },
+    ]);
+    for (const action of ['Click', 'ViewDetail'] as const) {
+      expect(commerceEventsOf(action)[0]?.products[0]?.attributes).toMatchObject({
+        Menu_Ranking: '2',
+        Category_Ranking: '1',
+      });
+    }
+  });
+
+  test('a link to another restaurant restarts it, and a late response for the first is dropped', async () => {
+    await openDiner();
+    backend.faults.add(`/restaurant/${DINER}`, { slow: 1200 });
+    dispatch(mpRestaurantDetailActions.onRefresh());
+    Navigation.switch('MPRestaurantDetail', { id: 'kumo-ramen-house' });
+    await screen.findByText('House Ramen');
+    await settle();
+    expect(page().restaurantInfo?.id).toBe('kumo-ramen-house');
+  });
+
+  test('the introduction counts only when there is a restaurant to introduce', async () => {
+    openPage('MPRestaurantDetail', { id: 'gone', ...place });
+    await screen.findByText('So sorry, but this restaurant is not available now.');
+    expect(introductions()).toBeUndefined();
+    Navigation.switch('MPRestaurantDetail', { id: DINER });
+    await waitFor(() => expect(introductions()).toBe(1));
+  });
+
+  test.each([
+    ['OPENING_SOON', 0, 'Closed Open at 11:00am'],
+    ['OPENING_SOON', 1, 'Closed Open tomorrow at 11:00am'],
+    ['OPENING_SOON', 3, 'Closed Open Thu at 11:00am'],
+    ['PAUSED_FOR_ORDER', 1, 'Paused for orders Open Tue at 11:00am'],
+    ['PAUSED_FOR_ORDER', 10, 'Paused for orders'],
+  ] as const)('%s for %d days reads "%s"', (status, days, text) => {
+    jest.useFakeTimers({ now: new Date(2026, 5, 8, 9) });
+    const time = new Date(2026, 5, 8 + days, 11);
+    expect(
+      getStatusLine({ status, operating_hours: [], opening_time: time, expected_resume_time: time })?.join(
+        '',
+      ),
+    ).toBe(text);
+  });
+});
+
+describe('the item page', () => {
+  test('adds only a complete selection, at the price on its button', async () => {
+    await openItem(PLATE);
+    await pressAdd();
+    press('Hungry_variation_on_mk_idp');
+    press('Steak_unselected');
+    press(await screen.findByTestId('Rare_unselected'));
+    press('Select');
+    fireEvent.changeText(screen.getByPlaceholderText('e.g. dressing on the side'), ' no salt ');
+    await screen.findByText('Add — $23.50');
+    await pressAdd();
+    await waitFor(async () => expect(await cartSubtotal()).toBe('$23.50'));
+    expect(bodiesOf('/cart/menu-item')).toMatchObject([
+      {
+        dining_option: 'DELIVERY',
+        variation_id: 'hungry',
+        special_instructions: 'no salt',
+        options: [chosen('cooked', 'main.steak', 'rare'), chosen('main', null, 'steak')],
+      },
+    ]);
+    await waitFor(() => expect(commerceEventsOf('AddToCart')[0]?.transaction.revenue).toBe(23.5));
+  });
+
+  test('a cart line keeps its picks through a reload, and is rewritten', async () => {
+    const options = [chosen('main', null, 'meatloaf'), chosen('sides', null, 'coleslaw', 3)];
+    await putInCart(PLATE, { options, variation_id: 'hungry', quantity: 2, special_instructions: 'hot' });
+    await openCart();
+    await pressWhenShown('Blue Plate Special');
+    await screen.findByText('Update — $42.00');
+    await run(mpIDPActions.refreshData());
+    press('Coleslaw_minus_button');
+    await screen.findByText('Update — $37.00');
+    await pressAdd();
+    await waitFor(() => expect(pages().at(-1)).toBe('ShopCart'));
+    expect(await cartSubtotal()).toBe('$37.00');
+    expect(eventsNamed('Cart_Item_Modified')).toMatchObject([{ Previous_Quantity: '2', New_Quantity: '2' }]);
+  });
+
+  test('a withdrawn value is told and dropped', async () => {
+    await openItem(`${DINER}.malted-shake`);
+    changeStock(backend, 'flavor.plain-malt', { offline: true });
+    await pressAdd();
+    await screen.findByText(/Some selections for this item are now unavailable/);
+    await waitFor(() => expect(item().optionSelection).toEqual([]));
+  });
+
+  test('a late response for the former item is dropped', async () => {
+    await openItem(PLATE);
+    backend.faults.add(`/menu-item/${PLATE}/with-inventory/v2`, { slow: 300 });
+    dispatch(mpIDPActions.refreshData());
+    dispatch(mpIDPActions.deepLink({ id: COFFEE }));
+    await screen.findByText('Diner Coffee');
+    await settle();
+    expect(item().response?.id).toBe(COFFEE);
+  });
+
+  test('a first load never leaves the skeleton', async () => {
+    await openDiner();
+    dispatch(mpIDPActions.deepLink({ id: `${DINER}.gone` }));
+    await screen.findByText(/this item is no longer available/);
+    await waitFor(() => expect(pages().at(-1)).toBe('MPRestaurantDetail'));
+    await waitFor(() => expect(requestsTo(`/restaurant/${DINER}`)).toHaveLength(2));
+    backend.faults.add(`/menu-item/${COFFEE}/with-inventory/v2`, 'refused');
+    dispatch(mpIDPActions.deepLink({ id: COFFEE }));
+    await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
+  });
+
+  test('a Signature cart meets its sheet', async () => {
+    await putInCart(dishes.plain);
+    await openItem(COFFEE);
+    await pressAdd();
+    await screen.findByText(PromptConfig.CART_CLEAR_DIFF_BRAND_CATEGORY_TITLE);
+    press(screen.getByText(new RegExp(`^${PromptConfig.CART_CLEAR_SECONDARY_TEXT}$`, 'i')));
+    await waitFor(async () => expect(await cartSubtotal()).toBe('$2.50'));
+    await waitFor(() => expect(pages()).not.toContain('MPIDP'));
+  });
+});
+
+test('a rated marketplace receipt is not loaded again on the way back from support', async () => {
+  openPage('MKPOrderDetail', { orderId: 'order-maya-local' });
+  await screen.findByText('Total');
+  expect(screen.getByTestId('order_status_on_mkp_order_detail_page')).toHaveTextContent('DELIVERED');
+  await settle();
+  backend.requests.length = 0;
+  press('Get help');
+  await waitFor(() =>
+    expect(Navigation.routes.find(({ name }) => name === 'Support')?.params).toMatchObject({
+      orderId: 'order-maya-local',
+    }),
+  );
+  Navigation.switch('MKPOrderDetail');
+  await settle();
+  expect(requestsTo('/marketplace-order/order-maya-local/receipt')).toEqual([]);
+});
