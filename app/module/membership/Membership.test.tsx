@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
+import { findByEmail } from '@backend/world/account/accounts';
+import { saveCard } from '@backend/world/account/cards';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import {
   bodiesOf,
@@ -23,7 +25,7 @@ const JOIN = '/tolvik-membership/join';
 const state = () => getRootState().app.membership;
 
 describe('joining', () => {
-  beforeEach(() => signInAs('jonas', { at: homeOfMaya }));
+  beforeEach(() => signInAs('jonas', { at: { ...homeOfMaya, id: null } }));
 
   async function openPlanSheet(): Promise<void> {
     await addDishes();
@@ -75,6 +77,26 @@ describe('joining', () => {
     expect(sheet.completions).toHaveLength(1);
   });
 
+  test('after a declined card pays with the method that was chosen next', async () => {
+    const jonas = findByEmail(backend, 'jonas@tolvik.example');
+    const card = jonas && saveCard(backend, jonas, 'pm_Visa_0002_09_2039_07030', true);
+    await openPlanSheet();
+    press('Start 30-day free trial');
+    await pressWhenShown('Change payment method');
+    await screen.findByTestId('PAYMENT_LIST_PAGE');
+    await settle();
+    press('Apple Pay');
+    press('done');
+    await settle();
+    press('Start 30-day free trial');
+    (await openPaySheet()).pay();
+    await screen.findByText('Return to cart');
+    expect(bodiesOf(JOIN)).toMatchObject([
+      { payment: { payment_method: 'CREDIT_CARD', credit_card_id: card?.id, apple_pay_token: null } },
+      { payment: { payment_method: 'APPLE_PAY', credit_card_id: null } },
+    ]);
+  });
+
   test('from the offer’s page replaces that page by the member’s', async () => {
     openPage('NonMembership', { landingPageSource: 'Account' });
     await pressWhenShown('Try Tolvik+ for free');
@@ -112,6 +134,29 @@ describe('a member', () => {
     await run(nextPage);
     await settle();
     expect(state().billingData?.membership_billings).toHaveLength(28);
+  });
+
+  test('changes to the wallet after a declined card, and stays on the member’s page', async () => {
+    const chooseMethod = async (name: string) => {
+      await screen.findByTestId('PAYMENT_LIST_PAGE');
+      await settle();
+      press(name);
+      press('done');
+    };
+    press('edit payment text');
+    await chooseMethod('Visa - 0002');
+    await pressWhenShown('Change payment method');
+    await chooseMethod('Apple Pay');
+    const sheet = await openPaySheet();
+    sheet.pay();
+    await waitFor(() => expect(state().membership?.payment?.payment_method).toBe('APPLE_PAY'));
+    expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
+    expect(sheet.completions).toHaveLength(1);
+  });
+
+  test('leaves no record behind at a logout', async () => {
+    await run(actionsOf('user').reset());
+    expect(state().membership).toBeNull();
   });
 
   test('cancels, gives reasons in the order picked, and then sees the end of the plan', async () => {

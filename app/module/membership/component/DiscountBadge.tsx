@@ -14,7 +14,9 @@ export const DiscountBadge = ({ percent }: { percent?: number }) => (
       <Text style={FontStyle.HeadingXXSmall}>{percent}</Text>
       <CommonIcon xml={membershipIcon.percentIcon} width={10} height={11} />
     </View>
-    <CommonIcon xml={membershipIcon.off} width={22} height={9} />
+    <View>
+      <CommonIcon xml={membershipIcon.off} width={22} height={9} />
+    </View>
   </View>
 );
 

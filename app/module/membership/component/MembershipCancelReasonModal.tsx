@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   header: { gap: scale(12), paddingBottom: scale(12) },
   option: { paddingVertical: scale(10) },
   box: { width: scale(24), height: scale(24) },
-  input: { marginTop: scale(4), marginLeft: scale(36) },
+  input: { width: 'auto', marginTop: scale(4), marginLeft: scale(36) },
   wrong: { borderColor: Color.Border.InteractiveCritical },
   submit: { alignSelf: 'center', marginTop: scale(16) },
 });

@@ -23,7 +23,7 @@ const Link = ({ title, children, onPress }: { title: string; children: ReactNode
       <Text style={[CommonStyles.eyebrowPrimary, styles.title]}>{title}</Text>
       {children}
     </View>
-    <Image source={Resources.icons.arrow.primaryRight} />
+    <Image source={Resources.icons.arrow.primaryRight} style={styles.arrow} />
   </Pressable>
 );
 
@@ -78,6 +78,7 @@ export function MembershipLinks({ membership }: { membership: MembershipAccountR
 const styles = StyleSheet.create({
   link: { paddingVertical: scale(20) },
   texts: { gap: scale(4) },
+  arrow: { marginRight: scale(-6) },
   title: { marginBottom: scale(8) },
   note: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued },
 });
