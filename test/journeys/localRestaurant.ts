@@ -1,7 +1,7 @@
 import { journey } from '@test/journey';
 
 journey(
-  'a linked Local item goes through cart and checkout at the price on its button',
+  'a linked Local item goes through cart and checkout to a receipt at the price on its button',
   async ({ press, pressText, sees }) => {
     await press('Steak_unselected');
     await press('Rare_unselected');
@@ -19,6 +19,10 @@ journey(
     await press('Order with Apple Pay');
     await press('wallet_pay');
     await sees('Order received');
+    await pressText('View details');
+    await sees('$25.50');
+    await pressText('Blue Plate Special');
+    await sees('Add — $25.50');
   },
   '/?account=jonas#menu_item/blue-door-diner.blue-plate-special',
 );
