@@ -1,11 +1,9 @@
 import type { ModuleName } from '@/framework/modules';
 import type { AddressChoice } from '@/module/address/common/type';
-import type { BundleUnitOption } from '@/module/meal/type';
 import type { YKCartItemRecord } from '@/module/mealKit/order/type';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
 import type { SearchResultsRecord } from '@/module/restaurantSearch/type';
-import type { RouteParams } from '@/service/navigation/RouteParams';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 /**
@@ -18,7 +16,6 @@ export const comingModules: readonly ModuleName[] = [
   'redeem',
   'restaurantSearch',
   'collections',
-  'bundleDetail',
   'ykOrderConfirm',
   'ykOrderSurvey',
   'ykShopCart',
@@ -39,22 +36,6 @@ declare module '@/framework/modules' {
     collections: {
       state?: { collectionsData: { name: string } | null };
       getData(id: string, firstLoad: boolean): void;
-    };
-    bundleDetail: {
-      deeplink(params: RouteParams['BundleDetail']): void;
-      setItemOptions(
-        options: BundleUnitOption[],
-        menuItemId: string,
-        choiceId: string,
-        isPreset: boolean,
-      ): void;
-      updateQty(
-        menuItemId: string,
-        maxAvailableQty: number | null,
-        usageInCart: number,
-        valuesMaxQty: Record<string, number | null>,
-        isPreset?: boolean,
-      ): void;
     };
     ykOrderConfirm: {
       markQuestionAfterFirstPlacePopup(): void;

@@ -22,6 +22,7 @@ import '@/module/meal/hopUp/MealHopUpModule';
 import '@/module/marketplace/restaurant/MPRestaurantDetailModule';
 import '@/module/marketplace/item/MPIDPModule';
 import '@/module/marketplace/receipt/MKPOrderDetailModule';
+import '@/module/bundle_detail/BundleDetailModule';
 import '@/module/cart/CartModule';
 import '@/module/cart/shopCart/ShopCartModule';
 import '@/module/login/LoginModule';

@@ -33,7 +33,7 @@ export const tolvikRestaurantRouters = () =>
     NutritionAllergensWebView: {
       file: () => sync(import('@/module/meal/component/NutritionAllergensWebView')),
     },
-    BundleDetail: {},
+    BundleDetail: { file: () => sync(import('@/module/bundle_detail/component/BundleDetail')) },
     RestaurantSearch: {},
     RestaurantSearchCuisinesList: {},
     PickUpLocation: { file: () => sync(import('@/module/address/pickUpLocation/component/PickUpLocation')) },

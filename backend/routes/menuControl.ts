@@ -1,5 +1,6 @@
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
+import { lookUpBundle } from '../world/menu/bundle';
 import { optionsOf } from '../world/menu/dish';
 import { largeMenu } from '../world/menu/largeMenu';
 import { dishesOf } from '../world/menu/menu';
@@ -18,7 +19,7 @@ interface MenuSetting {
   option_values?: number;
 }
 
-/** Takes the id of a dish or of an option value. */
+/** Takes the id of a dish or of an option value; a bundle can only be taken offline. */
 function setStock({ backend, body: { id, ...change } }: BackendRequest<StockChange & { id: string }>): void {
   const isKnown = restaurantsOf(backend)
     .flatMap(dishesOf)
@@ -26,7 +27,7 @@ function setStock({ backend, body: { id, ...change } }: BackendRequest<StockChan
       (item) =>
         item.id === id || optionsOf(item.dish).some(({ values }) => values.some((value) => value.id === id)),
     );
-  if (!isKnown) {
+  if (!isKnown && !lookUpBundle(backend, id)) {
     throw new BackendError('NOT_FOUND', `There is no dish or option value ${id}`, 404);
   }
   changeStock(backend, id, change);

@@ -75,11 +75,12 @@ function Row(props: MealHeaderProps) {
   const { opacity = 0, showWhiteBgIcon, backAction, rightText, getPriceAndCalories } = props;
   // The button is at its palest when the header is half opaque.
   const fade = showWhiteBgIcon && { opacity: Math.max(opacity, 1 - opacity) };
-  const totals = getPriceAndCalories ? <PriceAndCalories {...getPriceAndCalories} /> : undefined;
+  const text = rightText ? <Text style={FontStyle.ParagraphXSmall}>{rightText}</Text> : undefined;
+  const figures = getPriceAndCalories ? <PriceAndCalories {...getPriceAndCalories} /> : text;
 
   return props.isClose ? (
     <>
-      {totals ?? (!!rightText && <Text style={FontStyle.ParagraphXSmall}>{rightText}</Text>)}
+      {figures}
       <Title {...props} />
       <CloseButton
         innerTestID="close_button_on_meal_popup"
@@ -98,12 +99,7 @@ function Row(props: MealHeaderProps) {
         />
       </View>
       <Title {...props} />
-      <ScreenRightIcon
-        rightView={totals}
-        title={rightText ?? undefined}
-        style={FontStyle.ParagraphXSmall}
-        onPress={backAction}
-      />
+      <ScreenRightIcon rightView={figures} />
     </>
   );
 }

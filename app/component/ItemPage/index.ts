@@ -1,5 +1,6 @@
 /** What the pages of dishes, bundles, Local items and meal kits share. */
 export { AddToCartBanner } from './AddToCartBanner';
+export { addToCartCheckIsSchedule } from './addToCartCheckIsSchedule';
 export { AddToCartCheckScheduleHopUp } from './AddToCartCheckScheduleHopUp';
 export { AgeLimitIcon, AlcoholBanner } from './AlcoholBanner';
 export { ClearSelectionsPill, PILL_SPACE } from './ClearSelectionsPill';

@@ -1,9 +1,14 @@
+import type { InventoryErrorType } from '@/module/meal/rules/stock';
+import type { IDPSource, MealHopUpSource } from '@/module/meal/sources';
 import type {
+  BundleUnitOption,
   DishImageRecord,
   FeaturedCollectionBadgeRecord,
   ItemAllergen,
   ItemOptionSelection,
+  ItemParams,
   ItemVideoRecord,
+  MealRouteParams,
   MenuItemOptionValue,
   NutritionFact,
   NutritionFactValue,
@@ -21,6 +26,7 @@ import type {
   DietCode,
   ItemCustomizationTypeView,
   RestaurantStatusView,
+  SpiceLevelView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
@@ -53,7 +59,7 @@ export type BundleOptionValueRecord = Pick<
 
 export interface BundleSelectedOptionRecord {
   option_id: string;
-  custom_type: ItemCustomizationTypeView;
+  custom_type: ItemCustomizationTypeView | null;
   type_name: TypeNameView;
   /** Units that cost nothing. */
   freemium: number | null;
@@ -70,11 +76,11 @@ export interface BundleChoiceValueRecord {
   thumbnail_description: string | null;
   diets: DietCode[];
   spicy: boolean;
-  spice_level: number;
+  spice_level: SpiceLevelView | null;
   discrete_unit: boolean;
   /** Dollars for each unit. */
   additional_price: number;
-  formatted_additional_price: string;
+  formatted_additional_price: string | null;
   /** The units of this dish in a preset choice. */
   preset_quantity: number | null;
   /** The units on the cart line that is being edited. */
@@ -128,9 +134,10 @@ export interface BundleItemRecord {
   bundle_item_inventory_status: BundleItemInventoryStatusView;
   restaurant_id: string;
   restaurant_name_view: RestaurantNameView;
-  restaurant_status: RestaurantStatusView;
+  /** In the older or the newer vocabulary. */
+  restaurant_status: RestaurantStatusView | TolvikRestaurantStatusView;
   restaurant_status_v2: TolvikRestaurantStatusView;
-  is_preparing_to_open: boolean;
+  is_preparing_to_open: boolean | null;
   opening_time: Date | null;
   support_schedule_order: boolean;
   convert_paused_to_available: boolean;
@@ -215,4 +222,158 @@ export interface BundleValueNutrition {
 
 export interface BundleNutritionRecord {
   choices: { choice_id: string; name: string; choice_values: BundleValueNutrition[] }[];
+}
+
+/** What the page shows above the choices; an opener may know it before the bundle has loaded. */
+export type BundleSection = Pick<
+  BundleItemRecord,
+  | 'name'
+  | 'long_description'
+  | 'feature_images'
+  | 'feature_videos'
+  | 'formatted_base_price'
+  | 'spotlight_tag'
+  | 'featured_collection_badge_info'
+  | 'rating'
+>;
+
+export type BundleData = Omit<
+  BundleItemRecord,
+  | 'name'
+  | 'long_description'
+  | 'feature_images'
+  | 'formatted_base_price'
+  | 'choices'
+  | 'bundle_item_inventory_status'
+>;
+
+/** The picks of one choice as they were saved elsewhere, such as in an earlier order. */
+export interface GoTosSelectedChoice {
+  choice_id: string;
+  choice_values: {
+    choice_value_id: string;
+    menu_item_id: string;
+    selected_quantity?: number | null;
+    selected_choice_menu_item?: { options: ItemOptionSelection[] | null } | null;
+  }[];
+}
+
+export interface BundleDetailRouteParams
+  extends
+    Omit<ItemParams, 'selectedOptions'>,
+    Pick<
+      MealRouteParams,
+      | 'itemId'
+      | 'brandItemId'
+      | 'addToCartDiningOption'
+      | 'searchInfo'
+      | 'itemSearchInfo'
+      | 'showClearOptionsBtn'
+    > {
+  source?: IDPSource | typeof MealHopUpSource.GO_TOS;
+  goTosSelectedChoices?: GoTosSelectedChoice[];
+  /** The page edits this cart line instead of adding one. */
+  shopCartId?: string;
+  isFromCart?: boolean;
+  /** The page was opened by "Add another meal" and lies on another bundle page. */
+  isFromOther?: boolean;
+  bundleSection?: BundleSection | null;
+}
+
+/** One picked unit of a dish. */
+export interface BundleSelectionUnit extends Pick<
+  BundleChoiceValueRecord,
+  | 'allergens'
+  | 'customizable'
+  | 'formatted_additional_price'
+  | 'has_preset_customizations'
+  | 'nutrition_fact_value'
+  | 'oos_ingredient_items'
+> {
+  choiceValueId: string;
+  itemId: string;
+  itemName: string;
+  additionalPrice: number;
+  selectedOptions: BundleUnitOption[];
+  maxQty: number | null;
+  isPreset: boolean;
+  isNeedUpdate: boolean;
+  /** The customer has confirmed its options in the item sheet. */
+  isModified: boolean;
+  serving_per_dish: number | null;
+}
+
+/** The first unit of a dish in a choice, with the number of its units. */
+export interface GroupedUnit extends BundleSelectionUnit {
+  quantity: number;
+}
+
+export interface ChoicePicks<Unit = BundleSelectionUnit> {
+  choiceId: string;
+  /** Oldest first. */
+  items: Unit[];
+}
+
+/** An offered dish, with what the picks mean for it. */
+export interface ChoiceValue extends BundleChoiceValueRecord {
+  /** The units picked in this choice. */
+  qty: number;
+  /** The picked options, in words. */
+  desc: string;
+  /** The units that the stock of the picked options allows; null for no limit. */
+  optionOssMinQty: number | null;
+  useQtyInOtherChoice: number;
+}
+
+export interface Choice extends BundleChoiceRecord {
+  values: ChoiceValue[];
+}
+
+export interface BundleInventoryError {
+  itemId: string;
+  itemName: string;
+  type: InventoryErrorType;
+  /** The units that are still possible. */
+  ossMinQty: number | null;
+  isPreset: boolean;
+  choiceId: string;
+}
+
+/** Display names by the allergen's name. */
+export type AllergenMap = Record<string, string>;
+
+export interface PickedValueNutrition extends BundleValueNutrition {
+  selectedAllergens: AllergenMap;
+}
+
+export interface BundleDetailState {
+  routeParams: BundleDetailRouteParams | null;
+  bundleSection: BundleSection | null;
+  bundleData: BundleData | null;
+  itemOptions: Choice[];
+  selectedItemOptions: ChoicePicks[];
+  finalSelectedItemOptions: ChoicePicks<GroupedUnit>[];
+  /** In dollars, with all picks. */
+  price: number;
+  bundleChoiceNutrition: { name: string; choice_values: PickedValueNutrition[] }[];
+  bundleSoldOut: boolean;
+  selectedAllergens: AllergenMap;
+  /** The choice that is marked as incomplete. */
+  checkFailureId: string | null;
+  inventoryErrorList: BundleInventoryError[];
+  bundleInventoryStatus: BundleItemInventoryStatusView;
+  isFromOther: boolean;
+  isFromCart: boolean;
+  isRestaurantUnavailable: boolean;
+  /** By option value id: what the cart holds besides the line that is being edited. */
+  originValueUseInCartQty: Record<string, number>;
+  /** No load of this page has succeeded yet. */
+  networkRefresh: boolean;
+  showClearOptionsBtn: boolean;
+}
+
+export interface LoadedBundleState extends BundleDetailState {
+  bundleData: BundleData;
+  bundleSection: BundleSection;
+  routeParams: BundleDetailRouteParams;
 }

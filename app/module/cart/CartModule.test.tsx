@@ -128,14 +128,12 @@ describe('with the app open', () => {
     expect([handled, unhandled].map(({ errorCallBack }) => errorCallBack.mock.calls.length)).toEqual([1, 1]);
   });
 
-  test("a bundle line's unknown error ends with the caller's callback", async () => {
+  test("a bundle line's unknown error reaches the caller's callback and the customer", async () => {
     const errorCallBack = jest.fn();
     jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
     const update = { itemId: 'line', request: { choices: [] } };
     await run(cartActions.updateBundleCartItem({ ...update, errorCallBack }));
     expect(errorCallBack).toHaveBeenCalledTimes(1);
-    expect(screen.queryByText(/try again later/)).toBeNull();
-    await run(cartActions.updateBundleCartItem(update));
     await screen.findByText(/try again later/);
   });
 

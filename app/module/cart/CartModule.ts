@@ -28,12 +28,7 @@ import {
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from './CartEvent';
-import {
-  handleAddError,
-  handleBundleUpdateError,
-  handleLocalReorderError,
-  handleMenuUpdateError,
-} from './errors';
+import { handleAddError, handleLocalReorderError, handleUpdateError } from './errors';
 import { isInStack } from './navigation';
 import { cartErrorHandle } from './reorder/cartErrorHandle';
 import { hdrInfoOf, openReorderedCart } from './reorder/navigation';
@@ -174,7 +169,7 @@ class CartModule extends Module<'cart', CartState> {
       yield* afterWrite(params.successCallBack);
       yield* afterWrite(vibrate);
     } catch (error) {
-      handleMenuUpdateError(error, params);
+      handleUpdateError(error, params);
     }
   }
 
@@ -185,7 +180,7 @@ class CartModule extends Module<'cart', CartState> {
       yield* call(TolvikCartWebService.updateBundleItemV3, params.itemId, params.request);
       yield* afterWrite(params.successCallBack);
     } catch (error) {
-      handleBundleUpdateError(error, params);
+      handleUpdateError(error, params);
     }
   }
 

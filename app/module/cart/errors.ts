@@ -54,23 +54,14 @@ export function handleAddError(error: unknown, params: AddToCartParams): void {
   });
 }
 
-const updateHandlers = (error: unknown, { cartType }: UpdateCartItemParams) => ({
-  [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
-    showRestaurantCloseModal({ messageString: backendMessageOf(error), brandCategory: cartType }),
-  [ErrorCode.OFFLINE_ITEM]: showOfflineToast,
-});
-
-export function handleMenuUpdateError(error: unknown, params: UpdateCartItemParams): void {
+export function handleUpdateError(error: unknown, params: UpdateCartItemParams): void {
   if (passToCaller(error, params)) return;
-  handleErrorByCode(error, { ...updateHandlers(error, params), [ErrorCode.NOT_FOUND]: handleNotFound });
-}
-
-/** An error without a handler here belongs to the caller's callback, when there is one. */
-export function handleBundleUpdateError(error: unknown, params: UpdateCartItemParams): void {
-  if (passToCaller(error, params)) return;
-  const handlers = updateHandlers(error, params);
-  const hasHandler = (responseErrorCode(error) ?? '') in handlers;
-  if (hasHandler || !params.errorCallBack) handleErrorByCode(error, handlers);
+  handleErrorByCode(error, {
+    [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
+      showRestaurantCloseModal({ messageString: backendMessageOf(error), brandCategory: params.cartType }),
+    [ErrorCode.OFFLINE_ITEM]: showOfflineToast,
+    [ErrorCode.NOT_FOUND]: handleNotFound,
+  });
 }
 
 export const handleLocalReorderError = (error: unknown): void =>

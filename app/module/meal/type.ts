@@ -404,7 +404,8 @@ export interface BundleInfo {
   /** The units of each value that are in the cart. */
   originValueUseInCartQty?: Record<string, number>;
   usageInCartQty?: number | null;
-  additionalPrice?: number;
+  /** The formatted surcharge. */
+  additionalPrice?: string | null;
   shortDescription?: string | null;
   is_in_default_menu?: boolean;
   isCustomized?: boolean;

@@ -1,6 +1,7 @@
 import type { ScreenProps } from '@/component/Screen/Screen';
 import type { DietaryRestrictionsSource, ProfileKey } from '@/module/account/profile/type';
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
+import type { BundleDetailRouteParams } from '@/module/bundle_detail/type';
 import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
 import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/checkout/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
@@ -80,33 +81,7 @@ export type RouteParams = {
   Meal: MealRouteParams;
   CustomizationDetail: CustomizationDetailParams;
   NutritionAllergensWebView: { url?: string };
-  BundleDetail: Open<
-    | 'addToCartDiningOption'
-    | 'anchorRestaurantBrandName'
-    | 'anchorRestaurantId'
-    | 'brandItemId'
-    | 'bundleSection'
-    | 'categoryInfo'
-    | 'clickSource'
-    | 'diningOption'
-    | 'goTosSelectedChoices'
-    | 'hdrID'
-    | 'hdrName'
-    | 'isFromCart'
-    | 'isFromOther'
-    | 'itemId'
-    | 'itemPosition'
-    | 'itemSearchInfo'
-    | 'pageSource'
-    | 'rdpCategoryEventInfo'
-    | 'rdpItemEventInfo'
-    | 'rdpRestaurantRecommendationEventId'
-    | 'restaurantInfo'
-    | 'searchInfo'
-    | 'shopCartId'
-    | 'showClearOptionsBtn'
-    | 'source'
-  >;
+  BundleDetail: BundleDetailRouteParams;
   RestaurantSearch: Open<'diningOption' | 'hdrId' | 'hdrName' | 'keyword' | 'source' | 'toggleType'>;
   RestaurantSearchCuisinesList: Open<
     'clickCuisineItem' | 'diningOption' | 'hdrId' | 'hdrName' | 'isRLPCuisine' | 'source' | 'toggleType'

@@ -4,19 +4,17 @@ import type { Backend } from '../../index';
 import { priceText, toDollars } from '../formatting';
 import { badgesOf, commonFieldsOf } from '../menu/dishSummary';
 import { lookUpDish } from '../menu/menu';
-import { portionUsageOf, usageOf } from '../menu/stock';
+import { reviewBundleLine } from './bundleLines';
 import { reviewDishLine } from './dishLines';
-import { type CartLine, isBundle, type LineReview } from './lines';
+import { type CartLine, isBundle, type LineReview, usageIn } from './lines';
 
 const { ELIGIBLE, INELIGIBLE, UNAVAILABLE } = CartItemStatusView;
 
-/** Earlier lines have the first claim on the stock. A bundle is taken as it was stored. */
+/** Earlier lines have the first claim on the stock. */
 export const reviewLines = (backend: Backend, lines: readonly CartLine[]): LineReview[] =>
   lines.map((line, at) => {
-    const earlier = lines
-      .slice(0, at)
-      .map(({ itemId, options, quantity }) => ({ usage: portionUsageOf(itemId, options), quantity }));
-    return isBundle(line) ? { line } : reviewDishLine(backend, line, usageOf(earlier));
+    const review = isBundle(line) ? reviewBundleLine : reviewDishLine;
+    return review(backend, line, usageIn(lines.slice(0, at)));
   });
 
 /** The line as it stays in the cart: none when it is sold out, fewer units when it runs low. */
@@ -27,8 +25,8 @@ export function correctedLineOf({ line, problem, portions = 0 }: LineReview): Ca
     : [line];
 }
 
-function stockMessageOf({ portions, shortPart }: LineReview): string | null {
-  if (shortPart) return `${shortPart.name} is ${portions ? 'running low' : 'sold out'}`;
+function stockMessageOf({ portions, shortPart, shortValue }: LineReview): string | null {
+  if (shortPart) return `${(shortValue ?? shortPart).name} is ${portions ? 'running low' : 'sold out'}`;
   return portions ? `Only ${portions} left` : null;
 }
 
@@ -84,7 +82,7 @@ function menuItemRecordOf(backend: Backend, review: LineReview, address: string)
 }
 
 function bundleItemRecordOf(backend: Backend, review: LineReview): CartBundleItemRecord {
-  const { line, shortPart } = review;
+  const { line, shortPart, shortValue, portions } = review;
   const dishes = line.choices?.flatMap(({ values }) => values) ?? [];
   return {
     ...lineFieldsOf(review),
@@ -97,6 +95,9 @@ function bundleItemRecordOf(backend: Backend, review: LineReview): CartBundleIte
     })),
     inventory_insufficient_choice_value_id: shortPart?.id,
     inventory_insufficient_choice_value_name: shortPart?.name,
+    inventory_insufficient_choice_value_quantity: portions,
+    inventory_insufficient_choice_value_option_value_id: shortValue?.id,
+    inventory_insufficient_choice_value_option_value_name: shortValue?.name,
   };
 }
 

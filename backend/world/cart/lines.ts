@@ -1,6 +1,7 @@
 import type { CartBundleChoice } from '@/module/bundle_detail/type';
 import type { CartOptionSelection } from '@/module/meal/type';
 import type { InventoryStatusView } from '@/shared/vocabulary/item';
+import { portionUsageOf, type Usage, usageOf } from '../menu/stock';
 import type { Restaurant } from '../restaurant/restaurant';
 
 /** What a customer asks for, as the app sends it. A bundle has `choices`; a dish has the other details. */
@@ -42,9 +43,26 @@ export interface LineReview {
   portions?: number;
   /** The option value, or the dish of a bundle, that is short. */
   shortPart?: { id: string; name: string };
+  /** The option value of that dish of a bundle, when the dish itself isn't short. */
+  shortValue?: { id: string; name: string };
 }
 
 export const isBundle = ({ choices }: Pick<Selection, 'choices'>): boolean => choices !== undefined;
+
+/** What the lines take from the stock; a bundle takes its dishes. */
+export const usageIn = (lines: readonly CartLine[]): Usage =>
+  usageOf(
+    lines.flatMap(({ itemId, options, quantity, choices }) =>
+      choices
+        ? choices
+            .flatMap(({ values }) => values)
+            .map((dish) => ({
+              usage: portionUsageOf(dish.menu_item_id, dish.options),
+              quantity: dish.quantity,
+            }))
+        : { usage: portionUsageOf(itemId, options), quantity },
+    ),
+  );
 
 export const sum = (amounts: readonly number[]): number => amounts.reduce((total, one) => total + one, 0);
 

@@ -1,13 +1,15 @@
-import type { MenuItemSummary } from '@/module/restaurantDetail/type';
+import type { BundleItemSummary, MenuItemSummary } from '@/module/restaurantDetail/type';
 import type { Backend } from '../../index';
 import type { Ordering } from '../restaurant/ordering';
 import type { Restaurant } from '../restaurant/restaurant';
+import { bundlesOf, offersOf } from './bundle';
+import { goToBundleSummaryOf } from './bundleRecords';
 import { dietsFor, optionsOf } from './dish';
-import { describeChoices, type PricedDish, priceChoices, selectionOf } from './dishLine';
+import { describeChoices, type PricedDish, priceChoices, selectionOf, usualChoicesOf } from './dishLine';
 import { dishSummaryOf } from './dishSummary';
 import { dishesOf } from './menu';
 import { ingredientsWith } from './nutrition';
-import { shortageOf } from './stock';
+import { isOffline, shortageOf } from './stock';
 
 /** What a customer orders again and again: the ids of the chosen values by the dish's id. */
 const goTos: Readonly<Record<string, Readonly<Record<string, readonly string[]>>>> = {
@@ -19,6 +21,16 @@ const goTos: Readonly<Record<string, Readonly<Record<string, readonly string[]>>
     'lemon-and-laurel.orange-and-almond-cake': [],
     'brickyard-burgers.the-brickyard-double': ['extras.bacon'],
     'brickyard-burgers.sea-salt-fries': [],
+  },
+};
+
+/** The units of each offer, by the bundle's id. Its dishes come with their usual options. */
+const goToBundles: Readonly<Record<string, Readonly<Record<string, Readonly<Record<string, number>>>>>> = {
+  'user-maya': {
+    'lemon-and-laurel.mezze-trio': {
+      'small-plates.burnt-aubergine': 1,
+      'small-plates.crisp-lemon-potatoes': 2,
+    },
   },
 };
 
@@ -47,3 +59,18 @@ export const goTosOf = (backend: Backend, restaurant: Restaurant, ordering: Orde
       go_tos_diets: dietsFor(ingredientsWith(priced.dish, priced.choices)),
     },
   }));
+
+export const goToBundlesOf = (
+  backend: Backend,
+  restaurant: Restaurant,
+  ordering: Ordering,
+): BundleItemSummary[] =>
+  bundlesOf(restaurant).flatMap((item) => {
+    const saved = goToBundles[ordering.userId ?? '']?.[item.id];
+    if (!saved || isOffline(backend, item.id)) return [];
+    const picks = offersOf(backend, item).flatMap((offer) => {
+      const units = saved[offer.id];
+      return units ? { offer, units, priced: priceChoices(offer.item, usualChoicesOf(offer.item.dish)) } : [];
+    });
+    return goToBundleSummaryOf(backend, { ...item, picks }, ordering.address);
+  });

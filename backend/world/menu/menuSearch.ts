@@ -4,6 +4,7 @@ import { priceText } from '../formatting';
 import { dishImage } from '../restaurant/cards';
 import type { Restaurant } from '../restaurant/restaurant';
 import { fits, wordsOf } from '../words';
+import { menuBundleOf } from './bundle';
 import { badgesOf, commonFieldsOf } from './dishSummary';
 import { dishesOf, type MenuDish } from './menu';
 import { isOffline } from './stock';
@@ -47,7 +48,7 @@ function resultOf(item: MenuDish, position: number, { backend, query, address }:
   };
 }
 
-/** The dishes whose name and description hold every typed word, by category. */
+/** The dishes and bundles whose name and description hold every typed word, by category. */
 export function searchMenu(restaurant: Restaurant, search: Search): MenuSearchCategory[] {
   const isMatch = ({ id, dish }: MenuDish) =>
     wordsOf(search.query).length > 0 &&
@@ -55,12 +56,21 @@ export function searchMenu(restaurant: Restaurant, search: Search): MenuSearchCa
     !isOffline(search.backend, id);
   const all = dishesOf(restaurant);
   return restaurant.menu
-    .map(({ name, dishes, isCarousel = false }) => ({
+    .map(({ name, dishes, bundles = [], isCarousel = false }) => ({
       name,
       display_condensed_view: isCarousel,
-      dishes: all
-        .filter((item) => dishes.includes(item.dish) && isMatch(item))
-        .map((item) => resultOf(item, all.indexOf(item), search)),
+      dishes: [
+        ...all
+          .filter((item) => dishes.includes(item.dish) && isMatch(item))
+          .map((item) => resultOf(item, all.indexOf(item), search)),
+        ...bundles
+          .map((bundle) => ({ ...menuBundleOf(restaurant, bundle), dish: bundle }))
+          .filter(isMatch)
+          .map((item, at) => ({
+            ...resultOf(item, all.length + at, search),
+            item_type_view: 'BUNDLE_ITEM' as const,
+          })),
+      ],
     }))
     .filter(({ dishes }) => dishes.length > 0);
 }

@@ -36,7 +36,13 @@ const itemOf = (line: CartLine, address: string): OrderReceiptItemRecord => ({
       choice_value_id,
       menu_item_id,
       selected_quantity: quantity,
-      selected_choice_menu_item: { menu_item_id, options },
+      selected_choice_menu_item: {
+        menu_item_id,
+        options: options.map(({ option_value, ...option }) => ({
+          ...option,
+          option_value_ids: option_value,
+        })),
+      },
     })),
   })),
 });

@@ -1,6 +1,7 @@
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
 import {
+  addToCartCheckIsSchedule,
   ClearSelectionsPill,
   ExploreFullMenu,
   IDPFullSkeleton,
@@ -11,6 +12,7 @@ import { AddQuibToastRoutePage } from '@/component/QuibToastInPage/messages';
 import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
 import { useTopInset } from '@/component/useTopInset';
 import { dispatch, useAction, useStoreState } from '@/framework';
+import { exploreFullMenu, offersFullMenu } from '@/module/restaurantDetail';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -28,7 +30,6 @@ import { StickyIngredients } from './ingredients/IngredientScrollBar';
 import { MealFooter } from './MealFooter';
 import { MKBDP } from './mealKit/MKBDP';
 import { MKDP } from './mealKit/MKDP';
-import { addToCartCheckIsSchedule, exploreFullMenu, offersFullMenu } from './navigation';
 import { IDPSelection } from './options/IDPSelection';
 import { SHORT_HEADER } from './useIDPScroll';
 import { useItemScreen, type ItemScreen } from './useItemScreen';

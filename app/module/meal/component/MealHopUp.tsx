@@ -9,6 +9,7 @@ import {
   IDPHopUpSkeleton,
   MealHeader,
 } from '@/component/ItemPage';
+import { useLater } from '@/component/useLater';
 import { useTopInset } from '@/component/useTopInset';
 import { dispatch, useStoreState } from '@/framework';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
@@ -29,7 +30,7 @@ import { IngredientIncluded } from './ingredients/IngredientIncluded';
 import { StickyIngredients } from './ingredients/IngredientScrollBar';
 import { openBundleDishPage } from './navigation';
 import { IDPSelection } from './options/IDPSelection';
-import { SHORT_HEADER, useLater, type IDPScroll } from './useIDPScroll';
+import { SHORT_HEADER, type IDPScroll } from './useIDPScroll';
 import { useItemScreen, type ItemScreen } from './useItemScreen';
 
 const { BUNDLE_ITEM, DISH_PAIRING } = MealHopUpSource;

@@ -1,7 +1,8 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import type { CollapseHandle } from '@/component/Collapse/Collapse';
 import { getHeaderSpacer, useHeaderFade } from '@/component/ItemPage';
+import { useLater } from '@/component/useLater';
 import { useTopInset } from '@/component/useTopInset';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
@@ -15,13 +16,6 @@ export type SectionOffsets = Record<string, { y: number }>;
 /** The header's height while a strip of ingredients hangs under it. */
 export const SHORT_HEADER = CommonStyles.headerHeight - scale(10);
 const DRAWER_OPENING = 300;
-
-/** Gives a `setTimeout` whose timers end with the component. */
-export function useLater(): (ms: number, task: () => void) => void {
-  const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => () => timers.forEach(clearTimeout), [timers]);
-  return useCallback((ms, task) => void timers.add(setTimeout(task, ms)), [timers]);
-}
 
 /** Brings parts of a scroll view's content just under what covers its top. The functions never change. */
 export function useOptionScroll(mealData: MenuItemDetail | null, coveredHeight = 0) {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useLater } from '@/component/useLater';
 import { dispatch, getRootState, showLoading, useAction, useUnaryAction } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { ADD_TO_CART } from '../constants';
@@ -6,7 +7,7 @@ import { CustomizationEvent } from '../event/CustomizationEvent';
 import type { IDPActions } from '../index';
 import { MealUtil } from '../rules/MealUtil';
 import type { CustomizationDetailParams, ItemState } from '../type';
-import { useIDPScroll, useLater } from './useIDPScroll';
+import { useIDPScroll } from './useIDPScroll';
 
 type ItemActions = Pick<
   typeof IDPActions,

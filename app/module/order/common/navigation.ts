@@ -86,11 +86,8 @@ export function openOrderedItem(order: OrderReceiptRecord, item: OrderReceiptIte
   };
   if (item.item_type === ItemTypeView.BUNDLE_ITEM) {
     const choices = item.choices ?? [];
-    Navigation.switch('BundleDetail', {
-      ...params,
-      goTosSelectedChoices: choices,
-      showClearOptionsBtn: choices.length > 0,
-    });
+    const saved = { goTosSelectedChoices: choices, showClearOptionsBtn: choices.length > 0 };
+    dispatch(actionsOf('bundleDetail').deeplink({ ...params, ...saved }));
   } else {
     const chosen = Object.fromEntries(options.map((option) => [option.option_id, option.option_values]));
     const hasOptions = options.length > 0;

@@ -5,7 +5,7 @@ import type {
   SmallOrderDeliveryFeeConfigurationRecord,
   TolvikSpotCreditConfigurationRecord,
 } from '@/module/cart/type';
-import type { OptionValueQuantity } from '@/module/meal/type';
+import type { ItemOptionSelection, OptionValueQuantity } from '@/module/meal/type';
 import type { PaymentTokenRequest } from '@/module/payment/type';
 import type {
   SelfServiceHdrRecord,
@@ -80,7 +80,7 @@ export interface OrderedChoiceRecord {
     choice_value_id: string;
     menu_item_id: string;
     selected_quantity: number;
-    selected_choice_menu_item: { menu_item_id: string; options: OrderedOptionRecord[] };
+    selected_choice_menu_item: { menu_item_id: string; options: ItemOptionSelection[] };
   }[];
 }
 

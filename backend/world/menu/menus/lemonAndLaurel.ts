@@ -1,6 +1,7 @@
 import { dish } from '../dish';
 import type { Menu } from '../menu';
 import { adjustments, included, none, oneOf, option, value } from '../options';
+import { lemonAndLaurelBundles } from './bundles';
 import { alcohol, category, heat, icedTea, lager, size, soda, soft, water, wine } from './shared';
 
 const lemonade = dish('Mint Lemonade', 'Pressed to order', 4.5, 'glass lemonade lemon mint', soft);
@@ -103,6 +104,7 @@ export const lemonAndLaurel: Menu = [
     dish('Falafel by the Piece', 'Five, straight from the fryer', 7, 'board falafel tahini', { servings: 5, isInPieces: true, stock: 0 }),
     dish('Red Lentil Soup', 'Cumin and lemon', 7.5, 'bowl dal lemon chilliOil herbs', { options: [size], hasVideo: true }),
   ], { about: 'Small plates for the middle of the table', isCarousel: true, flag: 'SPOTLIGHT' }),
+  category('Set Meals', [], { about: 'A whole meal for one price', bundles: lemonAndLaurelBundles }),
   category('Cook at Home', [
     ...kits,
     dish('Weeknight Box', 'Two dinners for two', 46, 'board salmon egg tomato broccoli lemon feta', { ...cookAtHome, kits }),

@@ -2,8 +2,8 @@ import { useRef, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Collapse } from '@/component';
 import { sectionStyles } from '@/component/ItemPage';
+import { useLater } from '@/component/useLater';
 import { PositionedView } from '@/platform/view/PositionedView';
-import { useLater } from '../useIDPScroll';
 
 export interface SectionProps {
   label: ReactNode;

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, TouchableOpacity, View } from 'react
 import { AnimationCount, PreviewImage, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { ImageSkeleton } from '@/component/ItemPage';
+import { useLater } from '@/component/useLater';
 import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -10,7 +11,7 @@ import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { MealUtil } from '../../rules/MealUtil';
 import type { SelectedOptions, ValueTap } from '../../type';
-import { useLater, type IDPScroll } from '../useIDPScroll';
+import { type IDPScroll } from '../useIDPScroll';
 
 /** The value is in the counted form. */
 type Ingredient = Pick<ValueTap, 'option' | 'value'>;

@@ -1,0 +1,447 @@
+import {
+  call,
+  delay,
+  dispatch,
+  errorToException,
+  Loading,
+  Module,
+  NetworkConnectionException,
+  type Operation,
+  put,
+  register,
+  spawn,
+} from '@/framework';
+import {
+  GET_BDP_NUTRITION,
+  hasErrorCode,
+  IDPSource,
+  initRestaurantNameView,
+  InventoryErrorType,
+  InventoryUtil,
+  isInStack,
+  MealHopUpSource,
+  refreshMenuBelow,
+  showNoLongerOfferedSheet,
+} from '@/module/meal';
+import type { BundleUnitOption } from '@/module/meal/type';
+import { restaurantDetailActions } from '@/module/restaurantDetail';
+import { TolvikBundleItemWebService } from '@/service/api/TolvikBundleItemWebService';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { WithLoadingMask } from '@/service/loadingMask';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
+import { BundleEvent } from './BundleEvent';
+import { addLine, type RejectedWrite, showCartConflict, STOCK_CODES, updateLine } from './cart';
+import { bundleDetailActions } from './index';
+import * as messages from './messages';
+import * as navigation from './navigation';
+import { getInventoryRequest, toRefreshChoices, toSavedChoices } from './requests';
+import * as picks from './rules/picks';
+import * as stock from './rules/stock';
+import { getTotals, withPickedAllergens } from './rules/totals';
+import { initialState, isLoaded, withBundle, withRestaurant } from './state';
+import type {
+  BundleDetailRouteParams,
+  BundleDetailState,
+  BundleInventoryRequest,
+  BundleItemRecord,
+  BundleSelectionUnit,
+  ChoicePicks,
+  ChoiceValue,
+  GoTosSelectedChoice,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    bundleDetail: BundleDetailModule;
+  }
+}
+
+const { SOLD_OUT } = BundleItemInventoryStatusView;
+
+/** In ms, between the sheets of two preset dishes. */
+const NEXT_DISH_DELAY = 300;
+
+const loadBundle = (params: BundleDetailRouteParams, fields: Partial<BundleInventoryRequest>) =>
+  TolvikBundleItemWebService.getBundleItemWithInventory(
+    params.itemId ?? '',
+    getInventoryRequest(params, fields),
+  );
+
+/** The bundle page: a meal that is put together dish by dish, on its way into the cart. */
+export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState> {
+  /** The open section was opened by its "Edit" link, so a full choice doesn't lead to the next. */
+  private isEdit = false;
+  /** The cart has rejected the bundle for its stock; the refresh that follows must say so. */
+  private hasInventoryError = false;
+  private readonly showedIngredientsOOSIds = new Set<string>();
+  /** Also those of earlier visits: the mask stays until the last one has ended. */
+  private runningLoads = 0;
+
+  override *onEnter(routeParams: BundleDetailRouteParams = {}): Operation {
+    this.reset();
+    this.setState({
+      routeParams,
+      isFromOther: Boolean(routeParams.isFromOther),
+      isFromCart: Boolean(routeParams.isFromCart),
+      bundleSection: routeParams.bundleSection ?? null,
+      showClearOptionsBtn: Boolean(routeParams.showClearOptionsBtn),
+    });
+    yield* this.getData();
+  }
+
+  override *onDestroy(): Operation {
+    this.reset();
+    Navigation.quibMessageHide(undefined, 0);
+  }
+
+  /** Opens the page. One that lies in the stack is used again, and starts over with the new parameters. */
+  *deeplink(params: BundleDetailRouteParams): Operation {
+    this.visits.start();
+    if (isInStack('BundleDetail')) {
+      yield* this.onDestroy();
+      yield spawn(() => this.onEnter(params));
+    } else {
+      this.reset();
+    }
+    Navigation.switchV2({ name: 'BundleDetail', params, merge: false });
+  }
+
+  /** The first load: of a cart line, of the bundle with saved picks, or of the bundle as it comes. */
+  *getData(): Operation {
+    const { routeParams: params } = this.state;
+    if (!params) return;
+    const { shopCartId, isFromOther, itemId, goTosSelectedChoices } = params;
+    const startTime = Date.now();
+    try {
+      if (shopCartId && !isFromOther) yield* this.loadCartLine(shopCartId, params);
+      else if (itemId && goTosSelectedChoices) yield* this.loadSavedPicks(goTosSelectedChoices, params);
+      else if (itemId) yield* this.loadPlain(params);
+    } catch (error) {
+      if (!this.state.networkRefresh) throw error;
+      Navigation.showNetworkError(
+        startTime,
+        'BDP',
+        () => dispatch(bundleDetailActions.getData()),
+        Navigation.goBack,
+      );
+      if (error instanceof NetworkConnectionException) logNetworkError(error);
+      else this.logger.exception(errorToException(error), {}, 'bundleDetail/getData');
+    }
+  }
+
+  /** Checks the picks against fresh stock. */
+  *refreshData(): Operation {
+    const { routeParams: params, finalSelectedItemOptions } = this.state;
+    if (!params) return;
+    const visit = this.visits.current;
+    const request = {
+      cart_item_id: params.shopCartId ?? null,
+      choices: toRefreshChoices(finalSelectedItemOptions),
+    };
+    try {
+      const bundle = yield* this.load(() => loadBundle(params, request));
+      if (!bundle) return;
+      const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
+      const kept = picks.getAnsweredPicks(bundle.choices, wanted, this.state.selectedItemOptions);
+      yield* this.setBundleData(bundle, kept, withRestaurant(params, bundle));
+      yield* this.checkLoadedPicks();
+    } finally {
+      if (!visit.isOver) this.hasInventoryError = false;
+    }
+  }
+
+  *addChoiceItem(choiceId: string, maxChoices: number | null, value: ChoiceValue): Operation {
+    const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
+    if (!value.need_update_option) {
+      this.setState({ showClearOptionsBtn: false });
+    } else if (!picks.findDish(units, value.menu_item_id)) {
+      return navigation.openDishSheet({ item: value, choiceId }, this.state);
+    }
+    yield* this.pick(choiceId, value, picks.addUnit(units, picks.toUnit(value), maxChoices));
+  }
+
+  *reduceChoiceItem(choiceId: string, value: ChoiceValue): Operation {
+    const { selectedItemOptions } = this.state;
+    const units = picks.unitsOf(selectedItemOptions, choiceId);
+    this.setState({ showClearOptionsBtn: false });
+    if (units.length === 0) return;
+    this.setValues(
+      picks.withUnits(selectedItemOptions, choiceId, picks.removeUnit(units, value.menu_item_id)),
+    );
+    yield* this.checkOptionInventory();
+  }
+
+  *modifyChoiceItem(opening: Required<navigation.DishOpening>): Operation {
+    navigation.openDishSheet(opening, this.state);
+  }
+
+  /** The item sheet's "Select". */
+  *setItemOptions(
+    options: BundleUnitOption[],
+    menuItemId: string,
+    choiceId: string,
+    isPreset: boolean,
+  ): Operation {
+    this.setState({ showClearOptionsBtn: false });
+    const choice = this.state.itemOptions.find(({ id }) => id === choiceId);
+    const value = choice?.values.find(({ menu_item_id }) => menu_item_id === menuItemId);
+    if (!choice || !value) return;
+    const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
+    yield* this.pick(choiceId, value, picks.setOptions(units, value, options, choice.max_choices));
+    if (!isPreset) return;
+    const visit = this.visits.current;
+    yield delay(NEXT_DISH_DELAY);
+    if (!visit.isOver) yield* this.presetOpenOneByOne(choiceId);
+  }
+
+  /** The item sheet has loaded a dish, and reports its fresh stock. */
+  *updateQty(
+    menuItemId: string,
+    maxAvailableQty: number | null,
+    usageInCart: number,
+    optionStock: Record<string, number | null>,
+    isPreset?: boolean,
+  ): Operation {
+    this.setState(({ itemOptions, isFromCart }) => {
+      for (const value of itemOptions.flatMap(({ values }) => values)) {
+        if (value.menu_item_id !== menuItemId) continue;
+        value.max_available_qty = maxAvailableQty;
+        // The sheet's figure includes the line that is being edited.
+        if (!isFromCart) value.usage_quantity_in_cart = usageInCart;
+      }
+    });
+    const fresh = stock.withFreshStock(
+      this.state.selectedItemOptions,
+      menuItemId,
+      maxAvailableQty,
+      optionStock,
+    );
+    this.setValues(stock.withoutSoldUnits(fresh));
+    yield* this.checkOptionInventory({ showMessage: false });
+    if (!isPreset) return;
+    const shortage = stock.getPresetShortage(this.state.itemOptions);
+    if (shortage) this.setState({ bundleSoldOut: true, bundleInventoryStatus: shortage });
+    if (this.state.bundleInventoryStatus === SOLD_OUT) yield* this.refreshRDPItem(0);
+  }
+
+  *clearSelections(): Operation {
+    const before = this.state;
+    const visit = this.visits.current;
+    this.setState({ showClearOptionsBtn: false });
+    this.setValues([]);
+    messages.showClearedMessage();
+    try {
+      yield* this.refreshData();
+    } catch (error) {
+      this.setValues(picks.getPresetPicks(this.state.itemOptions));
+      throw error;
+    }
+    if (isLoaded(before) && !visit.isOver) BundleEvent.logPresetCustomizationsCleared(before);
+  }
+
+  *showInventoryErrorMessage(showMessage = true): Operation {
+    const [first] = this.state.inventoryErrorList;
+    if (first && showMessage) messages.showInventoryError(first, this.state.bundleSection?.name);
+    else if (this.hasInventoryError) messages.showStockChangedMessage();
+  }
+
+  *setIsEdit(isEdit: boolean): Operation {
+    this.isEdit = isEdit;
+  }
+
+  *setCheckFailureId(checkFailureId: string | null): Operation {
+    this.setState({ checkFailureId });
+  }
+
+  *another(): Operation {
+    const { state } = this;
+    if (!isLoaded(state)) return;
+    BundleEvent.clickAnotherButton(state);
+    navigation.openAnotherMeal(state);
+  }
+
+  *bundleAddToCart(diningOption?: TolvikDiningOptionView): Operation {
+    addLine(this.state, this.visits.current, diningOption);
+  }
+
+  *bundleUpdateToCart(): Operation {
+    updateLine(this.state, this.visits.current);
+  }
+
+  *handleCartError(error: unknown, write: RejectedWrite): Operation {
+    if (hasErrorCode(error, STOCK_CODES)) {
+      this.hasInventoryError = true;
+      refreshMenuBelow();
+      yield* this.refreshData();
+    } else if (hasErrorCode(error, [ErrorCode.OFFLINE_ITEM])) {
+      Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
+      yield put(restaurantDetailActions.refreshProduct());
+    } else {
+      showCartConflict(error, write, this.state, this.visits.current);
+    }
+  }
+
+  @Loading(GET_BDP_NUTRITION)
+  @WithLoadingMask()
+  *getBDPNutrition(): Operation {
+    const itemId = this.state.routeParams?.itemId;
+    const visit = this.visits.current;
+    if (itemId) {
+      const nutrition = yield* call(() => TolvikBundleItemWebService.getNutrition(itemId));
+      if (visit.isOver) return;
+      this.setState({
+        bundleChoiceNutrition: withPickedAllergens(nutrition, this.state.selectedItemOptions),
+      });
+    }
+    navigation.openNutritionList();
+  }
+
+  *clearBundleNutrition(): Operation {
+    this.setState({ bundleChoiceNutrition: [] });
+  }
+
+  private reset(): void {
+    this.isEdit = false;
+    this.hasInventoryError = false;
+    this.showedIngredientsOOSIds.clear();
+    this.setState(initialState);
+    messages.clearAllMessages();
+  }
+
+  /** Returns null when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
+  private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | null> {
+    const visit = this.visits.current;
+    this.runningLoads += 1;
+    Navigation.showLoading();
+    try {
+      const bundle = yield* call(request);
+      return visit.isOver ? null : bundle;
+    } catch (error) {
+      if (visit.isOver) return null;
+      if (this.hasInventoryError) messages.showStockChangedMessage();
+      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
+      if (this.state.routeParams?.source === IDPSource.ORDER_RECEIPT_PAGE) showNoLongerOfferedSheet();
+      else yield put(restaurantDetailActions.handleNotFoundError());
+      return null;
+    } finally {
+      this.runningLoads -= 1;
+      if (this.runningLoads === 0) Navigation.hideLoading();
+    }
+  }
+
+  private *loadPlain(params: BundleDetailRouteParams): Operation {
+    const bundle = yield* this.load(() => loadBundle(params, { is_first_time_loading: true }));
+    if (!bundle) return;
+    const { choices } = bundle;
+    const routeParams = withRestaurant(params, bundle);
+    BundleEvent.logViewBDPAction({ bundle, routeParams });
+    yield* this.setBundleData(bundle, picks.getPresetPicks(choices), routeParams);
+    navigation.openFirstSection(
+      choices.length === 1 ? choices[0] : navigation.findPresetToCustomize(choices),
+    );
+    BundleEvent.BDPViewedEvent({ bundle, routeParams });
+    if (params.source === MealHopUpSource.GO_TOS && InventoryUtil.isSoldOut(bundle.max_available_quantity)) {
+      yield put(restaurantDetailActions.menuItemOSSHandle(bundle.id, '', true));
+    }
+    messages.showPresetIngredientNote(this.state, this.showedIngredientsOOSIds);
+  }
+
+  private *loadSavedPicks(saved: GoTosSelectedChoice[], params: BundleDetailRouteParams): Operation {
+    const bundle = yield* this.load(() => loadBundle(params, { choices: toSavedChoices(saved) }));
+    if (!bundle) return;
+    const routeParams = withRestaurant(params, bundle);
+    BundleEvent.logViewBDPAction({ bundle, routeParams });
+    const restored = picks.getAnsweredPicks(bundle.choices, picks.countWanted(picks.toWantedDishes(saved)));
+    yield* this.setBundleData(bundle, restored, routeParams);
+    yield* this.checkLoadedPicks();
+    if (this.state.inventoryErrorList.length === 0) {
+      navigation.openFirstSection(navigation.findPresetToCustomize(bundle.choices));
+    }
+    messages.showPresetIngredientNote(this.state, this.showedIngredientsOOSIds);
+  }
+
+  private *loadCartLine(lineId: string, routeParams: BundleDetailRouteParams): Operation {
+    this.setState({ isFromCart: true });
+    const line = yield* this.load(() => TolvikCartWebService.getBundleItemV3(lineId));
+    if (!line) return;
+    const restaurant_name_view = routeParams.restaurantInfo?.restaurant_name_view ?? initRestaurantNameView;
+    const inLine = picks.getAnsweredPicks(line.choices, (_, value) => value.quantity);
+    this.setState({ originValueUseInCartQty: stock.getOriginValueUseInCartQty(line.choices) });
+    yield* this.setBundleData(
+      { ...line, restaurant_name_view, is_preparing_to_open: null },
+      inLine,
+      routeParams,
+    );
+    yield* this.checkLoadedPicks();
+    BundleEvent.logViewBDPAction({ bundle: line, routeParams });
+    BundleEvent.BDPViewedEvent({ bundle: line, routeParams });
+  }
+
+  /** Also keeps the restaurant page in step with the bundle's stock and the restaurant's status. */
+  private *setBundleData(
+    bundle: BundleItemRecord,
+    units: ChoicePicks[],
+    routeParams: BundleDetailRouteParams,
+  ): Operation {
+    this.setState({ ...withBundle(bundle, units), routeParams });
+    yield* this.refreshRDPItem(
+      bundle.bundle_item_inventory_status === SOLD_OUT ? 0 : bundle.max_available_quantity,
+    );
+    if (isInStack('BundleDetail') && this.rootState.app.detail.restaurantInfo?.id === bundle.restaurant_id) {
+      yield put(restaurantDetailActions.refreshRestaurantDetail(bundle.restaurant_status_v2));
+    }
+  }
+
+  private *refreshRDPItem(quantity: number | null): Operation {
+    const { routeParams, bundleData } = this.state;
+    yield put(
+      restaurantDetailActions.setItemQuantity(
+        routeParams?.restaurantInfo?.id,
+        bundleData?.id ?? '',
+        quantity,
+      ),
+    );
+  }
+
+  private setValues(units: ChoicePicks[]): void {
+    this.setState(getTotals(units, this.state.itemOptions, this.state.bundleData?.base_price));
+  }
+
+  /** `units` are the choice's new ones, after the customer has picked `value`. */
+  private *pick(choiceId: string, value: ChoiceValue, units: BundleSelectionUnit[]): Operation {
+    const changed = picks.withUnits(this.state.selectedItemOptions, choiceId, units);
+    messages.showIngredientNote(this.state, value, this.showedIngredientsOOSIds);
+    if (!this.isEdit) navigation.moveOnFrom(choiceId, this.state.itemOptions, changed);
+    this.setValues(changed);
+    yield* this.checkOptionInventory();
+  }
+
+  private *presetOpenOneByOne(choiceId: string): Operation {
+    const { itemOptions, selectedItemOptions } = this.state;
+    const next = picks.unitsOf(selectedItemOptions, choiceId).find(picks.needsOptions);
+    const item = itemOptions
+      .find(({ id }) => id === choiceId)
+      ?.values.find(({ id }) => id === next?.choiceValueId);
+    if (item) yield* this.modifyChoiceItem({ item, choiceId, isCustomized: false, isPreset: true });
+  }
+
+  private *checkLoadedPicks(): Operation {
+    yield* this.checkOptionInventory({ scroll: true });
+    this.setValues(stock.withoutSoldUnits(this.state.selectedItemOptions));
+  }
+
+  /** A dish that is sold out is told and scrolled to, and then leaves the list. */
+  private *checkOptionInventory({ showMessage = true, scroll = false } = {}): Operation {
+    const errors = stock.getInventoryErrors(this.state.itemOptions, this.state.finalSelectedItemOptions);
+    this.setState({ inventoryErrorList: errors });
+    yield* this.showInventoryErrorMessage(showMessage);
+    if (scroll) navigation.scrollToFailedChoice(this.state);
+    this.setState({ inventoryErrorList: errors.filter(({ type }) => type !== InventoryErrorType.ITEM_SOLD) });
+  }
+}
+
+export const bundleDetailModule = register(new BundleDetailModule('bundleDetail', initialState));

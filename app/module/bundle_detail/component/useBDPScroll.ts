@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { Animated, Easing, type ScrollView } from 'react-native';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
+import { useLater } from '@/component/useLater';
+import { dispatch, getRootState } from '@/framework';
+import { sum } from '@/module/meal';
+import { CommonStyles } from '@/shared/CommonStyles';
+import { bundleDetailActions } from '../index';
+import type { ChoiceValue } from '../type';
+import { type ChoiceSectionHandle, SECTION_GAP, type SectionHost } from './useSection';
+
+/** In ms. */
+const DELAY = { scroll: 100, sheet: 100, request: 300, spacer: 416 };
+const SPACER_DURATION = 100;
+
+type DishTest = (value: ChoiceValue) => boolean;
+
+/** Keeps the page's scroll position in step with its sections, of which one is open at a time. */
+export function useBDPScroll() {
+  const later = useLater();
+  const scrollView = useRef<ScrollView>(null);
+  /** Ends the content while a section opens, so that the last sections can reach the top too. */
+  const [spacer] = useState(() => new Animated.Value(0));
+  const handles = useRef(new Map<string, ChoiceSectionHandle>());
+  /** A load may ask for a section before it has been rendered. */
+  const waiting = useRef<{ choiceId: string; disableAutoScroll?: boolean }>(undefined);
+  const offsets = useRef(new Map<string, number>());
+  /** `top` is the offset at which the first section lies just under the page's header. */
+  const sizes = useRef({ top: 0, content: 0, bottomArea: 0 });
+
+  const scrollTo = (choiceId: string, disableAutoScroll?: boolean) => {
+    const handle = handles.current.get(choiceId);
+    waiting.current = handle ? undefined : { choiceId, disableAutoScroll };
+    handle?.openChoice(disableAutoScroll);
+  };
+
+  const startAnimatedCallback = (choiceId: string, disableAutoScroll?: boolean) => {
+    const section = handles.current.get(choiceId);
+    if (!section) return false;
+    const others = [...handles.current.values()].filter((other) => other !== section && other.isOpen);
+    const above = others.filter(({ index }) => index < section.index);
+    const collapsed = sum(above.map(({ valueHeight, editHeight }) => valueHeight - editHeight));
+    const getTarget = () => (offsets.current.get(choiceId) ?? 0) + sizes.current.top - collapsed;
+    const limit = sizes.current.content - CommonStyles.height + sizes.current.bottomArea;
+    const grows = !(section.isOpen && getTarget() > limit);
+    if (grows) spacer.setValue(disableAutoScroll ? 0 : section.valueHeight + SECTION_GAP);
+    others.forEach((other) => other.closeChoice());
+    if (disableAutoScroll) return collapsed !== 0;
+    later(
+      DELAY.scroll,
+      () => offsets.current.has(choiceId) && scrollView.current?.scrollTo({ y: getTarget() }),
+    );
+    const shrinking = { toValue: 0, duration: SPACER_DURATION, easing: Easing.ease, useNativeDriver: false };
+    if (grows) later(DELAY.spacer, () => Animated.timing(spacer, shrinking).start());
+    return collapsed !== 0;
+  };
+
+  /** Opens the dish's section and, if asked to, the dish in the item sheet. */
+  const showDish = (choiceId: string, isWanted: DishTest, opensSheet = true) => {
+    const { itemOptions } = getRootState().app.bundleDetail;
+    const item = itemOptions.find(({ id }) => id === choiceId)?.values.find(isWanted);
+    if (!item) return;
+    scrollTo(choiceId);
+    const opening = { item, choiceId, isCustomized: false, isPreset: true };
+    if (opensSheet) later(DELAY.sheet, () => dispatch(bundleDetailActions.modifyChoiceItem(opening)));
+  };
+
+  useDeviceEvent('OPEN_CHOICE_SECTION', (choiceId) => scrollTo(choiceId));
+  useDeviceEvent('CLOSE_CHOICE_SECTION', (choiceId) => handles.current.get(choiceId)?.closeChoice());
+  useDeviceEvent(
+    'SCROLL_TO_CHOICE_SECTION',
+    ({ id, isPreset, itemId, needHopUp = false, disableAutoScroll }) => {
+      if (!id) return;
+      if (isPreset) showDish(id, (value) => value.menu_item_id === itemId, needHopUp);
+      else later(DELAY.request, () => scrollTo(id, disableAutoScroll));
+    },
+  );
+
+  const host: SectionHost = {
+    startAnimatedCallback,
+    setOffset: (choiceId, y) => offsets.current.set(choiceId, y),
+    setHandle: (choiceId, handle) => {
+      handles.current.set(choiceId, handle);
+      if (waiting.current?.choiceId === choiceId) scrollTo(choiceId, waiting.current.disableAutoScroll);
+    },
+  };
+  const setSize = (name: keyof typeof sizes.current, size: number) => void (sizes.current[name] = size);
+
+  return { scrollView, spacer, host, scrollTo, showDish, setSize };
+}
+
+export type BDPScroll = ReturnType<typeof useBDPScroll>;

@@ -1,0 +1,3 @@
+import { actionsOf } from '@/framework';
+
+export const bundleDetailActions = actionsOf('bundleDetail');

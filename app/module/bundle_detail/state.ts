@@ -1,0 +1,84 @@
+import { BundleUtil, initRestaurantNameView, MealUtil } from '@/module/meal';
+import { BundleItemInventoryStatusView } from '@/shared/vocabulary';
+import { getTotals } from './rules/totals';
+import type {
+  BundleDetailRouteParams,
+  BundleDetailState,
+  BundleItemRecord,
+  ChoicePicks,
+  LoadedBundleState,
+} from './type';
+
+const { NONE_LEFT, SOLD_OUT, SUFFICIENT } = BundleItemInventoryStatusView;
+
+export const initialState: BundleDetailState = {
+  routeParams: null,
+  bundleSection: null,
+  bundleData: null,
+  itemOptions: [],
+  selectedItemOptions: [],
+  finalSelectedItemOptions: [],
+  price: 0,
+  bundleChoiceNutrition: [],
+  bundleSoldOut: false,
+  selectedAllergens: {},
+  checkFailureId: null,
+  inventoryErrorList: [],
+  bundleInventoryStatus: SUFFICIENT,
+  isFromOther: false,
+  isFromCart: false,
+  isRestaurantUnavailable: false,
+  originValueUseInCartQty: {},
+  networkRefresh: true,
+  showClearOptionsBtn: false,
+};
+
+export const isLoaded = (state: BundleDetailState): state is LoadedBundleState =>
+  Boolean(state.bundleData && state.bundleSection && state.routeParams);
+
+/** The loaded bundle with these picks, and every field that follows from them. */
+export function withBundle(bundle: BundleItemRecord, picks: ChoicePicks[]) {
+  const {
+    name,
+    long_description,
+    feature_images,
+    formatted_base_price,
+    choices,
+    bundle_item_inventory_status: status,
+    ...bundleData
+  } = bundle;
+  const { feature_videos, spotlight_tag, featured_collection_badge_info, rating } = bundle;
+  return {
+    bundleSection: {
+      name,
+      long_description,
+      feature_images,
+      feature_videos,
+      formatted_base_price,
+      spotlight_tag,
+      featured_collection_badge_info,
+      rating,
+    },
+    bundleData,
+    bundleInventoryStatus: status,
+    bundleSoldOut:
+      MealUtil.isItemSoldOut(bundle.max_available_quantity) || status === NONE_LEFT || status === SOLD_OUT,
+    isRestaurantUnavailable: BundleUtil.isRestaurantUnavailable(bundle),
+    networkRefresh: false,
+    ...getTotals(picks, choices, bundle.base_price),
+  } satisfies Partial<BundleDetailState>;
+}
+
+/** A link doesn't know the restaurant; the response does. */
+export const withRestaurant = (
+  params: BundleDetailRouteParams,
+  bundle: BundleItemRecord,
+): BundleDetailRouteParams => ({
+  ...params,
+  restaurantInfo: {
+    id: bundle.restaurant_id,
+    cuisine_name: params.restaurantInfo?.cuisine_name ?? null,
+    restaurant_name_view:
+      bundle.restaurant_name_view ?? params.restaurantInfo?.restaurant_name_view ?? initRestaurantNameView,
+  },
+});
