@@ -62,7 +62,8 @@ export function FaqSection({ item, isActive, showFAQLoading, ...props }: FaqSect
   };
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
-    if (showFAQLoading && height > 1) setOpenHeight(height);
+    // Without a loading time, the first layout comes after it.
+    if ((showFAQLoading || openHeight === undefined) && height > 1) setOpenHeight(height);
   };
   const isClipped = !showFAQLoading && openHeight !== undefined;
 

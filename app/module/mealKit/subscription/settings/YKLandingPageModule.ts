@@ -292,7 +292,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     const customer = signedInCustomer();
     yield* requestDuring(customer, () => SubscriptionService.cancelSubscriptionV2(request));
     // The tab follows the user record, also when this page has closed in the meantime.
-    if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(false));
+    if (!customer.isOver) yield* this.markUnsubscribed();
     if (visit.isOver) return;
     YKLandingPageEvent.logSubscriptionReasonReview({
       Review_Type: 'Cancel',
@@ -306,6 +306,15 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       if (activeSubscription) activeSubscription.active_subscription = null;
     });
     yield* this.getActiveSubscription();
+  }
+
+  /** The profile passes the flag on to the user record only once it has been loaded. */
+  private *markUnsubscribed(): Operation {
+    yield put(
+      this.rootState.app.profile.userInfo
+        ? actionsOf('profile').updateSubscribeFlag(false)
+        : actionsOf('user').setUserInfo({ has_active_yk_subscription: false }, false),
+    );
   }
 
   /** The weeks follow the plan: a week saved from an old list would bring the old address or card back. */

@@ -7,7 +7,7 @@ import { subscriptionsOf } from '@backend/world/mealKit/subscriptions';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
 import { openPaySheet } from '@test/checkout';
 import { openMealKits, subscriberMenu, weekId } from '@test/mealKits';
-import { YKManageOrderActions as actions } from '../../common/actions';
+import { YKManageOrderActions as actions, YKSSRDPActions } from '../../common/actions';
 
 const backend = setUpApp();
 
@@ -80,7 +80,7 @@ test('the wallet is asked only at saving, and its token travels with the week', 
   await run(actions.updatePayment({ payment_method: 'APPLE_PAY', credit_card: null }, true));
   press('Save changes');
   const sheet = await openPaySheet();
-  sheet.authorize();
+  sheet.pay();
   await editorCloses();
   expect(bodiesOf(SAVE)).toMatchObject([
     {
@@ -90,7 +90,7 @@ test('the wallet is asked only at saving, and its token travels with the week', 
       },
     },
   ]);
-  expect(sheet.isOpen).toBe(false);
+  expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]);
 });
 
 test('a cut-off that passes during the edit is told, and saving is no longer offered', async () => {
@@ -117,6 +117,26 @@ test.each([
   await run(actions.saveChanges());
   await screen.findByText(text);
   expect(Object.keys(subscriberMenu().modifiedPeriodDetail)).toEqual([weekId(backend, 1)]);
+});
+
+test('a skipped week is brought back by saving it', async () => {
+  const { period_items } = subscriberMenu().targetOriginalPeriodDetail!;
+  const request = { cycle_id: weekId(backend, 1), skip_reason_code_number: 'S10', other_reason_detail: null };
+  await run(actions.skipPeriod({ request, reasonCopy: 'Away' }));
+  await editorCloses();
+  expect(eventsNamed('Subscription_Reason_Review')).toMatchObject([
+    { Review_Type: 'Skip', Cycle_Position: '3' },
+  ]);
+
+  press('Order for this week');
+  for (const item of period_items) await run(YKSSRDPActions.modifyCartItem({ item }));
+  press(await screen.findByText('Confirm updates'));
+  await screen.findByText('Save changes');
+  await settle();
+  expect(screen.queryByText('Skip delivery')).toBeNull();
+  press('Save changes');
+  await editorCloses();
+  expect(storedWeek(1).choice).toBe('CONFIRMED');
 });
 
 test('closing the sold-out toast removes that item', async () => {

@@ -78,6 +78,7 @@ export function YKDeliveryDate({ route }: StackScreenProps<RouteParams, 'YKDeliv
         <Pressable
           role="button"
           aria-label="Weekly delivery"
+          testID="weekly_delivery"
           aria-valuetext={dayText}
           onPress={() => showDays(day)}
         >

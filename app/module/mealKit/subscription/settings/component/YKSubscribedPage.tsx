@@ -93,7 +93,7 @@ export function YKSubscribedPage({
 }
 
 const styles = StyleSheet.create({
-  badge: { position: 'absolute', top: CommonStyles.headerHeight - scale(40), alignSelf: 'center' },
+  badge: { position: 'absolute', zIndex: 2, top: CommonStyles.headerHeight - scale(40), alignSelf: 'center' },
   header: {
     alignItems: 'center',
     gap: scale(8),

@@ -38,7 +38,6 @@ const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
     <YKManageOrderDelivery preview={preview} />
     {preview.items.length > 0 && (
       <AddPromo
-        isCheckout
         code={preview.promotion_code}
         innerTestId="manage_order_page"
         applyCode={(code, report) => dispatch(YKManageOrderActions.applyPromotionCode(code, report))}
