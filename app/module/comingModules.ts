@@ -3,8 +3,6 @@ import type { AddressChoice } from '@/module/address/common/type';
 import type { YKCartItemRecord } from '@/module/mealKit/order/type';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import type { CreditCardRecord, PaymentChoice } from '@/module/payment/type';
-import type { SearchResultsRecord } from '@/module/restaurantSearch/type';
-import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 /**
  * Modules that others already send actions to and that aren't built yet; those actions are dropped silently.
@@ -14,8 +12,6 @@ export const comingModules: readonly ModuleName[] = [
   'challenges',
   'giftCard',
   'redeem',
-  'restaurantSearch',
-  'collections',
   'ykOrderConfirm',
   'ykOrderSurvey',
   'ykShopCart',
@@ -27,16 +23,6 @@ declare module '@/framework/modules' {
     challenges: { clearChallengeData(): void };
     giftCard: { updatePayment(card: CreditCardRecord): void; linkToGiftCardPurchase(): void };
     redeem: { onInputCardNum(cardNum: string): void };
-    restaurantSearch: {
-      state?: { resultsSearchResponse: SearchResultsRecord | null };
-      searchFromDeepLink(keyword: string): void;
-      getCollections(): void;
-      getCuisineList(list: { hdrId?: string; diningOption: TolvikDiningOptionView }): void;
-    };
-    collections: {
-      state?: { collectionsData: { name: string } | null };
-      getData(id: string, firstLoad: boolean): void;
-    };
     ykOrderConfirm: {
       markQuestionAfterFirstPlacePopup(): void;
       commitQuestionAfterFirstPlace(answer: AttributionAnswerRequest): void;

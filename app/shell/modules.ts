@@ -46,6 +46,9 @@ import '@/module/mealKit/subscription/week/YKManageOrderModule';
 import '@/module/home/HomeModule';
 import '@/module/home/general/GeneralModule';
 import '@/module/home/braze/BrazeModule';
+import '@/module/restaurantSearch/RestaurantSearchModule';
+import '@/module/collections/page/CollectionsModule';
+import '@/module/collections/library/CollectionsLibraryModule';
 import '@/module/credit/CreditModule';
 import '@/module/membership/MembershipModule';
 

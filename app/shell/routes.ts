@@ -34,12 +34,14 @@ export const tolvikRestaurantRouters = () =>
       file: () => sync(import('@/module/meal/component/NutritionAllergensWebView')),
     },
     BundleDetail: { file: () => sync(import('@/module/bundle_detail/component/BundleDetail')) },
-    RestaurantSearch: {},
-    RestaurantSearchCuisinesList: {},
+    RestaurantSearch: { file: () => sync(import('@/module/restaurantSearch/component/RestaurantSearch')) },
+    RestaurantSearchCuisinesList: {
+      screen: () => sync(import('@/module/restaurantSearch/component/CuisinesList')).CuisinesList,
+    },
     PickUpLocation: { file: () => sync(import('@/module/address/pickUpLocation/component/PickUpLocation')) },
     ChefList: { file: () => sync(import('@/module/home/component/ChefList')) },
-    Collections: {},
-    CollectionsLibrary: {},
+    Collections: { file: () => sync(import('@/module/collections/page/Collections')) },
+    CollectionsLibrary: { file: () => sync(import('@/module/collections/library/CollectionsLibrary')) },
   });
 
 export const loginRouters = () =>

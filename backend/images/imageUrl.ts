@@ -10,6 +10,13 @@ const urlOf = (backendAddress: string, name: string): string =>
 export const imageUrl = (backendAddress: string, ...dishes: readonly [Food, Food?, Food?]): string =>
   urlOf(backendAddress, dishes.filter(Boolean).join('-'));
 
+/** The same table with a title of plain words across its lower edge. */
+export const titledUrl = (
+  backendAddress: string,
+  title: string,
+  ...dishes: readonly [Food, Food?, Food?]
+): string => urlOf(backendAddress, `title.${title.replaceAll(' ', '_')}.${dishes.filter(Boolean).join('-')}`);
+
 /** A dish made to a recipe such as "bowl rice salmon sesame": one of the forms in serve.ts, then ingredients. */
 export const recipeUrl = (backendAddress: string, recipe: string): string =>
   urlOf(backendAddress, recipe.replaceAll(' ', '.'));

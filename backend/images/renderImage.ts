@@ -65,7 +65,17 @@ function meal(name: string): string | undefined {
   return name.endsWith('.closeUp') ? at([90, 60], table() + main, 0, 1.6) : table() + fork() + main;
 }
 
+function titled(title: string, dishes: string): string | undefined {
+  const scene = meal(dishes);
+  const words = `<text y="282" text-anchor="middle" font-family="Georgia, 'Noto Serif', 'Liberation Serif', serif" font-size="84" fill="#FBF1DE">${title}</text>`;
+  return scene && at([0, -70], scene) + fill('M-2000 170H2000V2000H-2000Z', '0B3521F0') + words;
+}
+
 function contentOf(name: string): string | undefined {
+  const [, title, dishes = ''] = /^title\.(\w+)\.(.+)$/.exec(name) ?? [];
+  if (title) {
+    return titled(title.replaceAll('_', ' '), dishes);
+  }
   const [, initials] = /^monogram\.([A-Z]{1,2})$/.exec(name) ?? [];
   const [, icon = ''] = /^icon\.(\w+)$/.exec(name) ?? [];
   if (initials) {

@@ -19,7 +19,10 @@ function showCollection(request: BackendRequest) {
   const listings = listingsFor(request.backend, ordering);
   const page = collectionPageFor(request.backend, request.params.id ?? '', listings, ordering);
   if (!page) {
-    throw new BackendError(ErrorCode.NOT_FOUND, `There is no collection ${request.params.id}`);
+    throw new BackendError(
+      ErrorCode.INVALID_FEATURED_COLLECTION,
+      `There is no collection ${request.params.id}`,
+    );
   }
   return page;
 }

@@ -1,17 +1,26 @@
+import { randomUUID } from 'node:crypto';
 import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import type {
   CuisineFilterResultRecord,
   CuisineRestaurantRecord,
   CuisineShortcutResponse,
   MatchedDishRecord,
+  SearchRequest,
+  SearchRestaurantRecord,
+  SearchResultsRecord,
+  TypeAheadItemRecord,
+  TypeAheadRestaurantRecord,
+  TypeAheadResultsRecord,
 } from '@/module/restaurantSearch/type';
-import type { CuisineFilterRequest } from '@/service/api/MobileSearchWebService';
+import type { CuisineFilterRequest, TypeAheadRequest } from '@/service/api/MobileSearchWebService';
 import type { Backend } from '../index';
 import type { BackendRequest, Routes } from '../routing';
 import { toDollars } from '../world/formatting';
 import { type Dish, isCustomizable } from '../world/menu/dish';
 import { commonFieldsOf } from '../world/menu/dishSummary';
-import { menuDishOf } from '../world/menu/menu';
+import { type MenuDish, menuDishOf } from '../world/menu/menu';
+import { highlight } from '../world/menu/menuSearch';
+import { stockOf } from '../world/menu/stock';
 import {
   brandCategoryOf,
   deliveryZoneOf,
@@ -24,9 +33,19 @@ import { cuisines } from '../world/restaurant/cuisines';
 import type { Listing } from '../world/restaurant/listings';
 import { browsingOf, type Ordering, orderingOf } from '../world/restaurant/ordering';
 import { isLocal, type Restaurant } from '../world/restaurant/restaurant';
-import { listingsFor, serviceTimeAt } from '../world/restaurant/restaurantList';
+import { listingsFor, serviceTimeAt, spotInfoOf } from '../world/restaurant/restaurantList';
+import {
+  correctSpelling,
+  dishesOnOffer,
+  type Hit,
+  isNamed,
+  matches,
+  search,
+  vocabularyOf,
+} from '../world/restaurant/search';
 
 const DISHES = 3;
+const TYPE_AHEAD = { suggestions: 3, restaurants: 4, dishes: 8 };
 
 const matchedDish = (
   backend: Backend,
@@ -111,7 +130,130 @@ function listCuisines(request: BackendRequest<KitchenAndDiningOption>): CuisineS
   };
 }
 
+const searchedListings = (backend: Backend, ordering: Ordering): Listing[] =>
+  listingsFor(backend, ordering).filter(({ status }) => status !== null);
+
+function searchResult(
+  backend: Backend,
+  { listing, dishes }: Hit,
+  ordering: Ordering,
+): SearchRestaurantRecord {
+  const { restaurant } = listing;
+  return {
+    ...cuisineCard(backend, listing, ordering),
+    name: restaurant.name,
+    is_preparing_to_open: false,
+    corporate_order_time_slot: spotInfoOf(ordering)?.tolvik_spot_info.corporate_order_time_slot ?? null,
+    ...(dishes.length > 0 && {
+      is_popular_dishes: false,
+      from_you_search_item_list: dishes.map(({ dish }) =>
+        matchedDish(backend, restaurant, dish, ordering.address),
+      ),
+    }),
+  };
+}
+
+/** A query that finds nothing is tried again with its spelling corrected. */
+function searchAll(request: BackendRequest<SearchRequest & KitchenAndDiningOption>): SearchResultsRecord {
+  const { backend, body } = request;
+  const ordering = browsingOf(request, body);
+  const listings = searchedListings(backend, ordering);
+  const asTyped = search(backend, listings, body.actual_query);
+  const query = asTyped.length > 0 ? body.actual_query : correctSpelling(listings, body.actual_query);
+  const hits = asTyped.length > 0 ? asTyped : search(backend, listings, query);
+  const isCorrected = hits.length > asTyped.length;
+  const comesFirst = ({ brand_category }: SearchRestaurantRecord) =>
+    Number(brand_category === body.sorting_priority);
+  return {
+    restaurants: hits
+      .map((hit) => searchResult(backend, hit, ordering))
+      .toSorted((one, other) => comesFirst(other) - comesFirst(one)),
+    query_history_id: randomUUID(),
+    query_rewrite: isCorrected
+      ? {
+          original_query: body.actual_query,
+          actual_query: query,
+          processed_query: query,
+          rewrite_description: `Nothing on our menus is spelled “${body.actual_query}”, so we looked for the closest match.`,
+        }
+      : null,
+    need_show_tip: isCorrected,
+    fys_eligible_for_tolvik: true,
+    service_time_type: serviceTimeAt(ordering.now),
+  };
+}
+
+const marked = (text: string, query: string): string => highlight(text, query)[0] ?? text;
+
+function hitFieldsOf({ restaurant, status }: Listing, ordering: Ordering) {
+  const { brand_category, formatted_brand_category } = brandCategoryOf(restaurant);
+  return {
+    brand_category,
+    formatted_restaurant_brand_category: formatted_brand_category,
+    restaurant_status: status ?? 'CLOSED',
+    hdr_id: ordering.kitchen.id,
+  };
+}
+
+function typeAhead(request: BackendRequest<TypeAheadRequest>): TypeAheadResultsRecord {
+  const { backend, body } = request;
+  const { query } = body;
+  const ordering = browsingOf(request, body);
+  const listings = searchedListings(backend, ordering);
+
+  const restaurantHit = (listing: Listing): TypeAheadRestaurantRecord => ({
+    ...hitFieldsOf(listing, ordering),
+    id: listing.restaurant.id,
+    name: listing.restaurant.name,
+    highlighted_query: marked(listing.restaurant.name, query),
+    small_logo_image_key: logoOf(ordering.address, listing.restaurant),
+    image_url: null,
+    primary_cuisine: listing.restaurant.cuisine,
+    restaurant_name: nameViewOf(listing.restaurant),
+    delivery_zone: deliveryZoneOf(ordering),
+  });
+  const dishHit = (listing: Listing, item: MenuDish): TypeAheadItemRecord => ({
+    ...hitFieldsOf(listing, ordering),
+    item_id: item.id,
+    item_name: item.dish.name,
+    item_type: 'MENU_ITEM',
+    highlighted_query: marked(item.dish.name, query),
+    brand_item_id: commonFieldsOf(backend, item).brand_item_id,
+    restaurant_id: item.restaurant.id,
+    restaurant_name_view: nameViewOf(item.restaurant),
+    hdr_name: ordering.kitchen.name,
+    item_thumbnail_image_url: dishImage(ordering.address, item.dish),
+    unavailable: stockOf(backend, item) === 0,
+  });
+
+  const suggestions = vocabularyOf(listings)
+    .filter((word) => matches(word, query))
+    .slice(0, TYPE_AHEAD.suggestions);
+  return {
+    ta_query_history_id: randomUUID(),
+    suggest_queries: suggestions,
+    suggest_highlighted_queries: suggestions.map((word) => marked(word, query)),
+    restaurants: listings
+      .filter((listing) => isNamed(listing, query))
+      .slice(0, TYPE_AHEAD.restaurants)
+      .map(restaurantHit),
+    items: listings
+      .filter(({ restaurant }) => !isLocal(restaurant))
+      .flatMap((listing) =>
+        dishesOnOffer(backend, listing)
+          .filter(({ dish }) => matches(dish.name, query))
+          .map((item) => dishHit(listing, item)),
+      )
+      // The same drinks stand on many menus.
+      .filter((hit, index, all) => all.findIndex(({ item_name }) => item_name === hit.item_name) === index)
+      .slice(0, TYPE_AHEAD.dishes),
+  };
+}
+
 export const searchRoutes = {
+  'PUT /search/v3': searchAll,
+  'PUT /search/type-ahead/v2': typeAhead,
+  'PUT /type-ahead/store': () => undefined,
   'PUT /search/cuisine-filter/query': filterByCuisine,
   'PUT /search/cuisine-shortcut/v2': listCuisines,
   'PUT /search/cuisine-shortcut-store-click': () => undefined,

@@ -13,6 +13,13 @@ export { IngredientsView, NutritionAllergensView } from './nutrition/NutritionAl
 export { getCaloriesDisclaimer, NutritionInfoView } from './nutrition/NutritionInfoView';
 export { NutritionSectionView, NutritionTitle } from './nutrition/NutritionSectionView';
 export { ImageSkeleton } from './skeleton/ImageSkeleton';
-export { SkeletonBlankLine, SkeletonCanvas, SkeletonGrayBlock, SkeletonLine } from './skeleton/mask';
+export {
+  BlankView,
+  SkeletonBlankLine,
+  SkeletonCanvas,
+  SkeletonGaps,
+  SkeletonGrayBlock,
+  SkeletonLine,
+} from './skeleton/mask';
 export { IDPFullSkeleton, IDPHopUpSkeleton, IDPSectionSkeleton } from './skeleton/pageSkeletons';
 export { MEDIA_HEIGHT, useHeaderFade } from './useHeaderFade';

@@ -1,3 +1,4 @@
+import type { DishGroup } from '@/module/meal/rules/BundleUtil';
 import type { DishImageRecord, ImageRecord, OutOfStockIngredient } from '@/module/meal/type';
 import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type {
@@ -45,7 +46,7 @@ export interface FeaturedCollectionBundleItem extends CollectionEntryRecord {
   thumbnail_image: ImageRecord | null;
   feature_images: DishImageRecord[];
   formatted_base_price: string;
-  choices: unknown[];
+  choices: DishGroup[];
 }
 
 /** One of the two is present. */
@@ -102,7 +103,7 @@ export interface FeaturedCollectionCarouselItem {
   has_preset_customizations: boolean;
   global_menu_item_id: string | null;
   classification_level_2_name: string | null;
-  choices: unknown[] | null;
+  choices: DishGroup[] | null;
   oos_ingredient_items: OutOfStockIngredient[];
 }
 
@@ -120,3 +121,49 @@ export interface FeaturedCollectionListResponse {
   featured_collections: FeaturedCollectionRecord[];
   hdr_info: CollectionHdrRecord | null;
 }
+
+/** Where a collection's page was opened from. */
+export const CollectionsPageSource = {
+  Home_Page: 'Home Page',
+  Collection_Library: 'Collection Library',
+  Search_Landing: 'Search Landing',
+  Search_No_Results: 'Search No Results',
+  Deeplink: 'Deeplink',
+  Cuisine_Filter_Result: 'Cuisine Filter Result',
+} as const;
+export type CollectionsPageSource = (typeof CollectionsPageSource)[keyof typeof CollectionsPageSource];
+
+export const CollectionsLibraryPageSource = {
+  Home_Page: 'Home Page',
+  // Analytics knows this one with the underscore.
+  Search_Landing: 'Search_Landing',
+  Search_No_Results: 'Search No Results',
+  Deeplink: 'Deeplink',
+  Cuisine_Filter_Result: 'Cuisine Filter Result',
+} as const;
+export type CollectionsLibraryPageSource =
+  (typeof CollectionsLibraryPageSource)[keyof typeof CollectionsLibraryPageSource];
+
+export const CollectionsLibraryClickSource = { See_All: 'See All', Deeplink: 'Deeplink' } as const;
+export type CollectionsLibraryClickSource =
+  (typeof CollectionsLibraryClickSource)[keyof typeof CollectionsLibraryClickSource];
+
+export interface CollectionsRouteParams {
+  id?: string;
+  pageSource?: CollectionsPageSource;
+}
+
+export interface CollectionsLibraryRouteParams {
+  pageSource?: CollectionsLibraryPageSource;
+  clickSource?: CollectionsLibraryClickSource;
+}
+
+export interface CollectionEntryRow {
+  item: FeaturedCollectionCategoryItem;
+  /** The entry's place in its category or day part, from 0. */
+  itemPosition: number;
+}
+
+export type CollectionListRow =
+  | CollectionEntryRow
+  | { category: FeaturedCollectionCategory; itemPosition: 0 };

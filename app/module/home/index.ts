@@ -4,6 +4,7 @@ import type { CartBarForHomePageProps } from './component/cartBar/CartBarForHome
 export { ContentCardBanner } from './braze/ContentCardBanner';
 export { ContentCardLocation, ContentCardPage } from './braze/type';
 export { ModuleViewedEventComponent } from './component/ModuleViewedEventComponent';
+export { SectionHeader } from './component/Section';
 export { HomeEvent } from './HomeEvent';
 export { CartBarForHomePageSource, HomeModuleName, PushPromptPageSource } from './type';
 

@@ -17,6 +17,7 @@ export {
   MEAL_HOPUP,
 } from './constants';
 export { IDPEvent } from './event/IDPEvent';
+export { missingIngredientAttributes } from './event/missingIngredientAttributes';
 export {
   isFromYourSearch,
   orderAttributes,

@@ -13,6 +13,7 @@ export {
 } from './events/pageViewed';
 export { searchCategoryOf } from './menuRows';
 export { exploreFullMenu, offersFullMenu } from './fullMenu';
+export { openDishOrBundle } from './navigation';
 export { RDPUtil } from './RDPUtil';
 export { customEvent, RestaurantDetailEvent } from './RestaurantDetailEvent';
 export { showMenuSearch } from './search/showMenuSearch';

@@ -1,19 +1,28 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import { getRootState } from '@/framework';
+import { RestaurantListEvent } from '@/module/restaurantList';
+import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { type BrandCategoryType, SearchSourceType, type TolvikDiningOptionView } from '@/shared/vocabulary';
-import { foundForCuisine, placeAttributes, resultAttributes } from './cuisineAttributes';
-import { clickAttributes, type CuisineResultClick } from './cuisineResultClick';
+import { BrandCategoryType, SearchSourceType, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logDishClick } from './logDishClick';
-import type { SearchMethodType } from './type';
+import { resultClickAttributes, type SearchResultClick } from './resultClickAttributes';
+import {
+  brandCounts,
+  dishCounts,
+  getRestaurants,
+  getTypeAheadHits,
+  searchCommonParams,
+  zoneOf,
+} from './searchAttributes';
+import { SearchMethodMapToClickSource, SearchMethodType, SearchResultType, type SearchTerms } from './type';
 
-interface CuisineTerms {
-  typed_query: string;
-  actual_query: string;
-  /** The cuisine's place in the strip, from 1. */
-  cuisine_filter_position: number;
+const { CUISINE_FILTER, INSTANT, INSTANT_ITEM, REDIRECT } = SearchMethodType;
+
+interface PerformedTerms extends SearchTerms {
+  /** The cuisine's place in the restaurant list's strip, from 1. */
+  cuisine_filter_position?: number;
 }
 
 /** A list of restaurants and the cuisines that it offers. */
@@ -36,34 +45,85 @@ const listAttributes = ({ hdrId, hdrName, diningOption }: CuisineList) => ({
   Dining_Option: FormatUtil.getDiningOptionTxt(diningOption),
 });
 
+/** What a search of this method found. */
+function outcomeOf(method: SearchMethodType) {
+  if (method === INSTANT || method === INSTANT_ITEM) {
+    const { queryId, restaurants, items } = getTypeAheadHits();
+    return {
+      kind: SearchResultType.Instant_Result,
+      queryId,
+      first: restaurants[0],
+      results: [...restaurants, ...items],
+    };
+  }
+  const isFilter = method === CUISINE_FILTER;
+  const kind = isFilter ? SearchResultType.Cuisine_Filter_Result : SearchResultType.Search_Result;
+  const results = getRestaurants(kind);
+  const response = isFilter ? null : getRootState().app.restaurantSearch.resultsSearchResponse;
+  return { kind, queryId: response?.query_history_id ?? '', first: results[0], results };
+}
+
+function performedAttributes(method: SearchMethodType, terms: PerformedTerms) {
+  const { rlp, restaurantSearch } = getRootState().app;
+  const { kind, queryId, first, results } = outcomeOf(method);
+  const common =
+    method === CUISINE_FILTER
+      ? searchCommonParams(SearchSourceType.CUISINE_FILTER_RESULT, rlp.diningOption)
+      : searchCommonParams(
+          restaurantSearch.routerParams?.source,
+          restaurantSearch.routerParams?.diningOption,
+        );
+  return {
+    ...common,
+    ...dishCounts(kind),
+    ...brandCounts(results),
+    Address_Delivery_Zone: common.Address_Delivery_Zone || zoneOf(first),
+    Click_Source: SearchMethodMapToClickSource[method],
+    Search_Term: terms.typed_query,
+    Actual_Search_Term: terms.actual_query,
+    Search_Method: method === INSTANT_ITEM ? INSTANT : method,
+    Query_ID: queryId,
+    Total_Result_Count: results.length,
+    Recommended_Dishes: getRestaurants(kind).some(({ is_popular_dishes }) => is_popular_dishes),
+    ...(method === CUISINE_FILTER && { Cuisine_Filter_Position: terms.cuisine_filter_position ?? 0 }),
+  };
+}
+
 export class SearchRestaurantEvent {
+  static readonly searchIconClicked = harmless(
+    'Search_Icon_Clicked',
+    (source: Maybe<SearchSourceType>, diningOption: Maybe<TolvikDiningOptionView>) =>
+      EventCollectService.logCustomAction(
+        'Search_Icon_Clicked',
+        searchCommonParams(source, diningOption, RestaurantListEvent.getFirstLocalRestaurantZoneName()),
+      ),
+  );
+
   /** The restaurant list's cuisine strip counts as a search too. */
   static readonly searchPerformed = harmless(
     'Search_Performed',
-    (method: typeof SearchMethodType.CUISINE_FILTER, terms: CuisineTerms) => {
-      const { rlp } = getRootState().app;
-      const cuisineRestaurants = foundForCuisine();
-      const place = placeAttributes();
-      const firstZone = cuisineRestaurants[0]?.delivery_zone?.delivery_zone_name;
-      EventCollectService.logCustomAction('Search_Performed', {
-        ...place,
-        ...resultAttributes(cuisineRestaurants),
-        Address_Delivery_Zone: place.Address_Delivery_Zone || firstZone,
-        Dining_Option: FormatUtil.getDiningOptionTxt(rlp.diningOption),
-        Page_Source: SearchSourceType.CUISINE_FILTER_RESULT,
-        Click_Source: method,
-        Search_Method: method,
-        Search_Term: terms.typed_query,
-        Actual_Search_Term: terms.actual_query,
-        Query_ID: '',
-        Cuisine_Filter_Position: terms.cuisine_filter_position,
-      });
-    },
+    (method: SearchMethodType, terms: PerformedTerms) =>
+      EventCollectService.logCustomAction('Search_Performed', performedAttributes(method, terms)),
   );
+
+  static readonly giftCardRedirect = harmless('Search_Result_Clicked', (terms: SearchTerms) => {
+    const { source, hdrId, hdrName } = getRootState().app.restaurantSearch.routerParams ?? {};
+    EventCollectService.logCustomAction('Search_Result_Clicked', {
+      Search_Term: terms.typed_query,
+      Actual_Search_Term: terms.actual_query,
+      Search_Method: REDIRECT,
+      Brand_Category: BrandCategoryType.TOLVIK_HDR,
+      Source: source,
+      HDR_ID: hdrId,
+      HDR_Name: hdrName,
+      Address_Lat: SessionService.address?.latitude ?? '',
+      Address_Long: SessionService.address?.longitude ?? '',
+    });
+  });
 
   static readonly sendCuisineFilterViewAllEvent = harmless(
     'Cuisine_Filters_Viewed_All',
-    ({ source, ...list }: CuisineList & { source: SearchSourceType }) => {
+    ({ source, ...list }: CuisineList & { source: Maybe<SearchSourceType> }) => {
       const isOnList = source === SearchSourceType.CUISINE_FILTER_RESULT;
       EventCollectService.logCustomAction('Cuisine_Filters_Viewed_All', {
         ...listAttributes(list),
@@ -84,8 +144,8 @@ export class SearchRestaurantEvent {
       }),
   );
 
-  static readonly searchResultClick = harmless('Search_Result_Clicked', (click: CuisineResultClick) =>
-    EventCollectService.logCustomAction('Search_Result_Clicked', clickAttributes(click)),
+  static readonly searchResultClick = harmless('Search_Result_Clicked', (click: SearchResultClick) =>
+    EventCollectService.logCustomAction('Search_Result_Clicked', resultClickAttributes(click)),
   );
 
   static readonly matchedItemClickEvent = harmless('SEARCH_RESULTS_PAGE_ITEM', logDishClick);

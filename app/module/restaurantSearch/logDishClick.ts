@@ -7,6 +7,7 @@ import {
   restaurantAttributes,
 } from '@/analytics/commerceAttributes';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
+import { InventoryUtil, missingIngredientAttributes } from '@/module/meal';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -23,32 +24,22 @@ interface DishClick {
   diningOption?: TolvikDiningOptionView;
 }
 
-/** The file name in a URL, without its extension. */
-const imageId = (address: Maybe<string>) => address?.replace(/^.*\/|\.[^.]*$/g, '') ?? '';
-
-const isSoldOut = ({ max_available_qty: quantity }: MatchedDishRecord) => quantity !== null && quantity <= 0;
-
-function ingredientAttributes(dish: MatchedDishRecord) {
-  const ids = [...new Set(dish.oos_ingredient_items.map(({ item_number }) => item_number))];
-  return !isSoldOut(dish) && ids.length > 0 ? { Ingredient_OOS_IDs: ids.join(', ') } : undefined;
-}
-
 function dishAttributes({ matchedItem: dish, restaurant, pageSource, clickSource }: DishClick) {
   return {
     Menu_Item_ID: dish.dish_id,
     Menu_Item_Name: dish.dish_name,
     Brand_Item_ID: dish.brand_item_id ?? '',
-    Out_Of_Stock: isSoldOut(dish),
-    Is_Customizable: dish.is_customizable,
-    Number_Images: dish.number_of_images,
-    Image_ID: imageId(dish.thumbnail_image_url),
+    Out_Of_Stock: InventoryUtil.isSoldOut(dish.max_available_qty),
+    Is_Customizable: dish.is_customizable ?? false,
+    Number_Images: dish.number_of_images ?? 0,
+    Image_ID: FormatUtil.getImageID(dish.thumbnail_image_url ?? ''),
     ...ratingAttributes(dish.taste_rating),
     Page_Source: pageSource,
     Click_Source: clickSource,
     Is_Global_Item: dish.is_global_item || undefined,
     Item_Taxonomy_Level2: dish.classification_level_2_name || undefined,
     ...(dish.is_bundle_item ? bundleTypeAttributes : itemTypeAttributes(dish)),
-    ...ingredientAttributes(dish),
+    ...missingIngredientAttributes(dish, dish.is_bundle_item),
     Restaurant_Status: FormatUtil.getEventRestaurantStatusV2(restaurant.status),
   };
 }
@@ -60,9 +51,9 @@ export function logDishClick(click: DishClick): void {
     action: ProductAction.Click,
     products: [
       {
-        name: dish.dish_name,
+        name: dish.dish_name ?? '',
         id: dish.dish_id,
-        price: dish.base_price,
+        price: dish.base_price ?? 0,
         quantity: 1,
         attributes: dishAttributes(click),
       },

@@ -1,10 +1,15 @@
+import type { FeaturedCollectionRecord } from '@/module/collections/type';
+import type { DishGroup } from '@/module/meal/rules/BundleUtil';
 import type { OutOfStockIngredient } from '@/module/meal/type';
 import type { RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
 import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
+import type { ToggleType } from '@/module/restaurantList/type';
 import type {
   ItemTypeView,
   MenuItemType,
   MobileTypeAheadStoreClickedQueryRequest$QueryCategory,
+  SearchSourceType,
+  TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
   TolvikRestaurantStatusView,
   TolvikSearchRequestV3$SearchMethod,
@@ -97,8 +102,8 @@ export interface MatchedDishRecord {
   is_global_item: boolean;
   classification_level_2_name: string | null;
   /** A bundle's choices. */
-  choices: unknown[] | null;
-  oos_ingredient_items: Pick<OutOfStockIngredient, 'item_number'>[];
+  choices: DishGroup[] | null;
+  oos_ingredient_items: OutOfStockIngredient[];
 }
 
 export interface FoundRestaurantRecord {
@@ -127,11 +132,19 @@ export interface SearchRestaurantRecord extends FoundRestaurantRecord {
   corporate_order_time_slot: TimeWindow | null;
 }
 
-export interface SearchRequest {
+export interface SearchTerms {
+  /** What the customer typed or tapped. */
   typed_query: string;
+  /** What is searched for. */
   actual_query: string;
+}
+
+export interface TolvikSearchRequestV3 extends SearchTerms {
   search_method: TolvikSearchRequestV3$SearchMethod;
   ta_query_history_id: string | null;
+}
+
+export interface SearchRequest extends TolvikSearchRequestV3 {
   enable_scientist_model_eta_window: boolean;
   sorting_priority: TolvikRestaurantBrandCategoryView | null;
 }
@@ -167,6 +180,56 @@ export interface CuisineFilterResultRecord {
   service_time_type: string;
 }
 
+export interface RecentSearchEntry {
+  searchQuery: string;
+  /** ISO 8601. */
+  date: string;
+}
+
+export interface RestaurantSearchRouteParams {
+  source?: SearchSourceType;
+  diningOption?: TolvikDiningOptionView | null;
+  /** The kitchen that serves the delivery address, or the pickup location. */
+  hdrId?: string | null;
+  hdrName?: string | null;
+  /** The restaurant list's toggle; the kind that it shows comes first. */
+  toggleType?: ToggleType;
+  /** Is searched for at once. */
+  keyword?: string;
+  /** The keyword is a cuisine from the restaurant list's "See All". */
+  isRLPCuisine?: boolean;
+  autoFocus?: boolean;
+}
+
+export interface CuisinesListParams extends RestaurantSearchRouteParams {
+  /** Searches on the search screen that lies below. */
+  clickCuisineItem?: (cuisine: string, position: number) => void;
+}
+
+/** What the search screen shows under its field. */
+export const RestaurantSearchType = {
+  CUISINE_SEARCH: 'CUISINE_SEARCH',
+  INSTANT_SEARCH: 'INSTANT_SEARCH',
+  RESULTS_SEARCH: 'RESULTS_SEARCH',
+  NO_RESULT_SEARCH: 'NO_RESULT_SEARCH',
+  SKELETON: 'SKELETON',
+} as const;
+export type RestaurantSearchType = keyof typeof RestaurantSearchType;
+
+export interface RestaurantSearchState {
+  cuisineListData: CuisineShortcutRecord[];
+  fullCuisineList: string[];
+  routerParams: RestaurantSearchRouteParams | null;
+  searchType: RestaurantSearchType;
+  instantSearchResult: TypeAheadResultsRecord | null;
+  resultsSearchResponse: SearchResultsRecord | null;
+  /** How the shown results were asked for, and their terms after the backend's correction. */
+  searchMethod: SearchMethodType;
+  termParams: SearchTerms;
+  recentSearches: RecentSearchEntry[];
+  featuredCollections: FeaturedCollectionRecord[];
+}
+
 /** How a search was made. */
 export const SearchMethodType = {
   NORMAL: 'Normal',
@@ -187,3 +250,26 @@ export const SearchResultType = {
   Search_Result: 'Search Result',
 } as const;
 export type SearchResultType = (typeof SearchResultType)[keyof typeof SearchResultType];
+
+export const ResultType = { RESTAURANT: 'Restaurant', ITEM: 'Restaurant Item' } as const;
+
+export const searchPerformedClickSource = {
+  SEARCH_BUTTON: 'Search Button',
+  SHORTCUT: 'Shortcut',
+  TYPE_AHEAD: 'Type Ahead',
+  INSTANT_RESULTS: 'Instant Results',
+  RECENT_SEARCH: 'Recent Search',
+  ITEM_INSTANT_SEARCH: 'Item Instant Result',
+  CUISINE_FILTER: 'Cuisine Filter',
+  CUISINE_FILTER_RESTAURANT: 'Cuisine Filter Restaurant',
+} as const;
+
+export const SearchMethodMapToClickSource: Partial<Record<SearchMethodType, string>> = {
+  [SearchMethodType.NORMAL]: searchPerformedClickSource.SEARCH_BUTTON,
+  [SearchMethodType.SHORTCUT]: searchPerformedClickSource.SHORTCUT,
+  [SearchMethodType.TYPE_AHEAD]: searchPerformedClickSource.TYPE_AHEAD,
+  [SearchMethodType.INSTANT]: searchPerformedClickSource.INSTANT_RESULTS,
+  [SearchMethodType.INSTANT_ITEM]: searchPerformedClickSource.ITEM_INSTANT_SEARCH,
+  [SearchMethodType.RECENT_SEARCH]: searchPerformedClickSource.RECENT_SEARCH,
+  [SearchMethodType.CUISINE_FILTER]: searchPerformedClickSource.CUISINE_FILTER,
+};

@@ -4,6 +4,7 @@ import type { AddressRecord, AddressRouteParams } from '@/module/address/common/
 import type { BundleDetailRouteParams } from '@/module/bundle_detail/type';
 import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
 import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/checkout/type';
+import type { CollectionsLibraryRouteParams, CollectionsRouteParams } from '@/module/collections/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
 import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
 import type { MPIDPRouteParams } from '@/module/marketplace/item/type';
@@ -26,6 +27,7 @@ import type { OrderStatusParams } from '@/module/order/status/type';
 import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/module/payment/type';
 import type { AboutRestaurantRouteParams } from '@/module/restaurantDetail/about/type';
 import type { RestaurantDetailRouteParams } from '@/module/restaurantDetail/type';
+import type { CuisinesListParams, RestaurantSearchRouteParams } from '@/module/restaurantSearch/type';
 import type { ConfirmUpdateResultType, SupportContactedPageSource } from '@/module/support/constants';
 import type {
   FeedbackParams,
@@ -82,14 +84,12 @@ export type RouteParams = {
   CustomizationDetail: CustomizationDetailParams;
   NutritionAllergensWebView: { url?: string };
   BundleDetail: BundleDetailRouteParams;
-  RestaurantSearch: Open<'diningOption' | 'hdrId' | 'hdrName' | 'keyword' | 'source' | 'toggleType'>;
-  RestaurantSearchCuisinesList: Open<
-    'clickCuisineItem' | 'diningOption' | 'hdrId' | 'hdrName' | 'isRLPCuisine' | 'source' | 'toggleType'
-  >;
+  RestaurantSearch: RestaurantSearchRouteParams;
+  RestaurantSearchCuisinesList: CuisinesListParams;
   PickUpLocation: AddressRouteParams;
   ChefList: NoParams;
-  Collections: Open<'id' | 'pageSource'>;
-  CollectionsLibrary: Open<'clickSource' | 'pageSource'>;
+  Collections: CollectionsRouteParams;
+  CollectionsLibrary: CollectionsLibraryRouteParams;
   Login: LoginRouteParams;
   LoginByPhoneCode: { phoneData: PhoneData };
   LoginByPassword: { phoneData: PhoneData };

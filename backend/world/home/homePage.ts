@@ -99,7 +99,11 @@ function collectionSectionOf(
   ordering: Ordering,
 ): HomeCollectionSectionRecord {
   const [spotlight = null, ...others] = collectionsFor(backend, listings, ordering);
-  return { spotlight_collection: spotlight, carouse_collections: others, card_collections: [] };
+  return {
+    spotlight_collection: spotlight,
+    carouse_collections: others.slice(0, 2),
+    card_collections: others.slice(2),
+  };
 }
 
 /** A guest and a new customer get what everybody likes; each completed order makes the page more the customer's own. */

@@ -10,7 +10,7 @@ import { dishesOf, type MenuDish } from './menu';
 import { isOffline } from './stock';
 
 /** The text with its matching words marked, as the only entry of a list; empty when no word matches. */
-function highlight(text: string, query: string): string[] {
+export function highlight(text: string, query: string): string[] {
   const marked = text.replaceAll(/[\p{L}\p{N}]+/gu, (word) =>
     wordsOf(query).some((typed) => fits(word, typed)) ? `<em>${word}</em>` : word,
   );

@@ -59,6 +59,28 @@ export const SkeletonGrayBlock = ({ height, grayBlockWidth, width = 30 }: Skelet
   </View>
 );
 
+interface SkeletonGapsProps {
+  height: number;
+  /** The bars of the row, from left to right. */
+  gaps: readonly (readonly [left: number, width: number])[];
+}
+
+export const SkeletonGaps = ({ height, gaps }: SkeletonGapsProps) => (
+  <View style={[styles.row, { height: scale(height) }]}>
+    {gaps.map(([left, width], index) => {
+      const [formerLeft, formerWidth] = gaps[index - 1] ?? [0, 0];
+      const space = { width: scale(left - formerLeft - formerWidth), marginRight: scale(width) };
+      return <View key={left} style={[styles.white, space]} />;
+    })}
+    <View style={[styles.white, styles.rest]} />
+  </View>
+);
+
+/** A white block; its sizes are in points. */
+export const BlankView = ({ width, height }: { width: number; height: number }) => (
+  <View style={[styles.white, { width, height }]} />
+);
+
 export function SkeletonLine({ marginHorizontal = 0 }: { marginHorizontal?: number }) {
   const end = <View style={[styles.white, { width: scale(marginHorizontal) }]} />;
   return (

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { useModuleState } from '@/framework';
+import { CollectionsSection } from '@/module/collections';
 import { scale } from '@/shared/scale';
 import { ContentCardBanner } from '../braze/ContentCardBanner';
 import { ContentCardLocation, ContentCardPage } from '../braze/type';
@@ -70,6 +71,7 @@ export const HomeSections = memo(function HomeSections() {
         />
       )}
       {data?.has_completed_tolvik_hdr_orders && localRestaurants}
+      {data?.featured_collection_section && <CollectionsSection section={data.featured_collection_section} />}
       <ContentCardBanner
         page={ContentCardPage.HOME}
         location={ContentCardLocation.BOTTOM}

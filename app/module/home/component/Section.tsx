@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Text } from '@/component';
+import { testID, Text } from '@/component';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -21,16 +21,23 @@ interface SectionHeaderProps {
   title: string;
   description?: string;
   onSeeAll?: () => void;
+  seeAllTestID?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-export const SectionHeader = ({ title, description, onSeeAll }: SectionHeaderProps) => (
-  <View style={styles.header}>
+export const SectionHeader = ({ title, description, onSeeAll, seeAllTestID, style }: SectionHeaderProps) => (
+  <View style={[styles.header, style]}>
     <View style={styles.titleLine}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
       {onSeeAll && (
-        <TouchableOpacity accessibilityRole="link" hitSlop={CommonStyles.hitSlop12} onPress={onSeeAll}>
+        <TouchableOpacity
+          {...(seeAllTestID && testID(seeAllTestID))}
+          accessibilityRole="link"
+          hitSlop={CommonStyles.hitSlop12}
+          onPress={onSeeAll}
+        >
           <Text style={FontStyle.InteractiveXSmall}>See all</Text>
         </TouchableOpacity>
       )}
@@ -93,7 +100,7 @@ export const sectionStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   header: { paddingTop: scale(24), paddingBottom: scale(16), paddingHorizontal: CommonStyles.padding },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },
-  title: { ...FontStyle.EyebrowMediumNew, flex: 1, color: Color.Text.Decorative },
+  title: { ...FontStyle.EyebrowMediumNew, flex: 1, color: Color.Text.Decorative, textTransform: 'uppercase' },
   description: { ...FontStyle.ParagraphXSmall, marginTop: scale(4), color: Color.Text.Subdued },
   row: { paddingHorizontal: CommonStyles.padding, gap: scale(12) },
   divider: { ...CommonStyles.dividerStyle, marginTop: scale(24), marginHorizontal: CommonStyles.padding },

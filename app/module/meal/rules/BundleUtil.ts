@@ -103,7 +103,7 @@ interface DishStock {
 }
 
 /** A choice of the bundle page, a group of picked dishes, or a choice of a menu card. */
-interface DishGroup {
+export interface DishGroup {
   values?: readonly DishStock[];
   items?: readonly DishStock[];
   choice_values?: readonly DishStock[];

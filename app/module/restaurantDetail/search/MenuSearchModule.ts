@@ -1,22 +1,7 @@
-import {
-  actionsOf,
-  dispatch,
-  call,
-  delay,
-  messageOf,
-  Module,
-  NetworkConnectionException,
-  type Operation,
-  logger,
-  register,
-  spawn,
-} from '@/framework';
+import { actionsOf, dispatch, call, delay, Module, type Operation, register, spawn } from '@/framework';
 import { IDPSource, IDPViewed$PageSource, initRestaurantNameView } from '@/module/meal';
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
-import { APIException } from '@/service/exceptions';
-import { logNetworkError } from '@/service/logNetworkError';
-import { REQUEST_ID } from '@/service/requestHeaders';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { logSearchError } from '@/service/logSearchError';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { ItemTypeView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
 import { inheritedParams, openDishOrBundle } from '../navigation';
@@ -52,22 +37,6 @@ const initialState: MenuSearchState = {
   },
   queryTerm: '',
 };
-
-/** The search's errors are never shown: the next key tries again. */
-function logSearchError(error: unknown): void {
-  if (error instanceof NetworkConnectionException) {
-    logNetworkError(error);
-    return;
-  }
-  const request = error instanceof APIException ? error : undefined;
-  logger.error({
-    action: request?.action,
-    elapsedTime: request?.elapsedTime,
-    errorCode: request?.errorCode ?? responseErrorCode(error) ?? 'UNKNOWN_ERROR',
-    errorMessage: messageOf(error),
-    info: { errorObject: JSON.stringify(error), [REQUEST_ID]: request?.requestId },
-  });
-}
 
 /** The item's page opens over the search, which stays as it is. */
 function openResult(search: MenuSearch, { dish, categoryIndex, index }: DishResult): void {

@@ -1,7 +1,7 @@
 import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
 import { actionsOf, dispatch } from '@/framework';
 import { IDPSource, IDPViewed$ClickSource, IDPViewed$PageSource } from '@/module/meal';
-import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
+import { openDishOrBundle, RestaurantDetailSourceType } from '@/module/restaurantDetail';
 import { SearchRestaurantEvent, SearchResultType } from '@/module/restaurantSearch';
 import type {
   CuisineFilterResultRecord,
@@ -81,7 +81,7 @@ export function dishItemClick(found: CuisineResult, dish: MatchedDishRecord, ind
     serviceTimeType: cuisineFilterData?.service_time_type,
   });
   const { id, primary_cuisine: cuisine_name, restaurant_name_view } = restaurant;
-  Navigation.switch(dish.is_bundle_item ? 'BundleDetail' : 'Meal', {
+  openDishOrBundle(dish.is_bundle_item, {
     ...sources,
     itemId: dish.dish_id,
     brandItemId: dish.brand_item_id ?? '',

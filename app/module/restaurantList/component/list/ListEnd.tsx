@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useModuleState } from '@/framework';
+import { ExploreCollections } from '@/module/collections';
 import { RLPUpsellSource } from '@/service/RLPEvent';
 import { scale } from '@/shared/scale';
 import { RLPUpsell } from '../banner/RLPUpsell';
@@ -12,6 +14,16 @@ interface ListEndProps {
   showCuisineSkeleton: boolean;
   /** The last load failed. */
   showError: boolean;
+}
+
+function CuisineCollections() {
+  const { featuredCollections } = useModuleState('restaurantSearch', ['featuredCollections']);
+  if (featuredCollections.length === 0) return null;
+  return (
+    <View style={styles.collections}>
+      <ExploreCollections collections={featuredCollections} place="Cuisine_Filter_Result" />
+    </View>
+  );
 }
 
 /** What follows the last restaurant. */
@@ -27,7 +39,11 @@ export const ListEnd = memo(function ListEnd({ cuisine, showCuisineSkeleton, sho
       </View>
     );
   }
-  return cuisine === null ? <RLPUpsell source={RLPUpsellSource.RLP} /> : null;
+  return cuisine === null ? <RLPUpsell source={RLPUpsellSource.RLP} /> : <CuisineCollections />;
 });
 
-const styles = StyleSheet.create({ skeletons: { gap: scale(16) } });
+const styles = StyleSheet.create({
+  skeletons: { gap: scale(16) },
+  // Leaves room for the cart bar.
+  collections: { paddingBottom: scale(72) },
+});

@@ -1,0 +1,26 @@
+import { ScrollView } from 'react-native';
+import { Screen } from '@/component';
+import { useModuleState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import type { CuisinesListParams } from '../type';
+import { CuisineRows, rowStyles } from './rows';
+
+/** Returns to the search screen below, which `clickCuisineItem` has set searching, or opens one with the cuisine. */
+export function CuisinesList({ route }: { route: { params?: CuisinesListParams } }) {
+  const { cuisineListData } = useModuleState('restaurantSearch', ['cuisineListData']);
+  const { clickCuisineItem, ...params } = route.params ?? {};
+  const choose = (keyword: string, position: number) =>
+    PreventDoublePress.onPress(() => {
+      clickCuisineItem?.(keyword, position);
+      Navigation.switch('RestaurantSearch', { ...params, keyword });
+    });
+
+  return (
+    <Screen titleConfig={{ title: 'CUISINES' }} showLine>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={rowStyles.list}>
+        <CuisineRows cuisines={cuisineListData} onPress={choose} />
+      </ScrollView>
+    </Screen>
+  );
+}
