@@ -8,6 +8,11 @@ const logo = (): string =>
   `<text y="100" text-anchor="middle" ${SERIF} font-size="310" font-weight="bold" fill="#002684">Yarrowby</text>` +
   stroke('M-520 235Q-100 310 330 235', '79A3DC', 30);
 
+const badge = (): string =>
+  fill(oval(385), '002684') +
+  stroke(oval(330), '79A3DC', 20) +
+  `<text y="155" text-anchor="middle" ${SERIF} font-size="420" font-weight="bold" fill="#FFFFFF">Y</text>`;
+
 const dish = (recipe: string): string => serve(recipe.split(' ')) ?? '';
 
 /** Dishes look in from the lower edge and leave the rest free for the menu's title. */
@@ -41,10 +46,11 @@ function nutritionLabel(calories: number, sodium: number): string {
   );
 }
 
-/** "mealKit.logo", "mealKit.backdrop" or "mealKit.nutrition.<calories>.<sodium>"; else undefined. */
+/** "mealKit.logo", "mealKit.badge", "mealKit.backdrop" or "mealKit.nutrition.<calories>.<sodium>"; else undefined. */
 export function mealKitImage(name: string): string | undefined {
   const [, calories, sodium] = /^mealKit\.nutrition\.(\d+)\.(\d+)$/.exec(name) ?? [];
   if (calories) return nutritionLabel(Number(calories), Number(sodium));
   if (name === 'mealKit.logo') return logo();
+  if (name === 'mealKit.badge') return badge();
   return name === 'mealKit.backdrop' ? backdrop() : undefined;
 }

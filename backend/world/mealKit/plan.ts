@@ -22,9 +22,9 @@ import {
 
 export const MIN_SERVINGS = 4;
 
-/** The carrier calls in the first zip code at the weekend only, and no longer in the second. */
-const WEEKEND_ONLY = '07086';
-const NOT_SERVED = '07087';
+/** The carrier calls at Westmere on Sundays only, and not at all at Brewers Point. */
+const SUNDAYS_ONLY = '07932';
+const NOT_SERVED = '07934';
 
 export function deliveryDaysAt(zipCode: string | null | undefined, now: Date): DayOfWeekView[] {
   const cycle = cycleAt(now, 1);
@@ -33,7 +33,7 @@ export function deliveryDaysAt(zipCode: string | null | undefined, now: Date): D
     open.some(({ date }) => date === dayIn(cycle, day)),
   );
   if (zipCode === NOT_SERVED) return [];
-  return zipCode === WEEKEND_ONLY ? days.slice(-1) : days;
+  return zipCode === SUNDAYS_ONLY ? days.slice(-1) : days;
 }
 
 export function checkAddress(address: AddressRecord, now: Date): void {

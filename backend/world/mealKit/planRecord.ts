@@ -4,6 +4,7 @@ import type {
   YKPreferencesConfirmRecord,
   YKSubscriptionRecord,
 } from '@/module/mealKit/subscription/type';
+import { sizedUrl } from '../../images/imageUrl';
 import type { BackendRequest } from '../../routing';
 import { sessionOf } from '../../session';
 import { priceText, toDollars } from '../formatting';
@@ -75,7 +76,7 @@ function planOf(request: BackendRequest): YKSubscriptionRecord {
 export const activeSubscriptionOf = (request: BackendRequest): YKActiveSubscriptionRecord => ({
   active_subscription: sessionOf(request).account?.info.has_active_yk_subscription ? planOf(request) : null,
   subscription_discount: DISCOUNT,
-  subscription_indicator_url: logoUrlOf(request.address),
+  subscription_indicator_url: sizedUrl(request.address, 'mealKit.badge', 200, 248),
   featured_logo_url: logoUrlOf(request.address),
   article_ids: ['meal-kit-skipping', 'meal-kit-cutoff', 'meal-kit-retired', 'meal-kit-freshness'],
 });

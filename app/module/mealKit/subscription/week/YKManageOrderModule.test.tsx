@@ -1,10 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
+import { ProductAction } from '@/platform/vendor/MParticle';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
 import { subscriptionsOf } from '@backend/world/mealKit/subscriptions';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
+import { commerceEventsOf } from '@test/cart';
 import { openPaySheet } from '@test/checkout';
 import { openMealKits, subscriberMenu, weekId } from '@test/mealKits';
 import { YKManageOrderActions as actions, YKSSRDPActions } from '../../common/actions';
@@ -63,7 +65,7 @@ test('a new day for one delivery and a removed item are saved once, and leave th
 });
 
 test('an address that is not served on the day offers the earliest one, and accepting it keeps the editor open', async () => {
-  await run(actions.updateAddress({ ...homeOfMaya, zip_code: '07086' }, true));
+  await run(actions.updateAddress({ ...homeOfMaya, zip_code: '07932' }, true));
   await screen.findByText(/^The earliest delivery date for this address is Sunday, /);
   press('Yes, this date works');
   press(await screen.findByText('Update for all deliveries'));
@@ -91,6 +93,22 @@ test('the wallet is asked only at saving, and its token travels with the week', 
     },
   ]);
   expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]);
+});
+
+test('only an applicable code is taken, and the purchase is reported with the amounts of the preview', async () => {
+  await run(actions.applyPromotionCode('SUMMER15', () => {}));
+  expect(subscriberMenu().modifiedPeriodDetail).toEqual({});
+  await run(actions.applyPromotionCode('WELCOME5', () => {}));
+  await screen.findByText('$54.42');
+  await run(actions.saveChanges());
+  expect(bodiesOf(SAVE)).toMatchObject([{ promotion_code: 'WELCOME5' }]);
+  expect(commerceEventsOf(ProductAction.Purchase)).toMatchObject([
+    {
+      transaction: { id: storedWeek(1).id, revenue: 54.42 },
+      attributes: { Purchase_Type: 'Save Order', Promo_Code: 'WELCOME5' },
+    },
+  ]);
+  expect(eventsNamed('Subscription_Detail_Changed')).toEqual([]);
 });
 
 test('a cut-off that passes during the edit is told, and saving is no longer offered', async () => {

@@ -1,6 +1,6 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ActionSheet, CustomKeyboardView, type InputV2Handle } from '@/component';
 import { dispatch } from '@/framework';
 import {
@@ -92,24 +92,27 @@ export function YKSSAddressEdit({ route: { params } }: StackScreenProps<RoutePar
           </PageButton>
         }
       >
-        <AddressInfo address={address} style={styles.field} pageTestID={PAGE_ID} onPress={goSearchPlace} />
-        <AddressUnit
-          address={address}
-          style={styles.field}
-          onChangeText={(text) => change({ unit_number_or_company: text || null })}
-        />
-        <AddressInstructions
-          ref={instructions}
-          address={address}
-          style={styles.field}
-          onChangeText={(text) => change({ delivery_instructions: text || null })}
-        />
+        <View style={styles.form}>
+          <AddressInfo address={address} style={styles.field} pageTestID={PAGE_ID} onPress={goSearchPlace} />
+          <AddressUnit
+            address={address}
+            style={styles.field}
+            onChangeText={(text) => change({ unit_number_or_company: text || null })}
+          />
+          <AddressInstructions
+            ref={instructions}
+            address={address}
+            style={styles.field}
+            onChangeText={(text) => change({ delivery_instructions: text || null })}
+          />
+        </View>
       </CustomKeyboardView>
     </SubscriptionScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { marginTop: scale(22), marginHorizontal: scale(24) },
+  form: { paddingHorizontal: scale(24) },
+  field: { marginTop: scale(22) },
   save: { marginTop: scale(39) },
 });

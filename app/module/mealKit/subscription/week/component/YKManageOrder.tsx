@@ -47,6 +47,7 @@ const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
     <PaymentMethod
       payment_method={preview.payment?.payment_method ?? null}
       credit_card={preview.payment?.credit_card}
+      style={styles.payment}
       titleStyle={pageStyles.eyebrow}
       onPress={() => dispatch(YKManageOrderActions.handlePaymentMethodClick())}
     />
@@ -108,6 +109,7 @@ function YKManageOrderFC() {
 export const YKManageOrder = ykManageOrderModule.attachLifecycle(YKManageOrderFC);
 
 const styles = StyleSheet.create({
+  payment: { paddingHorizontal: scale(24) },
   footer: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: Color.Border.Default },
   minimum: {
     ...FontStyle.ParagraphXSmall,
