@@ -1,6 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
-import { ProductAction } from '@/platform/vendor/MParticle';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
@@ -102,7 +101,7 @@ test('only an applicable code is taken, and the purchase is reported with the am
   await screen.findByText('$54.42');
   await run(actions.saveChanges());
   expect(bodiesOf(SAVE)).toMatchObject([{ promotion_code: 'WELCOME5' }]);
-  expect(commerceEventsOf(ProductAction.Purchase)).toMatchObject([
+  expect(commerceEventsOf('Purchase')).toMatchObject([
     {
       transaction: { id: storedWeek(1).id, revenue: 54.42 },
       attributes: { Purchase_Type: 'Save Order', Promo_Code: 'WELCOME5' },
