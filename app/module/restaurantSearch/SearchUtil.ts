@@ -22,7 +22,7 @@ function estimateText(restaurant: SearchRestaurantRecord, exactETA: boolean): st
 function renderTolvikStatusText(restaurant: SearchRestaurantRecord, exactETA: boolean): string {
   if (restaurant.is_preparing_to_open) return 'Preparing to open';
   const { opening_time: date } = restaurant;
-  const opens = date && `Open ${FormatUtil.formatOpensTimeV2({ date, hideTomorrowHours: true })}`;
+  const opens = date && `Open ${FormatUtil.formatOpensTimeV2({ date })}`;
   switch (restaurant.status) {
     case OPEN:
       return estimateText(restaurant, exactETA);

@@ -99,8 +99,8 @@ function openReferral(): void {
   dispatch(actionsOf('user').getUserReferralVariant({ callback }));
 }
 
-const fromLink = { pageSource: 'Deeplink' };
-const fromLinkAndClick = { ...fromLink, clickSource: 'Deeplink' };
+const fromLink = { pageSource: 'Deeplink' } as const;
+const fromLinkAndClick = { ...fromLink, clickSource: 'Deeplink' } as const;
 
 /** What each link opens. */
 export const deepLinkTargets: Readonly<Record<DeepLinkKey, Target>> = {

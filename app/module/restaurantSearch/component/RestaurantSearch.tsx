@@ -118,5 +118,5 @@ function RestaurantSearchScreen({ route }: { route: { params?: RestaurantSearchR
 export const RestaurantSearch = restaurantSearchModule.attachLifecycle(RestaurantSearchScreen);
 
 const styles = StyleSheet.create({
-  field: { marginTop: scale(20), marginBottom: scale(4), marginHorizontal: CommonStyles.padding },
+  field: { marginTop: scale(20), marginBottom: scale(4), paddingHorizontal: CommonStyles.padding },
 });

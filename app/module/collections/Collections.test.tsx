@@ -1,0 +1,100 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { getRootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import {
+  eventsNamed,
+  openPage,
+  pages,
+  pause,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
+import { commerceEventsOf } from '@test/cart';
+import { renderApp } from '@test/openPage';
+import { collectionsAction } from './index';
+
+const backend = setUpApp();
+
+const ONE = '/featured-collections/:id';
+const INVALID = { status: 400, body: { error_code: 'INVALID_FEATURED_COLLECTION' } };
+const shown = () => getRootState().app.collections.collectionsData;
+const showsCollection = (id: string) => waitFor(() => expect(shown()?.id).toBe(id));
+
+beforeEach(() => {
+  backend.clock.set(new Date(2026, 5, 10, 18, 5));
+  return signInAs('maya', { at: homeOfMaya });
+});
+
+test('the default day part comes first, a choice outlasts a refresh, and a tile opens its dish', async () => {
+  openPage('Collections', { id: 'most-ordered', pageSource: 'Deeplink' });
+  await screen.findByTestId('Lunch_button');
+  const [lunch = '', dinner = ''] =
+    shown()?.day_part_categories?.map(({ items }) => items[0]?.menu_item?.item_name) ?? [];
+  expect(screen.getByText(dinner)).toBeTruthy();
+  press('Lunch_button');
+  await run(collectionsAction.refreshData());
+  expect(eventsNamed('Collection_Page_Viewed')).toMatchObject([
+    { Page_Source: 'Deeplink', Dining_Option: 'DELIVERY', Collection_Item_Count: '0' },
+  ]);
+  press(await screen.findByText(lunch));
+  await waitFor(() => expect(pages().at(-1)).toBe('Meal'));
+  expect(commerceEventsOf('Click')).toMatchObject([
+    {
+      products: [
+        { name: lunch, attributes: { Page_Source: 'Collection Page', Click_Source: 'Most ordered' } },
+      ],
+    },
+  ]);
+});
+
+test('links to other collections replace the open one, on top and under another page', async () => {
+  openPage('Collections', { id: 'save-room', pageSource: 'Home Page' });
+  await showsCollection('save-room');
+  await run(collectionsAction.getData('most-ordered', true));
+  await run(collectionsAction.refreshData());
+  expect(shown()?.id).toBe('most-ordered');
+  for (const id of ['save-room', 'bright-and-green']) {
+    act(() => Navigation.switch('ChefList'));
+    act(() => Navigation.switch('Collections', { id, pageSource: 'Deeplink' }));
+    await showsCollection(id);
+  }
+  expect(eventsNamed('Collection_Page_Viewed')).toHaveLength(4);
+});
+
+test('a collection that is gone closes its page and reloads the library', async () => {
+  openPage('CollectionsLibrary', { pageSource: 'Home Page', clickSource: 'See All' });
+  backend.faults.add(ONE, INVALID);
+  press(await screen.findByText('Broths, bakes and everything that steams'));
+  await waitFor(() => expect(requestsTo('/featured-collections')).toHaveLength(2));
+  await settle();
+  expect(pages().at(-1)).toBe('CollectionsLibrary');
+  expect(eventsNamed('Collection_Library_Viewed')).toMatchObject([
+    { Collection_Count: '5', Click_Source: 'See All' },
+  ]);
+});
+
+test('a late rejection doesn’t close the page on top', async () => {
+  backend.faults.add(ONE, { ...INVALID, slow: 400 });
+  openPage('Collections', { id: 'save-room' });
+  await screen.findByTestId('COLLECTION_LANDING_PAGE');
+  act(() => Navigation.switch('ChefList'));
+  await pause(500);
+  await settle();
+  expect(pages().at(-1)).toBe('ChefList');
+});
+
+test('a card on the Home tab is reported under its own name, with the rank of the row', async () => {
+  renderApp();
+  press(await screen.findByTestId('Most ordered_card_collection'));
+  await showsCollection('most-ordered');
+  act(Navigation.goBack);
+  press(await screen.findByTestId('Save room_card_collection'));
+  await showsCollection('save-room');
+  const [first, second] = eventsNamed('Module_Clicked');
+  expect(second).toMatchObject({ Module_Name: 'Save room', Module_Page_Rank: first?.Module_Page_Rank });
+});
