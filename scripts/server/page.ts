@@ -16,6 +16,8 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       html, body, #root { height: 100%; margin: 0; }
       body { overflow: hidden; overscroll-behavior: none; -webkit-tap-highlight-color: transparent; }
       #root { display: flex; flex-direction: column; }
+      /* A phone keeps its scroll offset when the content above it shrinks. */
+      * { overflow-anchor: none; }
       #splash {
         position: fixed; inset: 0; z-index: 1; display: grid; place-items: center;
         background: #00271a; color: #fbf5ef; font: 48px Georgia, serif;

@@ -1,6 +1,6 @@
 import type { GetOpenChallengeResponse } from '@/module/challenges/type';
 import type { CollectionHdrRecord, FeaturedCollectionRecord } from '@/module/collections/type';
-import type { OptionValueQuantity, OutOfStockIngredient } from '@/module/meal/type';
+import type { ItemOptionSelection, OptionValueQuantity, OutOfStockIngredient } from '@/module/meal/type';
 import type { ReviewDataRecord } from '@/module/order/rate/type';
 import type { RestaurantNameView, SpotlightTag } from '@/module/restaurantDetail/type';
 import type {
@@ -46,7 +46,7 @@ export interface HomeSavedChoiceValue {
   quantity: number;
   max_available_qty: number | null;
   oos_ingredient_items: OutOfStockIngredient[];
-  choice_menu_item: { menu_item_id: string; options: HomeSavedOption[] } | null;
+  choice_menu_item: { menu_item_id: string; options: ItemOptionSelection[] } | null;
 }
 
 export interface HomeItemRecord {

@@ -136,7 +136,8 @@ function valueRecordOf(
       .filter(({ option_value }) => option_value.length > 0),
     usage_quantity_in_cart: detail.usage_quantity_in_cart,
     allergens: detail.allergens,
-    nutrition_fact_value: detail.nutrition?.nutrition_fact_value ?? null,
+    // A dish that consists of its options has no figures of its own.
+    nutrition_fact_value: item.dish.kind ? null : (detail.nutrition?.nutrition_fact_value ?? null),
     servings_per_dish: detail.servings_per_dish,
   };
 }

@@ -104,7 +104,12 @@ export function DishRow(props: DishRowProps) {
     if (!bundleSoldOut) PreventDoublePress.onPress(() => props.onOpen(isCustomized));
   };
   const count = !isPreset && qty > 0 && (
-    <CircleCount num={qty} innerTestID={`${name}_bundle_option`} style={!!imageUrl && styles.countOnImage} />
+    <CircleCount
+      num={qty}
+      innerTestID={`${name}_bundle_option`}
+      style={[styles.count, !!imageUrl && styles.countOnImage]}
+      textStyle={styles.countText}
+    />
   );
   const soldOut = stock.isSoldOut && (
     <SoldOutIcon
@@ -169,6 +174,8 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: scale(14) },
   image: { borderRadius: scale(8), overflow: 'hidden' },
   dimmed: { opacity: 0.3 },
+  count: { backgroundColor: CommonStyles.color.forestGreen },
+  countText: { color: CommonStyles.color.brightWhite },
   countOnImage: { position: 'absolute', top: scale(-8), left: scale(-8) },
   soldOutOnImage: { bottom: scale(-8), left: scale(-8) },
   soldOutAtEnd: { position: 'relative' },

@@ -52,7 +52,9 @@ export function Section({
           </>
         )}
       </View>
-      {!isOpen && <View onLayout={section.onSummaryLayout}>{summary}</View>}
+      <View aria-hidden={isOpen} style={isOpen && styles.measuredOnly} onLayout={section.onSummaryLayout}>
+        {summary}
+      </View>
       <Animated.View style={{ height: between(progress, [SECTION_GAP, 0]) }} />
     </>
   );
@@ -95,6 +97,14 @@ export function Section({
 
 const styles = StyleSheet.create({
   header: { paddingTop: SECTION_GAP, paddingHorizontal: CommonStyles.padding },
+  // The page has to know how high the section will be once it has closed.
+  measuredOnly: {
+    position: 'absolute',
+    left: CommonStyles.padding,
+    right: CommonStyles.padding,
+    opacity: 0,
+    pointerEvents: 'none',
+  },
   name: { flexShrink: 1 },
   arrow: { width: scale(16), height: scale(10) },
   body: { overflow: 'hidden' },

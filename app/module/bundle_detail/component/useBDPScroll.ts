@@ -24,7 +24,8 @@ export function useBDPScroll() {
   const handles = useRef(new Map<string, ChoiceSectionHandle>());
   /** A load may ask for a section before it has been rendered. */
   const waiting = useRef<{ choiceId: string; disableAutoScroll?: boolean }>(undefined);
-  const offsets = useRef(new Map<string, number>());
+  /** By the section's index. A browser reports a change of size, but none of position. */
+  const heights = useRef<number[]>([]);
   /** `top` is the offset at which the first section lies just under the page's header. */
   const sizes = useRef({ top: 0, content: 0, bottomArea: 0 });
 
@@ -34,25 +35,27 @@ export function useBDPScroll() {
     handle?.openChoice(disableAutoScroll);
   };
 
+  /** Where the section will lie once the open ones above it have closed. */
+  const getTarget = ({ index }: ChoiceSectionHandle) => {
+    const closing = [...handles.current.values()].filter((other) => other.isOpen && other.index < index);
+    const collapsed = sum(closing.map(({ valueHeight, editHeight }) => valueHeight - editHeight));
+    return sizes.current.top + sum(heights.current.slice(0, index)) - collapsed;
+  };
+
   const startAnimatedCallback = (choiceId: string, disableAutoScroll?: boolean) => {
     const section = handles.current.get(choiceId);
     if (!section) return false;
     const others = [...handles.current.values()].filter((other) => other !== section && other.isOpen);
-    const above = others.filter(({ index }) => index < section.index);
-    const collapsed = sum(above.map(({ valueHeight, editHeight }) => valueHeight - editHeight));
-    const getTarget = () => (offsets.current.get(choiceId) ?? 0) + sizes.current.top - collapsed;
+    const isBelowOpenSection = others.some(({ index }) => index < section.index);
     const limit = sizes.current.content - CommonStyles.height + sizes.current.bottomArea;
-    const grows = !(section.isOpen && getTarget() > limit);
+    const grows = !(section.isOpen && getTarget(section) > limit);
     if (grows) spacer.setValue(disableAutoScroll ? 0 : section.valueHeight + SECTION_GAP);
     others.forEach((other) => other.closeChoice());
-    if (disableAutoScroll) return collapsed !== 0;
-    later(
-      DELAY.scroll,
-      () => offsets.current.has(choiceId) && scrollView.current?.scrollTo({ y: getTarget() }),
-    );
+    if (disableAutoScroll) return isBelowOpenSection;
+    later(DELAY.scroll, () => scrollView.current?.scrollTo({ y: getTarget(section) }));
     const shrinking = { toValue: 0, duration: SPACER_DURATION, easing: Easing.ease, useNativeDriver: false };
     if (grows) later(DELAY.spacer, () => Animated.timing(spacer, shrinking).start());
-    return collapsed !== 0;
+    return isBelowOpenSection;
   };
 
   /** Opens the dish's section and, if asked to, the dish in the item sheet. */
@@ -78,7 +81,7 @@ export function useBDPScroll() {
 
   const host: SectionHost = {
     startAnimatedCallback,
-    setOffset: (choiceId, y) => offsets.current.set(choiceId, y),
+    setHeight: (index, height) => (heights.current[index] = height),
     setHandle: (choiceId, handle) => {
       handles.current.set(choiceId, handle);
       if (waiting.current?.choiceId === choiceId) scrollTo(choiceId, waiting.current.disableAutoScroll);

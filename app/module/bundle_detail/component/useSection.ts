@@ -24,7 +24,7 @@ export interface ChoiceSectionHandle {
 /** What the page offers its sections. */
 export interface SectionHost {
   setHandle: (choiceId: string, handle: ChoiceSectionHandle) => void;
-  setOffset: (choiceId: string, y: number) => void;
+  setHeight: (index: number, height: number) => void;
   /** Closes the other sections and scrolls to this one. True when a section above it is closing. */
   startAnimatedCallback: (choiceId: string, disableAutoScroll?: boolean) => boolean;
 }
@@ -37,6 +37,8 @@ export interface SectionPlace {
 
 const move = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
   Animated.timing(value, { toValue, duration, delay, easing: Easing.ease, useNativeDriver: false });
+
+const heightOf = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.height;
 
 /** Opens and closes one section. `onOpen` hears of each opening, with whether the "Edit" link caused it. */
 export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (isEdit: boolean) => void) {
@@ -86,11 +88,6 @@ export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (is
   });
   useEffect(() => () => running.current?.stop(), []);
 
-  const measure = (store: (height: number) => void) => (event: LayoutChangeEvent) => {
-    const height = Math.ceil(event.nativeEvent.layout.height);
-    if (height > 0) store(height);
-  };
-
   return {
     isOpen,
     progress,
@@ -99,9 +96,9 @@ export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (is
     valueHeight,
     toggle: () => (staysOpen.current ? close() : open({})),
     edit: () => open({ isEdit: true }),
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => host.setOffset(choiceId, nativeEvent.layout.y),
-    onRowsLayout: measure(setValueHeight),
-    onSummaryLayout: measure(setEditHeight),
+    onLayout: (event: LayoutChangeEvent) => host.setHeight(index, heightOf(event)),
+    onRowsLayout: (event: LayoutChangeEvent) => heightOf(event) > 0 && setValueHeight(heightOf(event)),
+    onSummaryLayout: (event: LayoutChangeEvent) => setEditHeight(heightOf(event)),
   };
 }
 
