@@ -3,6 +3,7 @@ import { dispatch, getRootState } from '@/framework';
 import { IDPSource } from '@/module/meal';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { type CartRequest, TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import {
@@ -187,7 +188,31 @@ test('clearing keeps the preset dishes, also when its refresh fails', async () =
   expect(pickedNames()).toEqual(['Hummus and Warm Pita', 'Crisp Lemon Potatoes', 'Crisp Lemon Potatoes']);
 });
 
+test('the nutrition list marks a dish with the allergens of its picked options', async () => {
+  await open(TRIO);
+  await add('Crisp Lemon Potatoes');
+  await selectInSheet('Crisp Lemon Potatoes', 'sauce.garlic-sauce');
+  press(await screen.findByTestId('nutrition_on_bundle_detail_page'));
+  await screen.findByText('Allergens*');
+  const potatoes = state().bundleChoiceNutrition[0]?.choice_values.find(
+    (dish) => dish.menu_item_id === dishes.potatoes,
+  );
+  expect(potatoes).toMatchObject({ allergens: [], selectedAllergens: { Eggs: 'Eggs' } });
+});
+
 describe('a cart line', () => {
+  test('whose dish runs low leads from the cart to its page, which holds the update back', async () => {
+    const update = await editLine();
+    changeStock(backend, AUBERGINE, { stock: 2 });
+    act(() => Navigation.replace('ShopCart'));
+    await waitFor(() => expect(state().routeParams).toBeNull());
+    await pressWhenShown(/^Modify selection/i);
+    await screen.findByText('We are running low on the Burnt Aubergine. You can only select 2 of this item.');
+    await pressAdd();
+    await settle();
+    expect(requestsTo(update)).toEqual([]);
+  });
+
   test('is rewritten, and the next bundle is added again', async () => {
     const update = await editLine();
     press('Small plates_bundle_choice_edit_button');

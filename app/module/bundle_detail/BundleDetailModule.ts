@@ -220,7 +220,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       maxAvailableQty,
       optionStock,
     );
-    this.setValues(stock.withoutSoldUnits(fresh));
+    this.setValues(stock.removeSoldItems(fresh));
     yield* this.checkOptionInventory({ showMessage: false });
     if (!isPreset) return;
     const shortage = stock.getPresetShortage(this.state.itemOptions);
@@ -347,7 +347,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     if (params.source === MealHopUpSource.GO_TOS && InventoryUtil.isSoldOut(bundle.max_available_quantity)) {
       yield put(restaurantDetailActions.menuItemOSSHandle(bundle.id, '', true));
     }
-    messages.showPresetIngredientNote(this.state, this.showedIngredientsOOSIds);
+    messages.checkPresetIngredientsOOS(this.state, this.showedIngredientsOOSIds);
   }
 
   private *loadSavedPicks(saved: GoTosSelectedChoice[], params: BundleDetailRouteParams): Operation {
@@ -361,7 +361,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     if (this.state.inventoryErrorList.length === 0) {
       navigation.openFirstSection(navigation.findPresetToCustomize(bundle.choices));
     }
-    messages.showPresetIngredientNote(this.state, this.showedIngredientsOOSIds);
+    messages.checkPresetIngredientsOOS(this.state, this.showedIngredientsOOSIds);
   }
 
   private *loadCartLine(lineId: string, routeParams: BundleDetailRouteParams): Operation {
@@ -414,8 +414,8 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   /** `units` are the choice's new ones, after the customer has picked `value`. */
   private *pick(choiceId: string, value: ChoiceValue, units: BundleSelectionUnit[]): Operation {
     const changed = picks.withUnits(this.state.selectedItemOptions, choiceId, units);
-    messages.showIngredientNote(this.state, value, this.showedIngredientsOOSIds);
-    if (!this.isEdit) navigation.moveOnFrom(choiceId, this.state.itemOptions, changed);
+    messages.pushChoiceValueMessage(this.state, value, this.showedIngredientsOOSIds);
+    if (!this.isEdit) navigation.checkChoiceRules(choiceId, this.state.itemOptions, changed);
     this.setValues(changed);
     yield* this.checkOptionInventory();
   }
@@ -431,7 +431,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
 
   private *checkLoadedPicks(): Operation {
     yield* this.checkOptionInventory({ scroll: true });
-    this.setValues(stock.withoutSoldUnits(this.state.selectedItemOptions));
+    this.setValues(stock.removeSoldItems(this.state.selectedItemOptions));
   }
 
   /** A dish that is sold out is told and scrolled to, and then leaves the list. */

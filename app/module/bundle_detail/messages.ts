@@ -91,7 +91,7 @@ function showNote(
 }
 
 /** `closedIds` holds the notes that the customer has closed, and gains this one's. */
-export function showIngredientNote(
+export function pushChoiceValueMessage(
   state: BundleDetailState,
   dish: BundleChoiceValueRecord,
   closedIds: Set<string>,
@@ -100,7 +100,7 @@ export function showIngredientNote(
     showNote(state, dish.id, getIngredientNote(dish), () => closedIds.add(dish.id));
 }
 
-export function showPresetIngredientNote(state: BundleDetailState, closedIds: Set<string>): void {
+export function checkPresetIngredientsOOS(state: BundleDetailState, closedIds: Set<string>): void {
   const dishes = presetValuesOf(state.itemOptions).filter(getIngredientNote);
   const [first, second] = dishes;
   if (!first || MealUtil.isItemSoldOut(state.bundleData?.max_available_quantity)) return;

@@ -108,7 +108,7 @@ export function findPresetToCustomize(
 }
 
 /** A finished choice leads to the next one, unless that has enough already; the last one closes. */
-export function moveOnFrom(
+export function checkChoiceRules(
   choiceId: string,
   choices: readonly BundleChoiceRecord[],
   picks: readonly ChoicePicks[],

@@ -118,7 +118,7 @@ export const getInventoryErrors = (
   );
 
 /** A preset dish with a sold-out option stays, and has to be customised again. */
-export const withoutSoldUnits = (picks: readonly ChoicePicks[]): ChoicePicks[] =>
+export const removeSoldItems = (picks: readonly ChoicePicks[]): ChoicePicks[] =>
   picks
     .map(({ choiceId, items }) => ({
       choiceId,
