@@ -231,11 +231,13 @@ export const YKRouters = () =>
     YKIDPRecipe: { file: () => sync(import('@/module/mealKit/item/component/YKIDPRecipe')) },
     YKIDPNutrition: { file: () => sync(import('@/module/mealKit/item/component/YKIDPNutrition')) },
     YKRDPFilterPage: { file: () => sync(import('@/module/mealKit/menu/filter/YKRDPFilterPage')) },
-    YKShopCart: {},
-    YKOrderConfirm: {},
-    YKCheckout: {},
-    DeliveryDateList: {},
-    YKOrderSurveyItems: {},
+    YKShopCart: { file: () => sync(import('@/module/mealKit/cart/component/YKShopCart')) },
+    YKOrderConfirm: { file: () => sync(import('@/module/mealKit/order/component/YKOrderConfirm')) },
+    YKCheckout: { file: () => sync(import('@/module/mealKit/checkout/component/YKCheckout')) },
+    DeliveryDateList: { file: () => sync(import('@/module/mealKit/checkout/component/DeliveryDateList')) },
+    YKOrderSurveyItems: {
+      file: () => sync(import('@/module/mealKit/order/survey/component/YKOrderSurveyItems')),
+    },
     YKChangeDeliveryInfo: {
       file: () => sync(import('@/module/support/escalation/component/YKChangeDeliveryInfo')),
     },

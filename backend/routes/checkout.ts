@@ -44,7 +44,7 @@ function setTimeSlot(request: BackendRequest<ScheduleTimeSlotSelection>): void {
 }
 
 /** Needs no cart: the membership's chooser stores its choice here too. */
-function setPayment(request: BackendRequest<ChosenPaymentRequest>): void {
+export function setPayment(request: BackendRequest<ChosenPaymentRequest>): void {
   const { backend, body } = request;
   const account = accountOf(request);
   if (body.credit_card_id) requireCard(backend, account, body.credit_card_id);

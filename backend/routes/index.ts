@@ -12,6 +12,8 @@ import { locationRoutes } from './location';
 import { logRoutes } from './log';
 import { loginRoutes } from './login';
 import { mealKitRoutes } from './mealKit';
+import { mealKitCheckoutRoutes } from './mealKitCheckout';
+import { mealKitOrderRoutes } from './mealKitOrder';
 import { mealKitSubscriptionRoutes } from './mealKitSubscription';
 import { membershipRoutes } from './membership';
 import { menuItemRoutes } from './menuItem';
@@ -47,6 +49,8 @@ export const families: readonly Routes[] = [
   logRoutes,
   loginRoutes,
   mealKitRoutes,
+  mealKitCheckoutRoutes,
+  mealKitOrderRoutes,
   membershipRoutes,
   mealKitSubscriptionRoutes,
   menuItemRoutes,

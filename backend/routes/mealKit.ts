@@ -19,6 +19,7 @@ import {
   updateItem,
 } from '../world/mealKit/carts';
 import { cycleRecordOf, deliveryDatesOf, findCycle, offeredCycles } from '../world/mealKit/cycles';
+import { mealKitOrdersOf } from '../world/mealKit/orders';
 import { activeSubscriptionOf } from '../world/mealKit/planRecord';
 import { brandAssetOf, menuRecordOf, productRecordOf } from '../world/mealKit/productRecords';
 import { DISCOUNT, isOnMenu, products, soldOutOf } from '../world/mealKit/products';
@@ -27,13 +28,13 @@ import { periodListOf } from '../world/mealKit/weekRecords';
 import { browsingOf } from '../world/restaurant/ordering';
 
 function listCycles(request: BackendRequest): YKCycleDataRecord {
-  const { kitchen, isServed, now, userId = '' } = browsingOf(request, {});
+  const { kitchen, isServed, now } = browsingOf(request, {});
   return {
     cycles: offeredCycles(now).map(cycleRecordOf),
     has_active_yk_subscription: sessionOf(request).account?.info.has_active_yk_subscription ?? false,
     enable_yk_subscription: true,
     subscribe_and_save_discount: DISCOUNT,
-    has_yarrowby_order: subscriptionsOf(request.backend).has(userId),
+    has_yarrowby_order: mealKitOrdersOf(request).length > 0,
     hdr_info: isServed ? { hdr_id: kitchen.id, hdr_name: kitchen.name } : null,
     brand_asset: brandAssetOf(request.address),
   };
@@ -86,7 +87,7 @@ export const mealKitRoutes = {
 
   'GET /yarrowby/cart/banner': (request) => {
     const cart = cartOf(request);
-    return cart ? bannerOf(cart) : null;
+    return cart?.lines.length ? bannerOf(cart) : null;
   },
   'DELETE /yarrowby/cart': deleteCart,
   'POST /yarrowby/cart/item': addItem,

@@ -3,6 +3,12 @@ import type { OrderRouteRecord } from '@/module/order/status/type';
 import type { OrderExistenceResponse } from '@/service/api/TolvikGeneralOrderWebService';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
+import {
+  mealKitRatingBannerOf,
+  mealKitToRateOf,
+  mealKitTrackingBannerOf,
+} from '../world/mealKit/orderRecords';
+import { listMealKits, mealKitOrder, mealKitOrdersOf } from '../world/mealKit/orders';
 import { marketplaceReceiptOf } from '../world/order/marketplaceReceipt';
 import type { Order } from '../world/order/order';
 import { ordersOf, requireOrder } from '../world/order/orders';
@@ -30,7 +36,7 @@ function list<Row>(
     .map((order) => recordOf(order, request));
 }
 
-function pageOf<Row>({ query }: BackendRequest, rows: Row[]): OrderPageRecord<Row> {
+export function pageOf<Row>({ query }: BackendRequest, rows: Row[]): OrderPageRecord<Row> {
   const [page_index, size] = [Number(query.page_index), Number(query.page_size)];
   return {
     page_index,
@@ -66,7 +72,7 @@ export const orderRoutes = {
 
   'GET /order/general/order-existence': (request): OrderExistenceResponse => ({
     has_tolvik_order: ordersOf(request).length > 0,
-    has_yarrowby_order: false,
+    has_yarrowby_order: mealKitOrdersOf(request).length > 0,
   }),
   'GET /order/general/active': (request) => ({ orders: list(request, isActive, activeRowOf) }),
   'GET /order/general/rating-required': (request) => ({ orders: list(request, needsRating, pastRowOf) }),
@@ -74,14 +80,22 @@ export const orderRoutes = {
   'PUT /order/active-count': (request) => ({ total: list(request, isActive, activeRowOf).length }),
 
   'GET /order/general/tracking-banner': (request) => ({
-    tracking_banner_orders:
-      request.query.page_source === 'HOMEPAGE' ? list(request, isActive, trackingBannerOf) : [],
+    tracking_banner_orders: [
+      ...(request.query.page_source === 'HOMEPAGE' ? list(request, isActive, trackingBannerOf) : []),
+      ...listMealKits(request, mealKitOrder.isActive, mealKitTrackingBannerOf),
+    ],
   }),
   'GET /order/general/rating-banner': (request) => ({
-    rating_banner_orders: list(request, hasOpenQuestions, ratingBannerOf),
+    rating_banner_orders: [
+      ...list(request, hasOpenQuestions, ratingBannerOf),
+      ...listMealKits(request, mealKitOrder.hasUnratedDishes, mealKitRatingBannerOf),
+    ],
   }),
   'GET /order/general/unrated-order-hop-up': (request) => ({
-    order_ratings: list(request, wasNotAsked, reviewDataOf),
+    order_ratings: [
+      ...list(request, wasNotAsked, reviewDataOf),
+      ...listMealKits(request, mealKitOrder.wasNotAsked, mealKitToRateOf),
+    ],
   }),
 
   'GET /order/general/can-answer-first-order-question': () => ({
@@ -89,7 +103,4 @@ export const orderRoutes = {
   }),
   'GET /order/user/show-complete-account-hop-up': () => ({ should_show_hop_up: false }),
   'PUT /app-store-rating': () => ({ show_prompt: false }),
-  'GET /yarrowby/order/active': () => ({ orders: [] }),
-  'GET /yarrowby/order/rating-required': () => ({ orders: [] }),
-  'GET /yarrowby/order/other': (request) => pageOf(request, []),
 } satisfies Routes;

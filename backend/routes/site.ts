@@ -32,6 +32,8 @@ const pages: Partial<Record<string, Page>> = {
     'Your plan renews by itself until you cancel it. A trial ends when you cancel; a paid plan runs out.',
   ],
   'tolvik-spot': ['Tolvik Spot', 'A delivery point for your office, campus or building.'],
+  'swift-parcel': ['Swift Parcel', 'Your parcel has left our depot.'],
+  'cold-courier': ['Cold Courier', 'Your chilled parcel has left our depot.'],
   fees: ['About our fees', 'The service fee pays for running Tolvik. Small orders carry an extra fee.'],
 };
 

@@ -9,6 +9,8 @@ import type {
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
+import { mealKitSupportOrderOf } from '../world/mealKit/orderRecords';
+import { listMealKits, mealKitOrder, mealKitOrdersOf } from '../world/mealKit/orders';
 import { ordersOf, requireOrder } from '../world/order/orders';
 import { holdOrder, isActive } from '../world/order/progress';
 import {
@@ -35,7 +37,12 @@ function listActive(request: BackendRequest) {
   const now = request.backend.clock.now();
   const orders = ordersOf(request).filter((order) => isActive(order, now));
   orders.forEach((order) => holdOrder(order, now));
-  return { orders: orders.map((order) => activeOrderOf(order, request)) };
+  return {
+    orders: [
+      ...orders.map((order) => activeOrderOf(order, request)),
+      ...listMealKits(request, mealKitOrder.isActive, mealKitSupportOrderOf),
+    ],
+  };
 }
 
 function listCompleted(request: BackendRequest): SelfServiceOrderListRecord {
@@ -43,9 +50,10 @@ function listCompleted(request: BackendRequest): SelfServiceOrderListRecord {
   return {
     self_service_orders: orders
       .filter((order) => canBeReported(order, request.backend.clock.now()))
-      .map((order) => selfServiceOrderOf(order, request)),
+      .map((order) => selfServiceOrderOf(order, request))
+      .concat(listMealKits(request, mealKitOrder.isDelivered, mealKitSupportOrderOf)),
     item_issue_reasons: itemIssueReasons,
-    no_self_service_order_check: { has_no_orders: orders.length === 0 },
+    no_self_service_order_check: { has_no_orders: orders.length + mealKitOrdersOf(request).length === 0 },
   };
 }
 

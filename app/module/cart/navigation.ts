@@ -22,3 +22,15 @@ export function returnFromUpsell(): void {
   closeItemSheet();
   dispatch(actionsOf('shopCart').getCartData());
 }
+
+/** Opens a page in the place of the one above the cart, such as a login, so that going back leads to the cart. */
+export function openAboveCart(cart: 'ShopCart' | 'YKShopCart', page: 'Checkout' | 'YKCheckout'): void {
+  const { routes } = Navigation;
+  const cartAt = routes.findIndex(({ name }) => name === cart);
+  const above = cartAt < 0 ? undefined : routes[cartAt + 1];
+  if (above) {
+    Navigation.replace(page, {}, above.name);
+  } else {
+    Navigation.switch(page, {});
+  }
+}

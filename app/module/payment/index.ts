@@ -2,6 +2,7 @@ import { actionsOf } from '@/framework';
 
 export { AddCreditCardModal } from './component/AddCreditCardModal';
 export { PaymentMethod } from './component/PaymentMethod';
+export { WalletButton } from './component/WalletButton';
 export { PaymentUtil } from './PaymentUtil';
 export { paymentInvalidHandle } from './sheets';
 export { ShopCartPageSource } from './type';

@@ -10,7 +10,13 @@ import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/log
 import type { MPIDPRouteParams } from '@/module/marketplace/item/type';
 import type { MPRestaurantDetailRouteParams } from '@/module/marketplace/restaurant/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
+import type { DeliveryDateListParams } from '@/module/mealKit/checkout/type';
 import type { YKIDPNutritionParams, YKIDPRecipeParams, YKIDPRouteParams } from '@/module/mealKit/item/type';
+import type {
+  YKOrderConfirmRouteParams,
+  YKOrderSurveyItemsParams,
+  YKShopCartParams,
+} from '@/module/mealKit/order/type';
 import type {
   YKActiveSubscriptionRecord,
   YKDeliveryDayParams,
@@ -179,11 +185,11 @@ export type RouteParams = {
   YKIDPRecipe: YKIDPRecipeParams;
   YKIDPNutrition: YKIDPNutritionParams;
   YKRDPFilterPage: NoParams;
-  YKShopCart: Open<'pageSource'>;
-  YKOrderConfirm: Open<'checkShowCanceledModal' | 'orderId' | 'source'>;
+  YKShopCart: YKShopCartParams;
+  YKOrderConfirm: YKOrderConfirmRouteParams;
   YKCheckout: NoParams;
-  DeliveryDateList: Open<'defaultDate'>;
-  YKOrderSurveyItems: Open<'data' | 'defaultRating' | 'orderItemId' | 'pageSource'>;
+  DeliveryDateList: DeliveryDateListParams;
+  YKOrderSurveyItems: YKOrderSurveyItemsParams;
   YKChangeDeliveryInfo: NoParams;
   YKLandingPageUpdateMenuPreferences: YKMenuPreferencesParams;
   YKLandingPageUpdateProteinPreferences: { protein_preferences: YKProteinPreferencesRecord };

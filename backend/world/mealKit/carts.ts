@@ -12,6 +12,7 @@ import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';
 import { type Session, sessionOf } from '../../session';
+import type { AppliedPromotion } from '../cart/promotions';
 import { priceText } from '../formatting';
 import { type Cycle, deliveryIssueOf, earliestDeliveryOf, findCycle, isOffered } from './cycles';
 import { type Line, lineOf, type LineRequest, subtotalOf } from './lines';
@@ -25,6 +26,9 @@ export interface MealKitCart {
   deliveryDate: DateOnly;
   /** Null for the standard delivery time. */
   timeSlot: YKDeliveryTimeSlotRecord | null;
+  promotion: AppliedPromotion | null;
+  /** The sold-out lines of which the customer has been told. */
+  reportedLines: Line[];
   updatedAt: Date;
 }
 
@@ -65,15 +69,20 @@ export function addItem(request: BackendRequest<YKAddToCartRequest>): void {
   const { backend, body } = request;
   const cycle = findCycle(body.cycle_id);
   const line = orderableLineOf(request, cycle);
-  const cart = cartOf(request) ?? {
-    id: randomUUID(),
-    cycle,
-    program: body.cart_program,
-    lines: [],
-    deliveryDate: body.delivery_date ?? earliestDeliveryOf(cycle),
-    timeSlot: null,
-    updatedAt: backend.clock.now(),
-  };
+  const held = cartOf(request);
+  const cart: MealKitCart = held?.lines.length
+    ? held
+    : {
+        id: randomUUID(),
+        cycle,
+        program: body.cart_program,
+        lines: [],
+        deliveryDate: body.delivery_date ?? earliestDeliveryOf(cycle),
+        timeSlot: null,
+        promotion: null,
+        reportedLines: [],
+        updatedAt: backend.clock.now(),
+      };
   if (cart.cycle.id !== cycle.id) throw new BackendError(ErrorCode.CONFLICT_CYCLE);
   const twin = cart.lines.find((other) => other.variant === line.variant && other.servings === line.servings);
   if (twin) {

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { YKItemAnswers } from '@/module/mealKit/order/type';
 import { BackendError } from '../../BackendError';
 import type { Product, Variant } from './catalogue';
 import { discounted, findItem } from './products';
@@ -12,7 +13,7 @@ export interface Line {
   servings: number | null;
   quantity: number;
   /** Given after the delivery. */
-  rating?: { stars: number | null; isComplete: boolean };
+  rating?: { stars: number | null; isComplete: boolean; answers?: YKItemAnswers };
 }
 
 export interface LineRequest {

@@ -41,6 +41,10 @@ export function dietsOf(variant: Variant): TolvikYarrowbyDietCodeView[] {
 
 export const imageOf = (address: string, { recipe }: Variant) => ({ image_url: recipeUrl(address, recipe) });
 
+export const badgeUrlOf = (address: string): string => sizedUrl(address, 'mealKit.badge', 200, 248);
+
+export const smallLogoUrlOf = (address: string): string => sizedUrl(address, 'mealKit.badge', 270, 270);
+
 export const logoUrlOf = (address: string): string => sizedUrl(address, 'mealKit.logo', 400, 164);
 
 /** The ids by which other systems know a variant. */

@@ -8,6 +8,7 @@ import { ORDER_MINIMUM } from './products';
 
 /** In cents. */
 const SMALL_ORDER = { below: 5000, fee: 499 };
+const DELIVERY_FEE = 599;
 const TAX_RATE = 0.06625;
 
 export const smallOrderRule = {
@@ -22,35 +23,81 @@ export function chargesFor(subtotal: number, promotion = 0) {
   return { smallOrderFee, tax, total: subtotal - promotion + smallOrderFee + tax };
 }
 
+/** In cents. */
+export type BoxAmounts = Record<
+  | 'subtotal'
+  | 'original'
+  | 'promotion'
+  | 'smallOrderFee'
+  | 'deliveryFee'
+  | 'tax'
+  | 'credit'
+  | 'giftCard'
+  | 'total',
+  number
+>;
+
+/** The promotion's discount and the customer's balances are in cents. */
+export function boxAmountsOf(
+  lines: readonly Line[],
+  isSubscription: boolean,
+  { promotion = 0, credit: creditBalance = 0, giftCard: giftCardBalance = 0 },
+): BoxAmounts {
+  const subtotal = subtotalOf(lines, isSubscription);
+  const charges = chargesFor(subtotal, promotion);
+  const deliveryFee = isSubscription ? 0 : DELIVERY_FEE;
+  const due = charges.total + deliveryFee;
+  const credit = Math.min(creditBalance, due);
+  const giftCard = Math.min(giftCardBalance, due - credit);
+  const original = subtotalOf(lines, false);
+  return {
+    ...charges,
+    subtotal,
+    original,
+    promotion,
+    deliveryFee,
+    credit,
+    giftCard,
+    total: due - credit - giftCard,
+  };
+}
+
+const textOrNull = (cents: number, sign = ''): string | null => (cents > 0 ? sign + priceText(cents) : null);
+
+export function priceSummaryOf(amounts: BoxAmounts): YKPriceSummaryRecord {
+  const { subtotal, original, promotion, deliveryFee, credit, giftCard, total } = amounts;
+  return {
+    total: toDollars(total),
+    total_full: toDollars(total + credit + giftCard),
+    subtotal: toDollars(subtotal),
+    credit: toDollars(credit),
+    gift_card: toDollars(giftCard),
+    delivery_fee: toDollars(deliveryFee),
+    promotion_amount: toDollars(promotion),
+    minimum_order_amount: toDollars(ORDER_MINIMUM),
+    formatted_subtotal: priceText(subtotal),
+    formatted_original_subtotal: priceText(original),
+    formatted_promotion_amount: textOrNull(promotion, '-'),
+    formatted_small_order_delivery_fee: priceText(amounts.smallOrderFee),
+    formatted_delivery_fee: textOrNull(deliveryFee),
+    formatted_tax: priceText(amounts.tax),
+    formatted_credit: textOrNull(credit, '-'),
+    formatted_gift_card: textOrNull(giftCard, '-'),
+    formatted_total: priceText(total),
+    formatted_subscribe_and_save_amount: priceText(original - subtotal),
+    formatted_minimum_order_amount: priceText(ORDER_MINIMUM),
+    formatted_minimum_order_amount_difference: textOrNull(ORDER_MINIMUM - subtotal),
+    formatted_small_order_amount_difference: textOrNull(SMALL_ORDER.below - subtotal),
+  };
+}
+
 export function weekPricesOf(
   request: BackendRequest,
   lines: readonly Line[],
   code: string | null,
 ): YKPriceSummaryRecord {
-  const subtotal = subtotalOf(lines, true);
-  const original = subtotalOf(lines, false);
-  const promotion = discountOf(request, code ?? undefined, subtotal);
-  const { smallOrderFee, tax, total } = chargesFor(subtotal, promotion);
-  return {
-    total: toDollars(total),
-    total_full: toDollars(total),
-    subtotal: toDollars(subtotal),
-    credit: 0,
-    gift_card: 0,
-    delivery_fee: 0,
-    promotion_amount: toDollars(promotion),
-    minimum_order_amount: toDollars(ORDER_MINIMUM),
-    formatted_subtotal: priceText(subtotal),
-    formatted_original_subtotal: priceText(original),
-    formatted_promotion_amount: promotion > 0 ? `-${priceText(promotion)}` : null,
-    formatted_small_order_delivery_fee: priceText(smallOrderFee),
-    formatted_tax: priceText(tax),
-    formatted_total: priceText(total),
-    formatted_subscribe_and_save_amount: priceText(original - subtotal),
-    formatted_minimum_order_amount: priceText(ORDER_MINIMUM),
-    formatted_minimum_order_amount_difference:
-      subtotal < ORDER_MINIMUM ? priceText(ORDER_MINIMUM - subtotal) : null,
-  };
+  const promotion = discountOf(request, code ?? undefined, subtotalOf(lines, true));
+  return priceSummaryOf(boxAmountsOf(lines, true, { promotion }));
 }
 
 /** The same on every day; noon is always booked out. */

@@ -46,6 +46,7 @@ import {
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
+import { showMinimumSheet, showPriceChangedSheet } from '../checkSheets';
 import { goToRestaurants, isInStack } from '../navigation';
 import { PromoUtil } from '../promo/PromoUtil';
 import { changeCartDiningOption, needsAddressFor, sessionAddressRecord } from '../sessionAddress';
@@ -76,8 +77,6 @@ import {
   handleDiningOptionError,
   showCondensedList,
   showIssueSheet,
-  showMinimumSheet,
-  showPriceChangedSheet,
   showShortLineSheet,
   showSpotClosedSheet,
   showTomorrowSheet,

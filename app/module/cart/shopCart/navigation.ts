@@ -13,7 +13,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { isInStack } from '../navigation';
+import { isInStack, openAboveCart } from '../navigation';
 import { allLinesOf, isMenuLine } from './lines';
 import { ShopCartEvent } from './ShopCartEvent';
 import type { CartDataRecord, PlacedLine, UpsellItemRecord } from './type';
@@ -21,17 +21,7 @@ import type { CartDataRecord, PlacedLine, UpsellItemRecord } from './type';
 /** The pre-checkout check may start behind the loading mask, where waiting switches would run out of order. */
 export const returnToCart = (): void => Navigation.switchWithoutWaiting('ShopCart');
 
-/** Takes the place of the page above the cart, such as a login, so that going back leads to the cart. */
-export function openCheckout(): void {
-  const { routes } = Navigation;
-  const cartAt = routes.findIndex(({ name }) => name === 'ShopCart');
-  const above = cartAt < 0 ? undefined : routes[cartAt + 1];
-  if (above) {
-    Navigation.replace('Checkout', {}, above.name);
-  } else {
-    Navigation.switch('Checkout', {});
-  }
-}
+export const openCheckout = (): void => openAboveCart('ShopCart', 'Checkout');
 
 /**
  * Opens the page on which a line is changed. It goes through that page's action, which restarts the page

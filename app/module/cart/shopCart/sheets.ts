@@ -96,19 +96,6 @@ export const showTomorrowSheet = (): void =>
     },
   });
 
-export const showMinimumSheet = (): void =>
-  Navigation.modalV2(ActionSheet, {
-    title: PromptConfig.SHOP_CART_SUBTOTAL_NO_VALID_TITLE,
-    primaryText: PromptConfig.GOT_IT,
-  });
-
-export const showPriceChangedSheet = (): void =>
-  Navigation.modalV2(ActionSheet, {
-    title: PromptConfig.PRICE_CHANGE_TITLE,
-    description: PromptConfig.PRICE_CHANGE_DESC,
-    primaryText: PromptConfig.PRICE_CHANGE_BUTTON_TITLE,
-  });
-
 export function handleDiningOptionError(error: unknown): void {
   const showRestaurantSheet = () =>
     showDismissable({

@@ -1,11 +1,9 @@
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button, testID, Text } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { MembershipOffer } from '@/module/cart';
-import { isWalletMethod } from '@/module/payment';
+import { isWalletMethod, WalletButton } from '@/module/payment';
 import { dismissKeyboard, isKeyboardShown } from '@/platform/native/keyboard';
-import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
-import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -51,41 +49,6 @@ const Banner = ({ checkoutData }: SummaryProps) => (
   </View>
 );
 
-const WalletButton = (props: { isApplePay: boolean; disabled: boolean; loading: boolean }) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    accessibilityLabel={props.isApplePay ? 'Order with Apple Pay' : 'Order with Google Pay'}
-    disabled={props.disabled}
-    style={[styles.walletButton, props.disabled && styles.dimmed]}
-    onPress={placeOrder}
-  >
-    <View style={[styles.walletLabel, props.loading && styles.hidden]}>
-      {props.isApplePay ? (
-        <>
-          <Text {...testID('apple_pay_place_order')} style={styles.orderWith}>
-            Order with
-          </Text>
-          <Image source={Resources.icons.payment.applePay2} />
-        </>
-      ) : (
-        <Image
-          {...testID('google_pay_place_order')}
-          source={Resources.icons.payment.googlePay}
-          tintColor={Color.Text.OnInteractive}
-        />
-      )}
-    </View>
-    {props.loading && (
-      <AnimationPlayer
-        document={Resources.animations.spinner.buttonLoading}
-        style={styles.spinner}
-        autoPlay
-        loop
-      />
-    )}
-  </TouchableOpacity>
-);
-
 export function CheckoutBottom() {
   const { checkLoading, ...state } = useModuleState('checkout', [
     'checkoutData',
@@ -113,7 +76,11 @@ export function CheckoutBottom() {
       )}
       <View style={[styles.buttonFrame, hasBanner && styles.underBanner]}>
         {isWalletMethod(payment_method) && prices.total > 0 ? (
-          <WalletButton {...button} isApplePay={payment_method === PaymentMethodView.APPLE_PAY} />
+          <WalletButton
+            {...button}
+            onPress={placeOrder}
+            isApplePay={payment_method === PaymentMethodView.APPLE_PAY}
+          />
         ) : (
           <Button {...button} type="primary" innerTestID="place_order_button" onPress={placeOrder}>
             {`Place Order — ${prices.formatted_total ?? ''}`}
@@ -130,16 +97,4 @@ const styles = StyleSheet.create({
   notice: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued, textAlign: 'center' },
   buttonFrame: { padding: CommonStyles.padding, paddingBottom: scale(32) },
   underBanner: { paddingTop: scale(10) },
-  walletButton: {
-    height: scale(50),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: scale(5),
-    backgroundColor: 'black',
-  },
-  walletLabel: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
-  orderWith: { ...FontStyle.ParagraphMediumMed, color: Color.Text.OnInteractive },
-  spinner: { position: 'absolute', width: scale(25), height: scale(25) },
-  dimmed: { opacity: 0.3 },
-  hidden: { opacity: 0 },
 });

@@ -96,7 +96,7 @@ function handleInvalidAddress({ address }: CheckoutDataRecord): void {
 }
 
 /** The backend sends a promotion's terms as JSON text in its error message. */
-function promotionTermsIn(message: string): PromotionDescriptionRecord | undefined {
+export function promotionTermsIn(message: string): PromotionDescriptionRecord | undefined {
   try {
     const terms: unknown = JSON.parse(message);
     return typeof terms === 'object' && terms ? (terms as PromotionDescriptionRecord) : undefined;

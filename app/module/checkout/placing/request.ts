@@ -1,6 +1,7 @@
 import { getRootState, logger } from '@/framework';
 import type { PriceSummaryRecord } from '@/module/cart/type';
 import { NativePaymentUtil, type WalletResult, walletTokens } from '@/module/payment';
+import type { PaymentTokenRequest } from '@/module/payment/type';
 import { isIos } from '@/platform/os';
 import type { CheckoutState, PlaceOrderRequest } from '../type';
 
@@ -40,7 +41,7 @@ export function placeOrderRequest(
 }
 
 /** Tells only whether there is a wallet token, never the token. */
-export const logPayment = (action: 'PLACE_ORDER_CHECK' | 'PLACE_ORDER', request: PlaceOrderRequest): void =>
+export const logPayment = (action: string, request: Omit<PaymentTokenRequest, 'payment_method'>): void =>
   logger.info({
     action,
     elapsedTime: 0,

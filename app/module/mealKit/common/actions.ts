@@ -6,3 +6,7 @@ export const YKCartBannerActions = actionsOf('ykCartBanner');
 export const YKIDPActions = actionsOf('ykIdp');
 export const YKLandingPageActions = actionsOf('ykLandingPage');
 export const YKManageOrderActions = actionsOf('ykManageOrder');
+export const YKShopCartAction = actionsOf('ykShopCart');
+export const YKCheckoutActions = actionsOf('ykCheckout');
+export const YKOrderConfirmActions = actionsOf('ykOrderConfirm');
+export const YKOrderSurveyActions = actionsOf('ykOrderSurvey');

@@ -2,6 +2,7 @@
 import { DateUtil } from '@/shared/DateUtil';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
+import { BrandCategoryType } from '@/shared/vocabulary';
 import { getCalendarDay, toDateOnly } from './dates';
 import { isBeforeCutoff } from './periods';
 import type { DateOnly, YKBadgeRecord, YKConvertedOrderRecord } from './type';
@@ -59,3 +60,26 @@ export const getProductTypeAndLine = (line: Maybe<string>, type: Maybe<string>) 
   Product_Line: formatProductAttributes(line),
   Product_Type: formatProductAttributes(type),
 });
+
+export const FIXED_PURCHASE_ATTRIBUTES = {
+  Multi_Restaurant_Order: 'False',
+  Transaction_Restaurant_Count: 1,
+  Fee_Service_Amount: 0,
+  Fee_Service_Discount: 0,
+  Brand_Category: BrandCategoryType.YARROWBY,
+  Delivery_Time_Exact: '',
+  Delivery_Time_Exact_UTC: '',
+  Delivery_Time_Lower: '',
+  Delivery_Time_Lower_UTC: '',
+  Delivery_Time_Upper: '',
+  Delivery_Time_Upper_UTC: '',
+  ETA_Type_Displayed: '',
+  O2E_Time: '',
+  O2E_Duration_Midpoint: '',
+  Service_Time_Type: '',
+  Address_Delivery_Zone: '',
+  Contains_Alcohol_Item: false,
+  Scheduling_Status: 'Available',
+  Order_Type: 'Scheduled',
+  Order_Business_Type: BrandCategoryType.YARROWBY,
+};

@@ -1,9 +1,11 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import type { BannerRestaurantRecord } from '@/module/home/type';
+import { OrderStatusEvent, type OrderStatusSource } from '@/module/order';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { BrandCategoryType, type ScheduleTypeView } from '@/shared/vocabulary';
+import type { YKOrderDetailRecord } from './type';
 
 interface TrackedOrder {
   order_id: string;
@@ -30,6 +32,30 @@ export class YKOrderConfirmEvent {
         Transaction_Restaurant_IDs: brand?.restaurant_id,
         Transaction_Restaurant_Count: 1,
         Transaction_ID: order_id,
+      }),
+  );
+
+  static readonly logOrderStatusViewed = harmless(
+    'Order_Status_Viewed',
+    (orderId: string, source: OrderStatusSource, order: YKOrderDetailRecord) =>
+      EventCollectService.logCustomAction('Order_Status_Viewed', {
+        Brand_Category: order.formatted_brand_category,
+        Transaction_ID: orderId,
+        Order_Status: order.current_status,
+        Delivery_Time_Exact: '',
+        Delivery_Time_Exact_UTC: '',
+        Delivery_Time_Lower: '',
+        Delivery_Time_Lower_UTC: '',
+        Delivery_Time_Upper: '',
+        Delivery_Time_Upper_UTC: '',
+        ETA_Type_Displayed: '',
+        Contains_Alcohol_Item: false,
+        Restaurant_Name: BrandCategoryType.YARROWBY,
+        Restaurant_Brand_Name: BrandCategoryType.YARROWBY,
+        Restaurant_ID: order.brand_id,
+        Restaurant_Brand_ID: order.brand_category,
+        Order_Type: 'Scheduled',
+        ...OrderStatusEvent.getSource(source, true),
       }),
   );
 }

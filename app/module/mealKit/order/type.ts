@@ -1,6 +1,7 @@
 import type { AddressRecord } from '@/module/address/common/type';
 import type { PromotionRecord, SmallOrderDeliveryFeeConfigurationRecord } from '@/module/cart/type';
 import type { ImageRecord } from '@/module/meal/type';
+import type { OrderStatusSource } from '@/module/order';
 import type { CreditCardRecord } from '@/module/payment/type';
 import type {
   MobileOrderStatusView,
@@ -15,6 +16,7 @@ import type {
   YKOrderRatingQuestionUITypeView,
   YarrowbyDeliverySectionIssueCodeView,
 } from '@/shared/vocabulary';
+import type { YKCartPageViewSource } from '../common/sources';
 import type { DateOnly, YKDeliveryTimeSlotRecord, YKHdrRecord } from '../common/type';
 
 export interface YKCartItemRecord {
@@ -296,3 +298,34 @@ export interface YKSaveItemRatingRequest {
   /** Null for a skipped dish. */
   item_rating_results: { question_key: YKOrderRatingQuestionKey; value: string | null }[] | null;
 }
+
+export interface YKShopCartParams {
+  pageSource?: YKCartPageViewSource;
+}
+
+export interface YKOrderConfirmRouteParams {
+  orderId: string;
+  source?: OrderStatusSource;
+  checkShowCanceledModal?: boolean;
+}
+
+/** The pages on which a rating starts. */
+export type YKSurveyPageSource =
+  | 'Order Tracking'
+  | 'Order History'
+  | 'Delivery Rate Hopup'
+  | 'Order Tracking Page'
+  | 'YK Subscription'
+  | 'IDP'
+  | 'Home';
+
+export interface YKOrderSurveyItemsParams {
+  data: YKItemSurveyRecord;
+  pageSource: YKSurveyPageSource;
+  /** The star that was tapped to open the survey. */
+  defaultRating?: string;
+  /** Given when only one dish is rated. */
+  orderItemId?: string;
+}
+
+export type YKItemAnswers = Partial<Record<YKOrderRatingQuestionKey, string>>;

@@ -5,7 +5,11 @@ import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { formatPriceToNumber } from '@/shared/format/price';
 import { BrandCategoryType, CartStatus, ItemSubType } from '@/shared/vocabulary';
-import { getProductTypeAndLine, getSpotLightAttributes } from '../../common/attributes';
+import {
+  FIXED_PURCHASE_ATTRIBUTES,
+  getProductTypeAndLine,
+  getSpotLightAttributes,
+} from '../../common/attributes';
 import { countUnits, getTargetPeriodDetail } from '../../common/periods';
 import type { YKPeriodListRecord, YKPeriodRecord } from '../../common/type';
 import { YKOrderConfirmUtil } from '../../common/YKOrderConfirmUtil';
@@ -21,32 +25,6 @@ export interface SavedWeek {
 }
 
 const { YARROWBY } = BrandCategoryType;
-
-const FIXED_PURCHASE_ATTRIBUTES = {
-  Multi_Restaurant_Order: 'False',
-  Transaction_Restaurant_Count: 1,
-  Fee_Service_Amount: 0,
-  Fee_Service_Discount: 0,
-  Brand_Category: YARROWBY,
-  Delivery_Time_Exact: '',
-  Delivery_Time_Exact_UTC: '',
-  Delivery_Time_Lower: '',
-  Delivery_Time_Lower_UTC: '',
-  Delivery_Time_Upper: '',
-  Delivery_Time_Upper_UTC: '',
-  ETA_Type_Displayed: '',
-  O2E_Time: '',
-  O2E_Duration_Midpoint: '',
-  Service_Time_Type: '',
-  Address_Delivery_Zone: '',
-  Contains_Alcohol_Item: false,
-  Dining_Option: 'Subscription',
-  Scheduling_Status: 'Available',
-  Order_Type: 'Scheduled',
-  Cart_Status: CartStatus.SINGLE,
-  Order_Business_Type: YARROWBY,
-  Tolvik_Spot_ID: 'null',
-};
 
 /** Empty when the question was never asked. */
 function getChangeType(updateAll: boolean | undefined): string {
@@ -161,6 +139,9 @@ export class YKManageOrderEvent {
         },
         attributes: {
           ...FIXED_PURCHASE_ATTRIBUTES,
+          Dining_Option: 'Subscription',
+          Cart_Status: CartStatus.SINGLE,
+          Tolvik_Spot_ID: 'null',
           ...getOrderAttributes(orderData),
           ...getPriceAttributes(orderData),
           ...getWeekAttributes(listPeriod, week.cycle_id),

@@ -45,7 +45,12 @@ function openItem({ periodItem, week, postCutOffTime }: PeriodItemProps): void {
 function rateItem({ periodItem, week }: PeriodItemProps, defaultRating: string): void {
   const orderId = week.converted_order?.order_id;
   if (!orderId) return;
-  const survey = { orderId, orderItemId: periodItem.item_id, pageSource: 'YK Subscription', defaultRating };
+  const survey = {
+    orderId,
+    orderItemId: periodItem.item_id,
+    pageSource: 'YK Subscription' as const,
+    defaultRating,
+  };
   dispatch(actionsOf('ykOrderSurvey').getYKOrderSurveyItems(survey));
 }
 

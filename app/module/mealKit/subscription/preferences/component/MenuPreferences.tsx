@@ -10,8 +10,8 @@ import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { BrandCategoryType } from '@/shared/vocabulary';
 import { YKLandingPageActions } from '../../../common/actions';
+import { SavingsBand } from '../../../common/component/SavingsBand';
 import { pageStyles } from '../../component/pageStyles';
-import { SavingsBand } from '../../component/SavingsBand';
 import type { YKMenuPreferencesRecord, YKPreferencesConfirmRecord } from '../../type';
 import {
   getKitName,

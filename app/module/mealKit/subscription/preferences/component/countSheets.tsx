@@ -6,8 +6,8 @@ import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
+import { Sheet } from '../../../common/component/Sheet';
 import { pageStyles } from '../../component/pageStyles';
-import { Sheet } from '../../component/Sheet';
 import type { YKMenuPreferencesRecord } from '../../type';
 import { getKitName } from '../servings';
 

@@ -6,8 +6,8 @@ import { YKSmallOrderDeliveryFeeModal } from '@/component/OrderAmount/YKSmallOrd
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
+import { SavingsBand } from '../../../common/component/SavingsBand';
 import { pageStyles } from '../../component/pageStyles';
-import { SavingsBand } from '../../component/SavingsBand';
 import type { YKPeriodPreviewRecord } from '../../type';
 
 const isCharged = (fee: Maybe<string>): boolean => !!fee && fee !== '$0.00';

@@ -6,10 +6,10 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { scale } from '@/shared/scale';
 import { YKManageOrderActions } from '../../../common/actions';
+import { Sheet } from '../../../common/component/Sheet';
 import { getWeekdayAndDate } from '../../../common/dates';
 import { pageStyles } from '../../component/pageStyles';
 import { ReasonRow } from '../../component/ReasonRow';
-import { Sheet } from '../../component/Sheet';
 import { PageButton } from '../../component/SubscriptionScreen';
 import type { YKPeriodPreviewRecord, YKReasonCodeRecord } from '../../type';
 

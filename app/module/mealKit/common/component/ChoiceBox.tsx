@@ -3,7 +3,7 @@ import { Text } from '@/component';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import { pageStyles } from './pageStyles';
+import { sectionStyles } from '../styles';
 
 interface ChoiceBoxProps {
   label: string;
@@ -20,7 +20,7 @@ export const ChoiceBox = ({ label, isChosen, isAvailable, style, onPress }: Choi
     role="radio"
     aria-checked={isChosen}
     disabled={!isAvailable}
-    style={[styles.box, style, isChosen && pageStyles.selected, !isAvailable && styles.disabled]}
+    style={[styles.box, style, isChosen && sectionStyles.selected, !isAvailable && styles.disabled]}
     onPress={onPress}
   >
     <Text style={[FontStyle.ParagraphSmallMed, !isAvailable && styles.disabledText]}>{label}</Text>

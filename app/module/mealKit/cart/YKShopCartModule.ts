@@ -1,0 +1,432 @@
+import { QuibToastType } from '@/component/QuibToast/QuibToastType';
+import {
+  AddQuibToastRoutePage,
+  type QuibMessage,
+  QuibToastInPageType,
+} from '@/component/QuibToastInPage/messages';
+import {
+  call,
+  delay,
+  dispatch,
+  errorToException,
+  Interval,
+  Module,
+  Mutex,
+  NetworkConnectionException,
+  type Operation,
+  put,
+  register,
+  type Visit,
+} from '@/framework';
+import {
+  cartActions,
+  checkPayment,
+  isInStack,
+  openAboveCart,
+  PromoUtil,
+  sessionAddressRecord,
+  showMinimumSheet,
+  showPriceChangedSheet,
+} from '@/module/cart';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
+import { NativePaymentUtil, ShopCartPageSource } from '@/module/payment';
+import { DeviceEvents } from '@/platform/DeviceEvents';
+import { currentTimeZone } from '@/platform/timeZone';
+import { AddressWebService } from '@/service/api/AddressWebService';
+import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
+import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { SessionService } from '@/service/SessionService';
+import { UserService } from '@/service/UserService';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { AddressEditType, AddressSource, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
+import {
+  YKShopCartAction as actions,
+  YKCartBannerActions,
+  YKCheckoutActions,
+  YKRDPActions,
+} from '../common/actions';
+import { getCurrentDate } from '../common/dates';
+import {
+  isApplicable,
+  logPromoRemovedByCustomer,
+  PROMO_CLOSE_DELAY,
+  PROMO_MESSAGES,
+  reportPromotion,
+} from '../common/promotion';
+import type { YKCartPageViewSource } from '../common/sources';
+import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
+import type {
+  YKCartDataRecord,
+  YKCartItemRecord,
+  YKCheckoutCheckRecord,
+  YKShopCartParams,
+} from '../order/type';
+import { showSoldOutSheet, showZipCodeSheet, soldOutText } from './sheets';
+import { YKShopCartEvent } from './YKShopCartEvent';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    ykShopCart: YKShopCartModule;
+  }
+}
+
+interface YKShopCartState {
+  emptyCart: boolean;
+  cartData: YKCartDataRecord | null;
+  /** No load of this visit has succeeded yet. */
+  loading: boolean;
+  checkLoading: boolean;
+  pageSource: YKCartPageViewSource | null;
+}
+
+interface LoadOptions {
+  sendPromoEvent?: boolean;
+  hideQuibMessage?: boolean;
+}
+
+const initialState: YKShopCartState = {
+  emptyCart: false,
+  cartData: null,
+  loading: true,
+  checkLoading: false,
+  pageSource: null,
+};
+
+/** The shortest time between the starts of two loads, in ms. */
+const LOAD_SPACING = 1000;
+const TICKS_PER_RELOAD = 5;
+
+const isOnTop = () => Navigation.currentRoute?.name === 'YKShopCart';
+
+/** The pre-checkout check may start behind the loading mask, where waiting switches would run out of order. */
+const returnToCart = () => Navigation.switchWithoutWaiting('YKShopCart');
+
+const reload = () => dispatch(actions.getCartData());
+
+const afterAddress = {
+  source: AddressSource.Continue_To_YK_Checkout,
+  confirmAddressCallback: () => dispatch(actions.checkout()),
+};
+
+function isCartGone(error: unknown): boolean {
+  const code = responseErrorCode(error);
+  return code === ErrorCode.CART_NOT_FOUND || code === ErrorCode.YARROWBY_CART_NOT_FOUND;
+}
+
+/** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
+class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
+  /** Ticks since the last successful load. */
+  private tickNumber = 0;
+  private hasShownZipCodeModal = false;
+  /** No load of this visit has succeeded yet. */
+  private firstEnter = true;
+  /** The next focus doesn't reload. */
+  private offOnFocusRefresh = false;
+  private lastGetCartTime = 0;
+
+  override *onEnter({ pageSource }: YKShopCartParams = {}): Operation {
+    PromoUtil.setHandledPromoCodeCartId('');
+    yield* this.onDestroy();
+    this.setState({ pageSource: pageSource ?? null });
+    yield put(YKCartBannerActions.setLastViewDate(new Date()));
+  }
+
+  override *onFocus(): Operation {
+    const skipsLoad = this.offOnFocusRefresh;
+    this.offOnFocusRefresh = false;
+    if (!skipsLoad) yield* this.getCartData();
+    yield put(cartActions.getCartSummary());
+  }
+
+  override *onBlur(): Operation {
+    if (Navigation.currentRoute?.name !== 'Modal') Navigation.quibMessageHide();
+  }
+
+  @Interval(10)
+  override *onTick(): Operation {
+    if (this.tickNumber >= TICKS_PER_RELOAD && isOnTop()) yield* this.getCartData();
+    this.tickNumber += 1;
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(initialState);
+    this.tickNumber = 0;
+    this.hasShownZipCodeModal = false;
+    this.firstEnter = true;
+    this.offOnFocusRefresh = false;
+    this.lastGetCartTime = 0;
+  }
+
+  *setOffOnFocusRefresh(isOff: boolean): Operation {
+    this.offOnFocusRefresh = isOff;
+  }
+
+  *pushMessage(message: QuibMessage): Operation {
+    DeviceEvents.emit(AddQuibToastRoutePage.CART, message);
+  }
+
+  *getCartData(options: LoadOptions = {}): Operation {
+    const visit = this.visits.current;
+    const callTime = Date.now();
+    const elapsed = callTime - this.lastGetCartTime;
+    if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
+    // An edit or a toast may end after the page has closed.
+    if (visit.isOver || !isInStack('YKShopCart')) return;
+    this.lastGetCartTime = Date.now();
+    this.postponeReload();
+    try {
+      yield* withLoadingMask(this.load(options, visit));
+    } catch (error) {
+      if (!visit.isOver) yield* this.handleLoadError(error, callTime);
+    }
+  }
+
+  *setCartData({ response: cart, hideQuibMessage }: LoadOptions & { response: YKCartDataRecord }): Operation {
+    this.setState({ cartData: cart, emptyCart: cart.cart_items.length === 0 });
+    if (cart.show_zip_code_input_hop_up && !this.hasShownZipCodeModal) {
+      this.askForZipCode(cart);
+    } else {
+      yield* this.checkItemAvailable(hideQuibMessage);
+    }
+  }
+
+  *checkItemAvailable(hideQuibMessage?: boolean): Operation {
+    const visit = this.visits.current;
+    const soldOut = this.state.cartData?.cart_items.filter(({ status }) => status === 'UNAVAILABLE') ?? [];
+    if (soldOut.length === 0 || hideQuibMessage || !isOnTop()) return;
+    Navigation.quibMessage({
+      type: QuibToastType.FADEOUT,
+      text: soldOutText(soldOut.map((line) => line.product_name)),
+      callback: () => visit.isOver || reload(),
+    });
+  }
+
+  *promotionFlow({ promotion }: Pick<YKCartDataRecord, 'promotion'>, sendPromoEvent = false): Operation {
+    const news = reportPromotion(promotion, promotion?.removed_promotion_amount, sendPromoEvent);
+    if (!news) return;
+    const look = news === 'applied' && { type: QuibToastInPageType.Success };
+    yield* this.pushMessage({ id: 'error_message', text: PROMO_MESSAGES[news], zIndex: 1, ...look });
+  }
+
+  *handleCartNotFound(): Operation {
+    this.setState({ ...initialState, emptyCart: true });
+    yield put(YKCartBannerActions.getCartBanner());
+  }
+
+  @WithLoadingMask()
+  *deleteItem(cartItem: YKCartItemRecord, fromItemPage: boolean): Operation {
+    const visit = this.visits.current;
+    const itemPage = topRouteVisit();
+    const cart = this.state.cartData;
+    this.postponeReload();
+    try {
+      yield* call(() => TolvikYarrowbyCartWebService.deleteItem(cartItem.id));
+    } catch (error) {
+      if (!isCartGone(error)) throw error;
+      if (!visit.isOver) yield* this.handleCartNotFound();
+      return;
+    }
+    if (cart) YKShopCartEvent.removeCartItem(cart, cartItem);
+    if (fromItemPage && !itemPage.isOver) {
+      Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
+      Navigation.goBack();
+    }
+    if (!visit.isOver) yield* this.getCartData();
+    yield put(YKCartBannerActions.getCartBanner());
+  }
+
+  @WithLoadingMask()
+  *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
+    const visit = this.visits.current;
+    yield* call(() => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }));
+    yield put(YKRDPActions.setCartProgram({ cartProgram }));
+    if (visit.isOver) return;
+    if (YKCheckoutUtil.isSubscribeOrder(cartProgram) && Navigation.currentRoute?.name === 'Modal') {
+      // The page reloads when it gets the focus back.
+      Navigation.goBack();
+    } else {
+      yield* this.getCartData();
+    }
+  }
+
+  @WithLoadingMask()
+  *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
+    const visit = this.visits.current;
+    const dialog = topRouteVisit();
+    const cart = this.state.cartData;
+    const response = yield* call(() =>
+      TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() }),
+    );
+    if (cart) PromoUtil.setHandledPromoCodeCartId(cart.cart_id);
+    onAnswer(response);
+    if (!isApplicable(response)) return;
+    yield delay(PROMO_CLOSE_DELAY);
+    if (!dialog.isOver) Navigation.goBack();
+    if (!visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
+  }
+
+  @WithLoadingMask()
+  *removePromotionCode(): Operation {
+    const visit = this.visits.current;
+    const cart = this.state.cartData;
+    yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
+    if (cart?.promotion) {
+      PromoUtil.setHandledPromoCodeCartId(cart.cart_id);
+      logPromoRemovedByCustomer(cart.promotion, cart.promotion.removed_promotion_amount);
+    }
+    if (!visit.isOver) yield* this.getCartData();
+  }
+
+  *updateZipCode(addressId: string, zipCode: string): Operation {
+    if (addressId) yield* withLoadingMask(this.saveZipCode(addressId, zipCode));
+  }
+
+  /** Also runs again after a login, a new card or a confirmed address. */
+  @Mutex()
+  *checkout(): Operation {
+    const cart = this.state.cartData;
+    if (!cart) return returnToCart();
+    if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
+    if (!SessionService.addressLine) return Navigation.switchWithoutWaiting('AddressList', afterAddress);
+
+    const visit = this.visits.current;
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      const check = yield* call(() =>
+        TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
+      );
+      if (!visit.isOver) yield* this.handleCheck(check, this.state.cartData ?? cart);
+    } catch (error) {
+      if (visit.isOver) return;
+      if (!isCartGone(error)) throw error;
+      returnToCart();
+      yield* this.handleCartNotFound();
+    } finally {
+      this.setState({ checkLoading: false });
+      Navigation.hideCoverLayer();
+    }
+  }
+
+  *addressWarn(): Operation {
+    returnToCart();
+    Navigation.switchWithoutWaiting('AddressEdit', {
+      ...afterAddress,
+      type: AddressEditType.Confirm,
+      address: sessionAddressRecord(),
+      orderIncludesAlcohol: false,
+    });
+  }
+
+  *goToCheckout(): Operation {
+    this.offOnFocusRefresh = false;
+    this.hasShownZipCodeModal = false;
+    if (this.state.cartData) YKShopCartEvent.logECommerceCheckout(this.state.cartData);
+    Navigation.hideLoading();
+    openAboveCart('YKShopCart', 'YKCheckout');
+  }
+
+  private postponeReload(): void {
+    this.tickNumber = Math.max(0, this.tickNumber - 1);
+  }
+
+  private askForZipCode(address: Pick<YKCartDataRecord, 'delivery_address_id' | 'address_name'>): void {
+    this.hasShownZipCodeModal = true;
+    showZipCodeSheet(address.delivery_address_id, address.address_name);
+  }
+
+  private *load({ sendPromoEvent, hideQuibMessage }: LoadOptions, visit: Visit): Operation {
+    const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
+    const response = yield* call(() =>
+      TolvikYarrowbyCartWebService.get({
+        current_date: getCurrentDate(),
+        need_auto_apply_promotion_code:
+          this.firstEnter && (!cartId || cartId !== PromoUtil.handledPromotionCodeCartId),
+        time_zone: currentTimeZone(),
+      }),
+    );
+    if (visit.isOver) return;
+    yield* this.setCartData({ response, hideQuibMessage });
+    yield* this.promotionFlow(response, sendPromoEvent);
+    if (this.firstEnter) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
+    this.firstEnter = false;
+    this.tickNumber = 0;
+    this.setState({ loading: false });
+  }
+
+  /** Without an error code, only the first load of a visit shows its failure; after that the held cart stays. */
+  private *handleLoadError(error: unknown, callTime: number): Operation {
+    if (isCartGone(error)) return yield* this.handleCartNotFound();
+    if (responseErrorCode(error)) throw error;
+    if (!this.firstEnter) return;
+    Navigation.showNetworkError(callTime, 'YK Shop cart', reload, Navigation.goBack);
+    if (error instanceof NetworkConnectionException) logNetworkError(error);
+    else this.logger.exception(errorToException(error), {}, 'ykShopCart/getCartData');
+  }
+
+  private *saveZipCode(addressId: string, zipCode: string): Operation {
+    const prompt = topRouteVisit();
+    yield* call(() => AddressWebService.updateZipCode(addressId, { zip_code: zipCode }));
+    const wasConfirmingAddress = isInStack('AddressEdit');
+    if (!prompt.isOver) Navigation.goBack();
+    if (wasConfirmingAddress) yield* this.checkout();
+    if (isInStack('YKCheckout')) yield put(YKCheckoutActions.getCheckoutData());
+  }
+
+  /** Only the first problem is shown; the others wait for the next check. */
+  private *handleCheck(check: YKCheckoutCheckRecord, cart: YKCartDataRecord): Operation {
+    if (check.address_not_exist) {
+      yield* this.addressWarn();
+    } else if (check.show_zip_code_input_hop_up) {
+      returnToCart();
+      this.askForZipCode(check);
+    } else if (!check.is_subtotal_valid) {
+      returnToCart();
+      showMinimumSheet();
+    } else if (check.unavailable_item_names?.length) {
+      yield* this.showSoldOut(check.unavailable_item_names);
+    } else if (cart.price_summary.subtotal === check.subtotal) {
+      yield* this.checkWayToPay(check, cart.price_summary.total);
+    } else {
+      returnToCart();
+      showPriceChangedSheet();
+    }
+  }
+
+  private *showSoldOut(names: readonly string[]): Operation {
+    const visit = this.visits.current;
+    if (isOnTop()) {
+      yield* this.getCartData({ hideQuibMessage: true });
+      if (!visit.isOver) showSoldOutSheet(names);
+    } else {
+      setTimeout(() => visit.isOver || reload(), 500);
+      returnToCart();
+    }
+  }
+
+  /** A wallet that can't be asked counts as one without a card, and its error is passed on afterwards. */
+  private *checkWayToPay(
+    { payment_method, credit_card_id }: YKCheckoutCheckRecord,
+    total: number,
+  ): Operation {
+    let readiness = 0;
+    try {
+      readiness = yield* call(NativePaymentUtil.checkNativePay);
+    } finally {
+      if (checkPayment(total, readiness, payment_method, credit_card_id)) {
+        yield* this.goToCheckout();
+      } else {
+        returnToCart();
+        Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.YARROWBY });
+      }
+    }
+  }
+}
+
+export const ykShopCartModule = register(new YKShopCartModule('ykShopCart', initialState));

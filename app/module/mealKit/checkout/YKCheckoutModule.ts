@@ -1,0 +1,392 @@
+import { ActionSheet } from '@/component';
+import { QuibToastType } from '@/component/QuibToast/QuibToastType';
+import {
+  call,
+  delay,
+  dispatch,
+  Interval,
+  Module,
+  Mutex,
+  NetworkConnectionException,
+  type Operation,
+  put,
+  register,
+  Visits,
+} from '@/framework';
+import { AddressUtil, deliveryAddressListActions } from '@/module/address';
+import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
+import { isInStack, PromoUtil } from '@/module/cart';
+import type { ApplyPromotionResponse } from '@/module/cart/type';
+import { logPayment, showOutOfServiceAreaSheet } from '@/module/checkout';
+import type { PaymentChoice } from '@/module/payment/type';
+import { currentTimeZone } from '@/platform/timeZone';
+import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
+import {
+  TolvikYarrowbyCheckoutWebService,
+  type YKDeliveryTimeRequest,
+} from '@/service/api/TolvikYarrowbyCheckoutWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { AddPaymentSource, AddressEditType, AddressSource } from '@/shared/vocabulary';
+import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
+import { getCurrentDate } from '../common/dates';
+import {
+  isApplicable,
+  logPromoRemovedByCustomer,
+  PROMO_CLOSE_DELAY,
+  PROMO_MESSAGES,
+  reportPromotion,
+} from '../common/promotion';
+import type { DateOnly, YKDeliveryTimeSlotRecord } from '../common/type';
+import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
+import type { YKCheckoutRecord, YKPlaceOrderRequest, YKPlaceOrderResponse } from '../order/type';
+import { handleCheckoutError, handlePlacementError, lostCartHandlers } from './errors';
+import { openAddressList } from './navigation';
+import {
+  askWallet,
+  checkRequestOf,
+  finishOrder,
+  hasWayToPay,
+  needsPaySheet,
+  orderRequestOf,
+} from './placing';
+import type { YKCheckoutLoadOptions, YKCheckoutState } from './type';
+import {
+  isDateIssue,
+  isTimeIssue,
+  showEnterAddressSheet,
+  YKCheckoutErrorHandle,
+} from './YKCheckoutErrorHandle';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    ykCheckout: YKCheckoutModule;
+  }
+}
+
+const initialState: YKCheckoutState = {
+  data: null,
+  deliveryDateList: [],
+  timeSlotList: [],
+  checkLoading: false,
+};
+
+const today = () => ({ current_date: getCurrentDate() });
+
+/** The checkout of the meal-kit cart: its summary, what the customer changes in it, and placing the order. */
+class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
+  private tickNum = 0;
+  private isFocused = true;
+  /** The organisation whose delivery point the customer was last asked about. It outlives a visit. */
+  private confirmedCorporateClientId = '';
+  /** Sending the order ends the loads under way: they may find its cart gone. */
+  private readonly loads = new Visits();
+
+  override *onEnter(): Operation {
+    yield* this.getCheckoutData({ firstEnter: true });
+  }
+
+  override *onDestroy(): Operation {
+    this.tickNum = 0;
+    this.loads.start();
+    this.setState(initialState);
+  }
+
+  override *onFocus(): Operation {
+    this.isFocused = true;
+  }
+
+  override *onBlur(): Operation {
+    this.isFocused = false;
+  }
+
+  @Interval(60)
+  override *onTick(): Operation {
+    const isDue = this.tickNum > 0 && this.isFocused && !this.state.checkLoading;
+    this.tickNum += 1;
+    if (isDue) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  /** Other features send this after they have changed something that the checkout shows. */
+  *getCheckoutData(options: YKCheckoutLoadOptions = {}): Operation {
+    if (isInStack('YKCheckout')) yield* withLoadingMask(this.load(options), { when: !options.hideLoading });
+  }
+
+  *getCheckoutHandle(error: unknown): Operation {
+    handleCheckoutError(error);
+  }
+
+  *errorCodeHandle(error: unknown): Operation {
+    handleErrorByCode(error, lostCartHandlers);
+  }
+
+  *updateAddressErrorHandle(error: unknown, _choice: AddressChoice): Operation {
+    switch (responseErrorCode(error)) {
+      case ErrorCode.OUT_OF_SERVICE_AREA:
+        return yield* this.outOfServiceArea();
+      case ErrorCode.ADDRESS_NOT_EXISTS:
+        yield put(deliveryAddressListActions.loadAddressList(true));
+        return;
+      default:
+        yield* this.errorCodeHandle(error);
+    }
+  }
+
+  *getDeliveryDateList(list: {
+    defaultDate: DateOnly | null;
+    setDefaultItem: (date: DateOnly) => void;
+  }): Operation {
+    const load = this.visits.newest('dates');
+    this.setState({ deliveryDateList: [] });
+    const { delivery_dates } = yield* call(() => TolvikYarrowbyCartWebService.listDeliveryDate(today()));
+    if (load.isOver) return;
+    const usual = delivery_dates.find(({ date, available }) => available && date === list.defaultDate);
+    if (usual) list.setDefaultItem(usual.date);
+    this.setState({ deliveryDateList: delivery_dates });
+  }
+
+  @WithLoadingMask()
+  *updateDeliveryDate(date: DateOnly): Operation {
+    const visit = this.visits.current;
+    const listPage = topRouteVisit();
+    try {
+      yield* call(() => TolvikYarrowbyCartWebService.updateDeliveryDate({ delivery_date: date, ...today() }));
+    } catch (error) {
+      const issueCode = responseErrorCode(error);
+      if (visit.isOver) return;
+      if (!isDateIssue(issueCode)) throw error;
+      return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
+    }
+    if (visit.isOver) return;
+    if (!listPage.isOver) Navigation.goBack();
+    yield* this.getCheckoutData({ hideLoading: true });
+    const cycleId = this.state.data?.cycle_id;
+    if (cycleId && !visit.isOver)
+      yield put(YKRDPActions.setDeliveryDate({ date, cycleId, fromCheckout: true }));
+  }
+
+  *getTimeSlotList(list: {
+    defaultTimeSlotId: string | null;
+    setDefaultItem?: (slot: YKDeliveryTimeSlotRecord) => void;
+  }): Operation {
+    const load = this.visits.newest('time slots');
+    this.setState({ timeSlotList: [] });
+    const { delivery_time_slots } = yield* call(() =>
+      TolvikYarrowbyCheckoutWebService.listDeliveryTimeSlot(),
+    );
+    if (load.isOver || Navigation.currentRoute?.name !== 'Modal') return;
+    const usual = delivery_time_slots.find(({ id, capacity }) => capacity && id === list.defaultTimeSlotId);
+    if (usual) list.setDefaultItem?.(usual);
+    this.setState({ timeSlotList: delivery_time_slots });
+  }
+
+  @WithLoadingMask()
+  *updateTimeSlot(request: YKDeliveryTimeRequest): Operation {
+    const visit = this.visits.current;
+    const sheet = topRouteVisit();
+    const isSlot = !!request.time_slot_id;
+    try {
+      yield* call(() => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request));
+    } catch (error) {
+      const issueCode = responseErrorCode(error);
+      if (visit.isOver) return;
+      if (!isTimeIssue(issueCode)) throw error;
+      return YKCheckoutErrorHandle.handleDeliveryTimeSlotError({
+        issueCode,
+        refreshTimeSlotListData: isSlot,
+      });
+    }
+    if (visit.isOver) return;
+    if (isSlot && !sheet.isOver) Navigation.goBack();
+    yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  *updatePayment(choice: PaymentChoice): Operation {
+    if (this.state.data) yield* withLoadingMask(this.savePayment(choice));
+  }
+
+  *onAddressList(): Operation {
+    Navigation.switch('AddressList', { source: AddressSource.YK_Checkout });
+  }
+
+  *onEditAddress(showDropOffTip?: boolean): Operation {
+    const address = this.state.data?.address;
+    Navigation.switch('AddressEdit', {
+      source: AddressSource.YK_Checkout,
+      type: address ? AddressEditType.Edit : AddressEditType.Add,
+      address: address ? AddressUtil.getAddressFromCheckout(address) : null,
+      changeSelectedAddress: true,
+      showDropOffTip,
+    });
+  }
+
+  *addressNotExist(): Operation {
+    this.change({ address: null });
+    showEnterAddressSheet();
+  }
+
+  *outOfServiceArea(): Operation {
+    showOutOfServiceAreaSheet(openAddressList);
+  }
+
+  *promotionFlow({ promotion }: Pick<YKCheckoutRecord, 'promotion'>, sendPromoEvent = false): Operation {
+    const news = reportPromotion(promotion, this.state.data?.price_summary?.promotion_amount, sendPromoEvent);
+    const type = news === 'applied' ? QuibToastType.SUCCESS : QuibToastType.FADEOUT;
+    if (news) Navigation.quibMessage({ type, text: PROMO_MESSAGES[news] });
+  }
+
+  @WithLoadingMask()
+  *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
+    const visit = this.visits.current;
+    const dialog = topRouteVisit();
+    const { data } = this.state;
+    const response = yield* call(() =>
+      TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() }),
+    );
+    if (data) PromoUtil.setHandledPromoCodeCartId(data.cart_id);
+    onAnswer(response);
+    if (!isApplicable(response)) return;
+    yield delay(PROMO_CLOSE_DELAY);
+    if (!dialog.isOver) Navigation.goBack();
+    if (!visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+  }
+
+  @WithLoadingMask()
+  *removePromotionCode(): Operation {
+    const visit = this.visits.current;
+    const { data } = this.state;
+    yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
+    if (data?.promotion?.promotion_code) {
+      PromoUtil.setHandledPromoCodeCartId(data.cart_id);
+      logPromoRemovedByCustomer(data.promotion, data.price_summary?.promotion_amount);
+    }
+    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  @Mutex()
+  *checkPlaceOrder(): Operation {
+    const visit = this.visits.current;
+    const { data } = this.state;
+    if (!data || !hasWayToPay(data)) return;
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      const check = yield* call(() => TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data)));
+      if (visit.isOver) return;
+      if (check.can_place_order) yield* this.placeOrder(data);
+      else YKCheckoutErrorHandle.checkPlaceOrderError(check, data);
+    } catch (error) {
+      if (!visit.isOver) handleCheckoutError(error);
+    } finally {
+      Navigation.hideCoverLayer();
+      this.setState({ checkLoading: false });
+    }
+  }
+
+  /** `data` is what the customer saw at the press, whatever a reload has brought since. */
+  private *placeOrder(data: YKCheckoutRecord): Operation {
+    if (!data.price_summary) return;
+    const wallet = needsPaySheet(data) ? yield* call(askWallet, data) : undefined;
+    if (needsPaySheet(data) && !wallet) return;
+    try {
+      const response = yield* this.sendOrder(orderRequestOf(data, wallet));
+      if (response) yield* call(finishOrder, { data, response, session: wallet?.session });
+    } catch (error) {
+      this.setState({ checkLoading: false });
+      wallet?.session.completeAsFailed();
+      handlePlacementError(error, this.state.data ?? data);
+    }
+  }
+
+  /** Returns null when there is nothing to pay with; the card form is then open. */
+  private *sendOrder(request: YKPlaceOrderRequest): Operation<YKPlaceOrderResponse | null> {
+    logPayment('YK_PLACE_ORDER_CHECK', request);
+    const namesPayment = request.apple_pay_token || request.google_pay_token || request.credit_card_id;
+    if (!namesPayment && request.payable !== 0) {
+      const { credit_card_id } = yield* call(() => TolvikYarrowbyCheckoutWebService.check(today()));
+      if (!credit_card_id) {
+        Navigation.switch('AddPayment', { source: AddPaymentSource.YK_CHECKOUT });
+        return null;
+      }
+    }
+    logPayment('YK_PLACE_ORDER', request);
+    this.loads.start();
+    return yield* call(() => TolvikYarrowbyCheckoutWebService.placeOrder(request));
+  }
+
+  private *load(options: YKCheckoutLoadOptions): Operation {
+    const { firstEnter = false, sendPromoEvent, callback } = options;
+    const load = this.loads.current;
+    const startTime = Date.now();
+    const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
+    const query = {
+      need_auto_apply_promotion_code: firstEnter && cartId !== PromoUtil.handledPromotionCodeCartId,
+      time_zone: currentTimeZone(),
+      ...today(),
+    };
+    try {
+      const data = yield* call(() =>
+        TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
+      );
+      if (load.isOver) return;
+      if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
+      else if (data.address) this.confirmCorporateAddress(data.address);
+      this.setState({ data });
+      yield* this.promotionFlow(data, sendPromoEvent);
+      callback?.();
+    } catch (error) {
+      if (load.isOver) return;
+      if (!(firstEnter && error instanceof NetworkConnectionException)) return handleCheckoutError(error);
+      const retry = () => dispatch(actions.getCheckoutData(options));
+      Navigation.showNetworkError(startTime, 'Checkout', retry, Navigation.goBack);
+      logNetworkError(error);
+    }
+  }
+
+  private confirmCorporateAddress({
+    corporate_client_id,
+    address_name,
+    city,
+    state,
+    zip_code,
+  }: AddressRecord): void {
+    if (!corporate_client_id || corporate_client_id === this.confirmedCorporateClientId) return;
+    this.confirmedCorporateClientId = corporate_client_id;
+    Navigation.modal(ActionSheet, {
+      title: 'Is this the right address for your Yarrowby deliveries?',
+      textTransform: 'none',
+      description: `${address_name}\n${city}, ${state}${zip_code ? ` ${zip_code}` : ''}`,
+      primaryText: 'Confirm address',
+      secondaryText: 'No, edit address',
+      onSecondaryPress: () => dispatch(actions.onEditAddress()),
+    });
+  }
+
+  private *savePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
+    const visit = this.visits.current;
+    yield* call(() =>
+      TolvikYarrowbyCheckoutWebService.updatePayment({
+        payment_method: paymentMethod,
+        credit_card_id: id ?? null,
+      }),
+    );
+    if (visit.isOver) return;
+    Navigation.switch('YKCheckout');
+    this.change({
+      final_payment_method: paymentMethod,
+      credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,
+    });
+  }
+
+  private change(changes: Partial<YKCheckoutRecord>): void {
+    const { data } = this.state;
+    if (data) this.setState({ data: { ...data, ...changes } });
+  }
+}
+
+export const ykCheckoutModule = register(new YKCheckoutModule('ykCheckout', initialState));

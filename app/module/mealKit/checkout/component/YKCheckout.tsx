@@ -1,0 +1,101 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button, Screen } from '@/component';
+import { dispatch, useModuleState } from '@/framework';
+import { AddPromo, PromoUtil } from '@/module/cart';
+import { isWalletMethod, PaymentMethod, WalletButton } from '@/module/payment';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
+import { PaymentMethodView } from '@/shared/vocabulary';
+import { YKCheckoutActions as actions } from '../../common/actions';
+import { OrderMinimumBanner } from '../../common/component/OrderMinimumBanner';
+import { sectionStyles } from '../../common/styles';
+import { YKCheckoutUtil } from '../../common/YKCheckoutUtil';
+import type { YKCheckoutRecord } from '../../order/type';
+import { openPaymentChooser } from '../navigation';
+import { isPlacingDisabled } from '../placing';
+import { ykCheckoutModule } from '../YKCheckoutModule';
+import { Address, ChooseDeliveryDate, ChooseDeliveryTime } from './delivery';
+import { OrderSummary } from './OrderSummary';
+
+interface SectionProps {
+  data: YKCheckoutRecord;
+}
+
+const placeOrder = () => PreventDoublePress.onPress(() => dispatch(actions.checkPlaceOrder()));
+
+function Payment({ data }: SectionProps) {
+  const payment = { payment_method: data.final_payment_method, credit_card: data.credit_card };
+  return (
+    <>
+      <PaymentMethod
+        {...payment}
+        style={styles.inset}
+        titleStyle={sectionStyles.eyebrow}
+        onPress={() => openPaymentChooser(payment)}
+      />
+      <View style={sectionStyles.divider} />
+    </>
+  );
+}
+
+const AddPromoByYKCheckout = ({ data }: SectionProps) => (
+  <AddPromo
+    code={PromoUtil.appliedCodeOf(data.promotion)}
+    innerTestId="checkout_page"
+    applyCode={(code, onAnswer) => dispatch(actions.applyPromotionCode(code, onAnswer))}
+    removeCode={() => dispatch(actions.removePromotionCode())}
+  />
+);
+
+function PlaceOrderCTA({ data }: SectionProps) {
+  const { checkLoading } = useModuleState('ykCheckout', ['checkLoading']);
+  const { price_summary: prices, final_payment_method: method } = data;
+  const isSubscription = YKCheckoutUtil.isSubscribeOrder(data.cart_program);
+  const button = { disabled: isPlacingDisabled(data), loading: checkLoading, onPress: placeOrder };
+
+  return prices.total > 0 && isWalletMethod(method) ? (
+    <WalletButton
+      {...button}
+      isApplePay={method === PaymentMethodView.APPLE_PAY}
+      text={isSubscription ? 'Order and subscribe with' : undefined}
+    />
+  ) : (
+    <Button {...button} type="primary" innerTestID="place_order_button" style={sectionStyles.button}>
+      {isSubscription ? 'Place order and subscribe' : `Place Order — ${prices.formatted_total ?? ''}`}
+    </Button>
+  );
+}
+
+const PlaceOrder = ({ data }: SectionProps) => (
+  <View style={sectionStyles.footer}>
+    <OrderMinimumBanner
+      differenceAmount={data.price_summary.formatted_minimum_order_amount_difference}
+      minimumAmount={data.price_summary.minimum_order_amount}
+    />
+    <View style={sectionStyles.buttons}>
+      <PlaceOrderCTA data={data} />
+    </View>
+  </View>
+);
+
+function YKCheckoutComponent() {
+  const { data } = useModuleState('ykCheckout', ['data']);
+  if (!data) return <Screen />;
+  return (
+    <Screen titleConfig={{ title: 'Checkout' }} pageTestID="YK_CHECKOUT_PAGE">
+      <ScrollView showsVerticalScrollIndicator={false}>
+        <Address data={data} />
+        <ChooseDeliveryDate data={data} />
+        <ChooseDeliveryTime data={data} />
+        <Payment data={data} />
+        <AddPromoByYKCheckout data={data} />
+        {data.price_summary && <OrderSummary data={data} />}
+      </ScrollView>
+      {data.price_summary && <PlaceOrder data={data} />}
+    </Screen>
+  );
+}
+
+export const YKCheckout = ykCheckoutModule.attachLifecycle(YKCheckoutComponent);
+
+const styles = StyleSheet.create({ inset: { paddingHorizontal: scale(24) } });

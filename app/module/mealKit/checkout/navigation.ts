@@ -1,0 +1,17 @@
+import { dispatch } from '@/framework';
+import type { PaymentPair } from '@/module/payment/type';
+import { Navigation } from '@/service/Navigation';
+import { PaymentListPageSource } from '@/shared/vocabulary';
+import { YKCheckoutActions } from '../common/actions';
+
+export const goToCart = (): void => Navigation.switch('YKShopCart');
+
+export const openAddressList = (): void => void dispatch(YKCheckoutActions.onAddressList());
+
+export const openPaymentChooser = (current: Partial<PaymentPair> = {}): void =>
+  Navigation.switch('PaymentList', {
+    ...current,
+    source: PaymentListPageSource.YK_CHECKOUT,
+    callback: (creditCardId, paymentMethod, paymentInfo) =>
+      dispatch(YKCheckoutActions.updatePayment({ creditCardId, paymentMethod, paymentInfo })),
+  });

@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { dispatch } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import type { YKOrderRatingQuestionKey } from '@/shared/vocabulary';
+import { YKOrderConfirmActions, YKOrderSurveyActions } from '../../common/actions';
+import type { YKItemAnswers, YKOrderItemRatingRecord, YKOrderSurveyItemsParams } from '../type';
+import { ThankHopup } from './component/ThankHopup';
+import { YKOrderSurveyEvent } from './YKOrderSurveyEvent';
+import { YKOrderSurveyUtil } from './YKOrderSurveyUtil';
+
+/** Undefined for a dish without any answer. */
+function earlierAnswersOf(dish: YKOrderItemRatingRecord, defaultRating?: string): YKItemAnswers | undefined {
+  const answers = dish.order_item_rating_questions.flatMap(({ question_key, question_value }) => {
+    const value = (question_key === 'ORDER_ITEM_STAR_RATING' && defaultRating) || question_value;
+    return value ? [[question_key, value] as const] : [];
+  });
+  return answers.length > 0 ? Object.fromEntries(answers) : undefined;
+}
+
+function finish(
+  { data, pageSource, orderItemId }: YKOrderSurveyItemsParams,
+  answers: YKItemAnswers | undefined,
+  isOpen: boolean,
+): void {
+  dispatch(YKOrderConfirmActions.onRefresh());
+  if (isOpen) Navigation.goBack();
+  Navigation.modalV2(ThankHopup, {
+    type: 'order-items',
+    pageSource,
+    orderId: data.order_id,
+    orderNumber: data.order_number,
+    itemQuestionValues: answers,
+    itemId: orderItemId,
+  });
+}
+
+export function useItemSurvey(params: YKOrderSurveyItemsParams) {
+  const { data, pageSource, defaultRating } = params;
+  const dishes = data.order_item_ratings;
+  const [activeIndex, setActiveIndex] = useState(0);
+  const [answers, setAnswers] = useState(() =>
+    Object.fromEntries(dishes.map((dish) => [dish.item_id, earlierAnswersOf(dish, defaultRating)])),
+  );
+  const activeItem = dishes[activeIndex];
+  const activeItemSurvey = activeItem && answers[activeItem.item_id];
+  const lastItem = activeIndex >= dishes.length - 1;
+  const stars = activeItemSurvey?.ORDER_ITEM_STAR_RATING;
+
+  useEffect(() => {
+    if (activeItem) YKOrderSurveyEvent.itemReview({ data, pageSource, itemData: activeItem });
+  }, [data, pageSource, activeItem]);
+
+  function goNext(): void {
+    if (!activeItem) return;
+    if (activeItemSurvey) {
+      YKOrderSurveyEvent.itemReview({
+        data,
+        pageSource,
+        itemData: activeItem,
+        isSubmit: true,
+        rating: `${stars}.0`,
+      });
+    }
+    const page = topRouteVisit();
+    dispatch(
+      YKOrderSurveyActions.saveYKOrderItemSurvey({
+        lastItem,
+        orderId: data.order_id,
+        request: {
+          question_template_id: data.question_template_id,
+          item_id: activeItem.item_id,
+          item_rating_results: YKOrderSurveyUtil.getRatingResult(activeItem, activeItemSurvey),
+        },
+        successCallback: lastItem ? () => finish(params, activeItemSurvey, !page.isOver) : undefined,
+      }),
+    );
+    if (!lastItem) setActiveIndex(activeIndex + 1);
+  }
+
+  function onChange(key: YKOrderRatingQuestionKey, value: string): void {
+    const id = activeItem?.item_id;
+    if (id) setAnswers((all) => ({ ...all, [id]: { ...all[id], [key]: value } }));
+  }
+
+  return {
+    activeIndex,
+    activeItem,
+    activeItemSurvey,
+    rightText: lastItem ? 'Submit' : activeItemSurvey ? 'Next' : 'Skip',
+    rightTextDisabled: !stars && (lastItem || !!activeItemSurvey),
+    goBack: () => setActiveIndex(Math.max(0, activeIndex - 1)),
+    goNext,
+    onChange,
+  };
+}
