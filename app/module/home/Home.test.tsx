@@ -179,7 +179,8 @@ describe('cards', () => {
 
   test('three orders are tracked, and the others counted', async () => {
     await asMaya();
-    const orders = [1, 2, 3, 4, 5].map(() => placeOrder(backend));
+    // Her meal kit of this week is the fifth.
+    const orders = [1, 2, 3, 4].map(() => placeOrder(backend));
     await openHome();
     expect(screen.getByText('2 Additional orders')).toBeTruthy();
     const rows = screen.getAllByTestId('track_your_order_on_home_page');

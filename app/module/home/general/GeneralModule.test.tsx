@@ -117,7 +117,10 @@ describe('live activities', () => {
     await waitFor(() => expect(requestsTo(TRACKING)).toHaveLength(1));
     placeOrder(backend);
     await track();
-    expect(general().trackingBanner).toHaveLength(1);
+    expect(general().trackingBanner).toMatchObject([
+      { brand_category: 'TOLVIK_HDR' },
+      { brand_category: 'YARROWBY' },
+    ]);
   });
 });
 

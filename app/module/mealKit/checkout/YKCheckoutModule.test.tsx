@@ -8,7 +8,8 @@ import { soldOutOf } from '@backend/world/mealKit/products';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
 import { openPaySheet, rejection } from '@test/checkout';
 import { openMealKits, weekId } from '@test/mealKits';
-import { YKCheckoutActions as actions } from '../common/actions';
+import { YKCheckoutActions as actions, YKShopCartAction } from '../common/actions';
+import { getCurrentDate } from '../common/dates';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 
 const backend = setUpApp();
@@ -21,7 +22,12 @@ async function openCart(name: 'jonas' | 'maya') {
   await openMealKits(name);
   for (const item_id of ['pesto-rigatoni.classic', 'lemon-butter-salmon.classic']) {
     await TolvikYarrowbyCartWebService.addItem({
-      item_id, selected_servings: 4, quantity: 1, cycle_id: weekId(backend, 1), delivery_date: null,
+      item_id,
+      selected_servings: 4,
+      quantity: 1,
+      cycle_id: weekId(backend, 1),
+      delivery_date: null,
+      current_date: getCurrentDate(),
       cart_program: name === 'maya' ? 'ONE_TIME_PURCHASE' : 'SUBSCRIBE_AND_SAVE',
     });
   }
@@ -44,11 +50,18 @@ test('a card pays once for the amount shown, and the order page replaces cart an
   await screen.findByText('Your order is confirmed');
 
   expect(bodiesOf(ORDER)).toMatchObject([
-    { payable: price_summary.total, credit_card_id: 'card-maya', apple_pay_token: null, item_ids: cart_items.map(({ id }) => id) },
+    {
+      payable: price_summary.total,
+      credit_card_id: 'card-maya',
+      apple_pay_token: null,
+      item_ids: cart_items.map(({ id }) => id),
+    },
   ]);
   expect(chargesOf(backend)).toHaveLength(1);
   expect(pages()).toEqual(['HomePage', 'YKOrderConfirm']);
-  expect(eventsNamed('Cart_Viewed')).toMatchObject([{ Page_Source: 'YK RDP', Dining_Option: 'OTP', Item_Quantity: '2' }]);
+  expect(eventsNamed('Cart_Viewed')).toMatchObject([
+    { Page_Source: 'YK RDP', Dining_Option: 'OTP', Item_Quantity: '2' },
+  ]);
 });
 
 test('a first subscription is paid by the wallet, whose sheet is ended once', async () => {
@@ -58,7 +71,9 @@ test('a first subscription is paid by the wallet, whose sheet is ended once', as
   sheet.pay();
   await screen.findByText('You’ve unlocked 15% off everything', {}, { timeout: 5000 });
 
-  expect(sheet.completions).toEqual([{ result: { clientSecret: chargesOf(backend)[0]?.clientSecret }, flag: false }]);
+  expect(sheet.completions).toEqual([
+    { result: { clientSecret: chargesOf(backend)[0]?.clientSecret }, flag: false },
+  ]);
   expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(true);
   expect(pages()).not.toContain('YKShopCart');
 });
@@ -88,6 +103,19 @@ test('a dish that sells out in the checkout is named and then leaves the order',
   await waitFor(() => expect(checkout().cart_items).toHaveLength(1));
   expect(bodiesOf(ORDER)).toEqual([]);
 });
+
+test('a promo code lowers the total, and removing the last line empties the cart', async () => {
+  await openCart('maya');
+  const cart = () => getRootState().app.ykShopCart.cartData!;
+  press('ADD A PROMO');
+  await run(YKShopCartAction.applyPromotionCode('WELCOME5', () => {}));
+  await screen.findByText('Your promo code has been applied', {}, { timeout: 5000 });
+  expect(eventsNamed('Add_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: '' }]);
+  expect(cart().price_summary.promotion_amount).toBe(5);
+
+  for (const line of cart().cart_items) await run(YKShopCartAction.deleteItem(line, false));
+  await screen.findByText('Your cart is empty');
+}, 20_000);
 
 test('a dish that sells out in the cart stops the way to the checkout', async () => {
   await openCart('maya');

@@ -28,7 +28,9 @@ test('a thumb down offers support and takes the button away', async () => {
   press(await screen.findByLabelText('Thumbs down'));
   await screen.findByText('Get support');
   expect(bodiesOf(`/yarrowby/order-rating/${orderId}`)).toMatchObject([{ value: 'false' }]);
-  await waitFor(() => expect(screen.queryByText('Rate delivery', { includeHiddenElements: true })).toBeNull());
+  await waitFor(() =>
+    expect(screen.queryByText('Rate delivery', { includeHiddenElements: true })).toBeNull(),
+  );
 });
 
 test('a skipped dish is saved without answers or an event, and the last dish decides the thanks', async () => {

@@ -46,8 +46,9 @@ test('the order that was asked about is shown first or alone, and an unknown one
     const { active, completed } = shownOrders({ ...state(), routeParams: { orderId } });
     return [...active, ...(completed ? [completed] : [])].map(({ order_id }) => order_id);
   };
-  expect(shownFor(first.id)).toEqual([first.id, second.id]);
-  expect(shownFor(second.id)).toEqual([second.id, first.id]);
+  const mealKit = expect.stringContaining('order-plan-maya');
+  expect(shownFor(first.id)).toEqual([first.id, second.id, mealKit]);
+  expect(shownFor(second.id)).toEqual([second.id, first.id, mealKit]);
   expect(shownFor('order-maya-wallet')).toEqual(['order-maya-wallet']);
   expect(shownFor('gone')).toEqual([]);
   expect(eventsNamed('Support_Page_Viewed')).toMatchObject([

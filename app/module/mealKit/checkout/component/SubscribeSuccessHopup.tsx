@@ -24,7 +24,7 @@ export const SubscribeSuccessHopup = ({
   <View style={[sheetStyles.sheet, sectionStyles.buttons, styles.sheet]}>
     {!!indicatorImageUrl && (
       <View style={styles.badge}>
-        <PreviewImage source={{ uri: indicatorImageUrl }} size="50x62" useOriginalUrl />
+        <PreviewImage source={{ uri: indicatorImageUrl }} size="50x62" useOriginalUrl resizeMode="contain" />
       </View>
     )}
     <Text style={sectionStyles.eyebrow}>WELCOME TO YARROWBY</Text>

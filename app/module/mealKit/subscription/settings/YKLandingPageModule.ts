@@ -1,4 +1,4 @@
-import { actionsOf, call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import { call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
 import type { AddressRecord } from '@/module/address/common/type';
 import { isWalletMethod } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
@@ -20,6 +20,7 @@ import {
   type YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
 import { YKLandingPageActions, YKSSRDPActions } from '../../common/actions';
+import { markSubscribed } from '../../common/markSubscribed';
 import { DetailType, getKitchenAttributes } from '../attributes';
 import { toMenuRequest } from '../preferences/servings';
 import { formatCancelOrSKipReason } from '../reasons';
@@ -292,7 +293,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     const customer = signedInCustomer();
     yield* requestDuring(customer, () => SubscriptionService.cancelSubscriptionV2(request));
     // The tab follows the user record, also when this page has closed in the meantime.
-    if (!customer.isOver) yield* this.markUnsubscribed();
+    if (!customer.isOver) markSubscribed(false);
     if (visit.isOver) return;
     YKLandingPageEvent.logSubscriptionReasonReview({
       Review_Type: 'Cancel',
@@ -306,15 +307,6 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       if (activeSubscription) activeSubscription.active_subscription = null;
     });
     yield* this.getActiveSubscription();
-  }
-
-  /** The profile passes the flag on to the user record only once it has been loaded. */
-  private *markUnsubscribed(): Operation {
-    yield put(
-      this.rootState.app.profile.userInfo
-        ? actionsOf('profile').updateSubscribeFlag(false)
-        : actionsOf('user').setUserInfo({ has_active_yk_subscription: false }, false),
-    );
   }
 
   /** The weeks follow the plan: a week saved from an old list would bring the old address or card back. */
