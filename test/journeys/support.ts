@@ -4,8 +4,9 @@ import { placeOrder } from '@test/orders';
 
 journey(
   'a missing item is refunded as credit',
-  async ({ backend, press, pressText, sees, types }) => {
-    await pressText('Missing or incorrect item(s)');
+  async ({ backend, page, press, pressText, sees, types }) => {
+    await pressText('Help with past order');
+    await page.getByText('Missing or incorrect item(s)').first().click();
     await pressText('Charcoal Chicken Shawarma');
     await pressText('Next');
     await pressText('I didn’t receive this item');
@@ -33,7 +34,9 @@ journey(
     await page.evaluate(`location.hash = 'order_status?order_id=${order.id}'`);
     await sees('Order received');
     await press('help_button_on_order_status_page');
-    await pressText('Cancel order');
+    // The landing also has a card for Maya's meal kit.
+    const card = page.getByTestId(`active_order_${order.number}`).last().locator('..');
+    await card.getByText('Cancel order').click();
     await sees('You can cancel your order up until');
     await pressText('Cancel order');
     await pressText('Yes, please cancel');

@@ -21,12 +21,15 @@ const UPDATED = 'Your order has been updated';
 
 const state = () => getRootState().app.support;
 const pressShown = async (text: string) => press(await screen.findByText(text));
+const listed = ({ id }: Order) => state().activeOrderList.find(({ order_id }) => order_id === id);
 const charges = () => chargesOf(backend).map(({ cents, method }) => [cents, method]);
 
 async function openTopic(order: Order, topic: string): Promise<void> {
   await signInAs('maya', { at: homeOfMaya });
   openPage('Support', { orderId: order.id });
-  await pressShown(topic);
+  // The order that was asked about has the first card.
+  const [row] = await screen.findAllByText(topic);
+  if (row) press(row);
 }
 
 async function openEdit(option: string, sketch: Partial<OrderSketch> = {}): Promise<Order> {
@@ -107,11 +110,11 @@ test('a switch to delivery charges the card once for the tip', async () => {
   expect(eventsNamed('Self_Service_Completed')).toMatchObject([
     { Self_Service_Sub_Issues: 'Switch To Delivery', Self_Service_Additional_Amount: '+$30.50' },
   ]);
-  await waitFor(() => expect(state().activeOrderList).toMatchObject([{ dining_option: 'DELIVERY' }]));
+  await waitFor(() => expect(listed(order)?.dining_option).toBe('DELIVERY'));
 });
 
 test('a closed pay sheet sends nothing, and a paid switch stays a success when a reload fails', async () => {
-  await reachTip({ payment: { method: 'APPLE_PAY', cardId: null, info: 'Apple Pay' } });
+  const order = await reachTip({ payment: { method: 'APPLE_PAY', cardId: null, info: 'Apple Pay' } });
   press('Update');
   await pressShown('Yes, update');
   (await openPaySheet()).cancel();
@@ -129,7 +132,22 @@ test('a closed pay sheet sends nothing, and a paid switch stays a success when a
   expect(pages().at(-1)).toBe('ConfirmUpdateResult');
   expect(screen.queryByText(/please try again later/)).toBeNull();
   screen.getByText(UPDATED);
-  expect(state().activeOrderList).toMatchObject([{ dining_option: 'DELIVERY' }]);
+  expect(listed(order)?.dining_option).toBe('DELIVERY');
+});
+
+test('an expired card is not charged, but replaced by one from the payment list', async () => {
+  await reachTip({ payment: { method: 'CREDIT_CARD', cardId: 'card-maya-expired', info: 'Amex - 0005' } });
+  press('Update');
+  await screen.findByText(/Expired/);
+  press('Yes, update');
+  await pressShown('Visa - 4242');
+  await settle();
+  press('done');
+  await waitFor(() => expect(pages().at(-1)).toBe('ConfirmUpdate'));
+  expect(screen.queryByText(/Expired/)).toBeNull();
+  press('Yes, update');
+  await screen.findByText(UPDATED);
+  expect(bodiesOf(SUBMIT)).toMatchObject([{ payment: { credit_card_id: 'card-maya' } }]);
 });
 
 test('a switch to pickup needs no wallet, sends no abandoned tip, and moves the app to the kitchen', async () => {

@@ -31,7 +31,7 @@ async function describeUnit(reasons: string[], note: string): Promise<void> {
 
 async function chooseItems(...names: string[]): Promise<void> {
   await signInAs('maya', { at: homeOfMaya });
-  openPage('Support');
+  openPage('Support', { orderId: ORDER });
   await pressShown('Missing or incorrect item(s)');
   for (const name of names) await pressShown(name);
   press('Next');
