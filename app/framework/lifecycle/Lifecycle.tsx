@@ -11,9 +11,10 @@ interface LifecycleProps {
   readonly isScreen: boolean;
 }
 
-function contentOf(params: object | undefined, names: readonly string[]): string {
+/** Records count by identity: a page may have changed its copy of one that is handed to it again. */
+function valuesOf(params: object | undefined, names: readonly string[]): unknown[] {
   const values = new Map(Object.entries(params ?? {}));
-  return JSON.stringify(names.map((name) => values.get(name)));
+  return names.map((name) => values.get(name));
 }
 
 /** Renders nothing; runs the module's lifecycle while it is mounted. Outside every screen there is no route and no focus. */
@@ -23,13 +24,13 @@ export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn, is
   const [page] = useState(
     () => new MountedPage(module, pages, { isScreen, ownsState: newVisitOn.length > 0 }),
   );
-  const identity = contentOf(params, newVisitOn);
+  const identity = valuesOf(params, newVisitOn);
 
   useEffect(() => {
     page.enter(params);
     return () => page.leave();
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- other parameters don't make it another page
-  }, [page, identity]);
+  }, [page, ...identity]);
 
   useEffect(() => {
     const stopFocus = navigation?.addListener('focus', () => page.focus(params));

@@ -95,6 +95,14 @@ test('the form follows when it is returned to with another address', async () =>
   screen.getByText('Add address');
 });
 
+test('the form starts over when its first address is chosen again', async () => {
+  await openForm({ type: 'Add', address: foundry });
+  fireEvent.changeText(screen.getByTestId('unit input'), 'Apt 5');
+  Navigation.push('AddressList');
+  Navigation.switch('AddressEdit', { type: 'Add', address: { ...foundry } });
+  await waitFor(() => expect(screen.getByTestId('unit input').props.value).toBe(''));
+});
+
 test('a changed form asks before it is left, and an unchanged one doesn’t', async () => {
   const edit = { type: 'Edit', address: homeOfMaya, changeSelectedAddress: true } as const;
   await openForm(edit);
