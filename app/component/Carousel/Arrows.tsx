@@ -58,7 +58,7 @@ const Arrow = ({ label, innerTestID, isMirrored = false, opacity, onPress }: Arr
   <TouchableOpacity
     accessibilityLabel={label}
     {...testID(innerTestID)}
-    role="button"
+    accessibilityRole="button"
     hitSlop={CommonStyles.hitSlop12}
     style={styles.button}
     onPress={onPress}

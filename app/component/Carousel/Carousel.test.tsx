@@ -98,3 +98,11 @@ test('follows its owner', () => {
   expect(at()).toBe(3);
   expect(pages).toEqual([2, 2]);
 });
+
+test('the jump before a slide is not taken for its end', () => {
+  const { carousel, pages, at } = showCarousel();
+  act(() => carousel.arrowHandle());
+  fireEvent.scroll(screen.getByTestId('strip'), { nativeEvent: { contentOffset: { x: 0, y: 0 } } });
+  wait(200);
+  expect([at(), pages]).toEqual([1, [1]]);
+});

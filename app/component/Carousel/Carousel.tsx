@@ -50,6 +50,8 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
   private page = 0;
   private offset = 0;
   private headingPage = 0;
+  /** The slot to which the strip jumped in order to slide on from there. */
+  private launchSlot?: number;
   private isUntouched = true;
   private wasArrowTapped = false;
   private placing?: ReturnType<typeof setTimeout>;
@@ -119,11 +121,16 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
     this.scrollTo(slot * this.state.width, false);
   }
 
+  private launchFrom(slot: number) {
+    this.launchSlot = slot;
+    this.jumpToSlot(slot);
+  }
+
   /** When looping, first jumps to the copy of the page from which the slide goes in the right direction. */
   private slideTo(page: number) {
     const last = this.pageCount - 1;
-    if (page === 0 && this.loops && this.page !== last) this.jumpToSlot(this.pageCount + 1);
-    if (this.page === 0 && (page === 1 || page !== last)) this.jumpToSlot(0);
+    if (page === 0 && this.loops && this.page !== last) this.launchFrom(this.pageCount + 1);
+    if (this.page === 0 && (page === 1 || page !== last)) this.launchFrom(0);
     this.scrollTo(restingSlot(page, this.pageCount, this.loops) * this.state.width);
   }
 
@@ -166,8 +173,14 @@ export class Carousel extends PureComponent<CarouselProps, Size> {
   };
 
   private readonly settle = (offset: number) => {
+    const slot = Math.round(offset / this.state.width);
+    // An iPhone reports the end of a jump too, while the slide that follows it is under way.
+    const isLaunch = slot === this.launchSlot;
+    this.launchSlot = undefined;
+    if (isLaunch) return;
+
     const pageBefore = this.page;
-    const page = this.normalise(Math.round(offset / this.state.width));
+    const page = this.normalise(slot);
     this.placeCritical(page);
     this.armAutoplay();
     this.armRepeat();
