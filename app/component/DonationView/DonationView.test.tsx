@@ -11,26 +11,30 @@ afterEach(() => jest.useRealTimers());
 const onCheckboxClick = jest.fn();
 const wait = () => act(() => jest.advanceTimersByTime(1000));
 
-const view = (checkboxSelected: boolean) => (
+const view = (checkboxSelected: boolean, isSaving = false) => (
   <>
     <RootRouter />
     <DonationView
       source="Cart"
       checkboxSelected={checkboxSelected}
+      isSaving={isSaving}
       donation_organization={{ organization_name: 'Pantry', organization_url: 'https://pantry.example' }}
       onCheckboxClick={onCheckboxClick}
     />
   </>
 );
 
-test('a tap asks for the other choice than the one that the cart holds', () => {
+test('a tap flips the box at once, and a change that was not saved flips it back', () => {
   const tap = () => fireEvent.press(screen.getByText(/^Round up and support/));
   render(view(false));
   tap();
   tap();
-  screen.rerender(view(true));
   tap();
-  expect(onCheckboxClick.mock.calls).toEqual([[true], [true], [false]]);
+  screen.rerender(view(false, true));
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  screen.rerender(view(false));
+  expect(screen.getByRole('checkbox')).not.toBeChecked();
+  expect(onCheckboxClick.mock.calls).toEqual([[true], [false], [true]]);
 });
 
 test.each([

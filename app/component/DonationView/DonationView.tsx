@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { DonationTooltipSource } from '@/analytics/TooltipEvent';
 import type { DonationOrganizationRecord } from '@/module/cart/type';
@@ -14,8 +15,9 @@ import { DonationUtil } from './DonationUtil';
 
 export interface DonationViewProps {
   source: DonationTooltipSource;
-  /** Comes from the cart, so the box keeps its state when a change fails. */
   checkboxSelected?: boolean;
+  /** A change is being saved. When that ends, well or not, the box shows `checkboxSelected` again. */
+  isSaving?: boolean;
   /** Hides the name of the donation's recipient. */
   showedDonationTip?: boolean;
   donation_organization?: Maybe<DonationOrganizationRecord>;
@@ -27,13 +29,25 @@ export interface DonationViewProps {
 /** Offers to round an order's total up for the food bank. */
 export function DonationView({
   checkboxSelected = false,
+  isSaving = false,
   showedDonationTip = false,
   onCheckboxClick,
   ...tip
 }: DonationViewProps) {
   const { checkBox, selectedCheckBox } = Resources.icons.checkBox.tolvik;
+  const [isTicked, setIsTicked] = useState(checkboxSelected);
+  const saved = isSaving ? undefined : checkboxSelected;
+  const [lastSaved, setLastSaved] = useState(saved);
+  if (saved !== lastSaved) {
+    setLastSaved(saved);
+    setIsTicked(saved ?? isTicked);
+  }
+  const choose = (selected: boolean) => {
+    onCheckboxClick?.(selected);
+    setIsTicked(selected);
+  };
   const donate = () => {
-    if (!checkboxSelected) onCheckboxClick?.(true);
+    if (!isTicked) choose(true);
   };
   const explain = () => DonationUtil.showDonationTipHopUp({ ...tip, callback: donate });
 
@@ -41,16 +55,16 @@ export function DonationView({
     <View style={styles.block}>
       <View style={styles.row}>
         <TouchableOpacity
-          role="checkbox"
-          aria-checked={checkboxSelected}
+          accessibilityRole="checkbox"
+          aria-checked={isTicked}
           style={styles.choice}
-          onPress={() => onCheckboxClick?.(!checkboxSelected)}
+          onPress={() => choose(!isTicked)}
         >
-          <Image source={checkboxSelected ? selectedCheckBox : checkBox} style={styles.box} />
+          <Image source={isTicked ? selectedCheckBox : checkBox} style={styles.box} />
           <Text style={styles.title}>Round up and support your local food bank</Text>
         </TouchableOpacity>
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           aria-label="About this donation"
           hitSlop={CommonStyles.hitSlop20}
           style={styles.help}

@@ -95,6 +95,7 @@ import {
   type PlacedLine,
   type ShopCartRouteParams,
   type ShopCartState,
+  UPDATE_DONATION,
   UPDATE_UTENSILS,
   type UpsellItemRecord,
 } from './type';
@@ -346,6 +347,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.filterIngredientsOOSItemId.clear();
   }
 
+  @Loading(UPDATE_DONATION)
   *updateDonation(hasDonation: boolean): Operation {
     if (!this.state.cartData) return;
     try {

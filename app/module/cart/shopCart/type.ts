@@ -265,4 +265,5 @@ export interface PlacedLine {
 }
 
 /** The loading identifier while the utensils choice is saved. */
+export const UPDATE_DONATION = 'UPDATE_DONATION';
 export const UPDATE_UTENSILS = 'UPDATE_UTENSILS';

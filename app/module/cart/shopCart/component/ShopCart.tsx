@@ -20,7 +20,7 @@ import { PromoUtil } from '../../promo/PromoUtil';
 import { allLinesOf } from '../lines';
 import { handleModifyItem } from '../navigation';
 import { shopCartModule } from '../ShopCartModule';
-import { AddItemSource, type CartDataRecord, UPDATE_UTENSILS } from '../type';
+import { AddItemSource, type CartDataRecord, UPDATE_DONATION, UPDATE_UTENSILS } from '../type';
 import { DiningOptionArea } from './DiningOptionToggle';
 import { NeedUtensils } from './NeedUtensils';
 import { OrderSummary } from './OrderSummary';
@@ -44,6 +44,7 @@ const AddPromoByShopCart = ({ promotion }: Pick<CartDataRecord, 'promotion'>) =>
 
 function CartContent({ cart, isToSpot }: { cart: CartDataRecord; isToSpot: boolean }) {
   const { userInfo } = useModuleState('user', ['userInfo']);
+  const isSavingDonation = useLoadingStatus(UPDATE_DONATION);
   const isSavingUtensils = useLoadingStatus(UPDATE_UTENSILS);
   const { dining_option: diningOption, formatted_brand_category: brandCategory, promotion } = cart;
   const isHDR = Boolean(cart.hdr_info?.id);
@@ -72,6 +73,7 @@ function CartContent({ cart, isToSpot }: { cart: CartDataRecord; isToSpot: boole
           source={DonationTooltipSource.CART}
           showedDonationTip={cart.showed_donation_tip}
           checkboxSelected={cart.has_donation}
+          isSaving={isSavingDonation}
           formatBrandCategory={brandCategory}
           donation_organization={cart.donation_organization}
           diningOption={diningOption}
