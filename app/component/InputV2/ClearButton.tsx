@@ -14,7 +14,7 @@ export const ClearButton = ({ innerTestID, onPress }: ClearButtonProps) => (
   <TouchableOpacity
     accessibilityLabel="Clear"
     {...testID(innerTestID)}
-    role="button"
+    accessibilityRole="button"
     hitSlop={CommonStyles.hitSlop12}
     onPress={onPress}
   >

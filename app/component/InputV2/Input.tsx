@@ -1,10 +1,12 @@
-import type { Ref } from 'react';
+import { type Ref, useId } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { isIos } from '@/platform/os';
 import { growingText } from '@/platform/view/growingText';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontType } from '@/shared/FontType';
 import { scale } from '@/shared/scale';
+import { IOSKeyboardToolbar, KeyboardToolbarID } from '../Keyboard/IOSKeyboardToolbar';
 import { testID } from '../testID';
 import { innerHeight } from './Field';
 import { useAndroidSelection } from './useAndroidSelection';
@@ -29,12 +31,15 @@ export function Input({
   selectionColor = CommonStyles.color.black,
   onSelectionColor = CommonStyles.color.black10,
   innerTestID,
+  inputAccessoryViewID,
   onFocus,
   onChangeText,
   onSelectionChange,
   ...rest
 }: InputProps) {
   const { selection, hasRange, focusIn, release, follow } = useAndroidSelection();
+  const toolbarID = useId();
+  const hasToolbar = isIos && inputAccessoryViewID === KeyboardToolbarID;
 
   return (
     <View style={styles.frame}>
@@ -43,6 +48,7 @@ export function Input({
         placeholderTextColor={Color.Text.Subtle}
         {...rest}
         {...(innerTestID && testID(innerTestID))}
+        inputAccessoryViewID={hasToolbar ? toolbarID : inputAccessoryViewID}
         allowFontScaling={false}
         value={value}
         defaultValue={defaultValue}
@@ -69,6 +75,7 @@ export function Input({
           onSelectionChange?.(event);
         }}
       />
+      {hasToolbar && <IOSKeyboardToolbar nativeID={toolbarID} />}
       {!editable && <View style={StyleSheet.absoluteFill} />}
     </View>
   );

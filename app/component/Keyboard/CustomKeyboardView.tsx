@@ -1,7 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type KeyboardEvent, type StyleProp, type ViewStyle } from 'react-native';
-import { isAndroid, isIos } from '@/platform/os';
-import { IOSKeyboardToolbar } from './IOSKeyboardToolbar';
+import { isAndroid } from '@/platform/os';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from './KeyboardAwareScrollView';
 import { useKeyboard } from './useKeyboard';
 
@@ -44,7 +43,6 @@ export function CustomKeyboardView({
         )}
       </KeyboardAwareScrollView>
       {!footerScrolls && footer}
-      {isIos && <IOSKeyboardToolbar />}
     </View>
   );
 }

@@ -5,12 +5,12 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
-/** Text fields pass it as their `inputAccessoryViewID`. */
+/** The kit's text fields that have it as their `inputAccessoryViewID` bring the bar along. */
 export const KeyboardToolbarID = 'KeyboardToolbarID';
 
-/** The bar with "Done" on top of an iPhone's keyboard. A screen with text fields mounts one, on iOS only. */
-export const IOSKeyboardToolbar = () => (
-  <InputAccessory nativeID={KeyboardToolbarID}>
+/** The bar with "Done" on top of an iPhone's keyboard. It attaches to one field only, so each has its own. */
+export const IOSKeyboardToolbar = ({ nativeID }: { nativeID: string }) => (
+  <InputAccessory nativeID={nativeID}>
     <View style={styles.bar}>
       <Pressable role="button" style={styles.button} onPress={dismissKeyboard}>
         <Text style={styles.label}>Done</Text>

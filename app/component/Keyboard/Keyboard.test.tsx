@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
 import { isKeyboardShown } from '@/platform/native/keyboard';
 import { playKeyboard } from '@/platform/native/keyboard.web';
+import { Input } from '../InputV2/Input';
 import { CustomKeyboardView } from './CustomKeyboardView';
+import { KeyboardToolbarID } from './IOSKeyboardToolbar';
 import { KeyboardScrollView } from './KeyboardScrollView';
 
 const moveKeyboard = (height: number) => act(() => playKeyboard(height));
@@ -19,7 +21,11 @@ function footerScrolls(): boolean {
 }
 
 test('the fixed footer joins the content while the keyboard is up, and "Done" puts the keyboard away', () => {
-  render(<CustomKeyboardView footer={footer} />);
+  render(
+    <CustomKeyboardView footer={footer}>
+      <Input inputAccessoryViewID={KeyboardToolbarID} />
+    </CustomKeyboardView>,
+  );
   expect(footerScrolls()).toBe(false);
 
   moveKeyboard(300);

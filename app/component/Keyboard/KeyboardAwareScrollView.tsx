@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { findFocusedField } from '@/platform/native/keyboard';
-import { useKeyboard } from './useKeyboard';
+import { keyboardEvents, useKeyboard } from './useKeyboard';
 
 export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   ref?: Ref<Pick<ScrollView, 'scrollTo'>>;
@@ -16,7 +16,7 @@ export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
   fills?: boolean;
 }
 
-/** Scrolls the field that has the focus above an iPhone's keyboard. Android makes its window smaller instead. */
+/** Scrolls the field that has the focus above the keyboard. */
 export function KeyboardAwareScrollView({
   ref,
   extraHeight = 75,
@@ -34,7 +34,7 @@ export function KeyboardAwareScrollView({
   const [keyboardSpace, setKeyboardSpace] = useState(0);
   useImperativeHandle(ref, () => ({ scrollTo: (...to) => view.current?.scrollTo(...to) }), []);
 
-  useKeyboard('keyboardWillShow', ({ endCoordinates }) => {
+  useKeyboard(keyboardEvents.show, ({ endCoordinates }) => {
     setKeyboardSpace(endCoordinates.height + extraScrollHeight);
     const lowest = endCoordinates.screenY - extraHeight - extraScrollHeight;
     setTimeout(
@@ -46,7 +46,7 @@ export function KeyboardAwareScrollView({
     );
   });
 
-  useKeyboard('keyboardWillHide', () => {
+  useKeyboard(keyboardEvents.hide, () => {
     setKeyboardSpace(0);
     if (resetScrollToCoords) view.current?.scrollTo(resetScrollToCoords);
   });

@@ -24,7 +24,7 @@ export interface KeyboardScrollViewProps extends Pick<
 const followKeyboard = ({ duration }: KeyboardEvent) =>
   LayoutAnimationUtil.configureNext({ duration, update: { type: LayoutAnimationUtil.Types.keyboard } });
 
-/** Height of an iPhone's keyboard while it is shown. Android's page ends above the keyboard by itself. */
+/** Height of an iPhone's keyboard while it is shown. On Android the footer never floats. */
 function useKeyboardHeight({
   onKeyboardShow,
   onKeyboardHide,

@@ -1,14 +1,20 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
+import { isAndroid } from '@/platform/os';
 import { windowSize } from '@/platform/window';
 import { useKeyboard } from './useKeyboard';
 
 /** The animated height of the part of the window that the keyboard covers. */
 export function useKeyboardSpace(): Animated.Value {
   const [space] = useState(() => new Animated.Value(0));
-  useKeyboard('keyboardWillChangeFrame', ({ endCoordinates }) => {
-    const toValue = Math.max(windowSize().height - endCoordinates.screenY, 0);
+  const moveTo = (toValue: number) =>
     Animated.timing(space, { toValue, duration: 250, useNativeDriver: false }).start();
+
+  useKeyboard(isAndroid ? 'keyboardDidShow' : 'keyboardWillChangeFrame', ({ endCoordinates }) =>
+    moveTo(Math.max(windowSize().height - endCoordinates.screenY, 0)),
+  );
+  useKeyboard('keyboardDidHide', () => {
+    if (isAndroid) moveTo(0);
   });
   return space;
 }

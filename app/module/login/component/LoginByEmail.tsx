@@ -51,7 +51,6 @@ export function LoginByEmail() {
       isBlocked={isBlocked}
       hidesHeading={isKeyboardShown}
       gap={isBlocked ? 14 : 70}
-      hasKeyboardToolbar
       footer={
         <>
           <Button

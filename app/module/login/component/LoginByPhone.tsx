@@ -42,7 +42,6 @@ function LoginByPhone() {
       blockStyle={loginFontStyles.strongBlock}
       hidesHeading={isKeyboardShown}
       gap={isKeyboardShown ? 106 : 70}
-      hasKeyboardToolbar
       footer={
         <>
           <Button

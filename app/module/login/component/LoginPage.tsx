@@ -2,9 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardScrollView, Screen, Text } from '@/component';
-import { IOSKeyboardToolbar } from '@/component/Keyboard/IOSKeyboardToolbar';
 import type { ScreenProps } from '@/component/Screen/Screen';
-import { isIos } from '@/platform/os';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
@@ -27,7 +25,6 @@ export interface LoginPageProps {
   footer?: ReactNode;
   /** Keeps the footer on top of the keyboard. */
   isSticky?: boolean;
-  hasKeyboardToolbar?: boolean;
   extraScrollHeight?: number;
   children: ReactNode;
 }
@@ -67,7 +64,6 @@ export function LoginPage(props: LoginPageProps) {
         )}
         <View style={[styles.fields, { paddingTop: scale(props.gap ?? 32) }]}>{props.children}</View>
       </KeyboardScrollView>
-      {isIos && props.hasKeyboardToolbar && <IOSKeyboardToolbar />}
     </Screen>
   );
 }

@@ -26,7 +26,6 @@ export function ResetByPhone() {
       title="Enter your number"
       description="We’ll send you a reset code via text. "
       isBlocked={isBlocked}
-      hasKeyboardToolbar
       footer={
         <>
           <Text style={loginFontStyles.tip}>

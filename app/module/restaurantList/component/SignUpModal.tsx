@@ -3,10 +3,9 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { Button, InputV2, Text, testID } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
-import { IOSKeyboardToolbar, KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
+import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
 import { useKeyboardSpace } from '@/component/Keyboard/useKeyboardSpace';
 import { dispatch } from '@/framework';
-import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -87,7 +86,6 @@ export function SignUpModal({ title, hdr_id, onDismiss }: SignUpModalProps) {
         SIGN UP
       </Button>
       <Animated.View style={{ height: keyboardSpace }} />
-      {isIos && <IOSKeyboardToolbar />}
     </View>
   );
 }

@@ -11,11 +11,10 @@ import {
   type TelInputHandle,
   Text,
 } from '@/component';
-import { IOSKeyboardToolbar, KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
+import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
 import { dispatch } from '@/framework';
 import { checkAccountName, checkEmail, LegalConsent, PhoneField } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
-import { isIos } from '@/platform/os';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { UserService } from '@/service/UserService';
 import { Color } from '@/shared/Color';
@@ -140,7 +139,6 @@ function WaitListForm({ route: { params } }: StackScreenProps<RouteParams, 'Join
           />
         </View>
       </KeyboardScrollView>
-      {isIos && <IOSKeyboardToolbar />}
     </Screen>
   );
 }

@@ -1,11 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { KeyboardScrollView, Screen } from '@/component';
-import { IOSKeyboardToolbar } from '@/component/Keyboard/IOSKeyboardToolbar';
 import { useBackButton } from '@/component/useBackButton';
 import { useIsKeyboardShown } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
-import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
@@ -50,7 +48,6 @@ export function EditPage({ title, button, onLeave = Navigation.goBack, children 
         <KeyboardSpacer />
         <Footer>{button}</Footer>
       </KeyboardScrollView>
-      {isIos && <IOSKeyboardToolbar />}
     </Screen>
   );
 }

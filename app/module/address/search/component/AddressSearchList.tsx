@@ -1,8 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { testID, Text } from '@/component';
-import { IOSKeyboardToolbar } from '@/component/Keyboard/IOSKeyboardToolbar';
 import { dispatch, useStoreState } from '@/framework';
-import { isIos } from '@/platform/os';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
@@ -73,7 +71,6 @@ export function AddressSearchList({ params }: AddressSearchListProps) {
           ))}
         </View>
       </ScrollView>
-      {isIos && <IOSKeyboardToolbar />}
     </View>
   );
 }

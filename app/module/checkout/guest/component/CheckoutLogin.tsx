@@ -34,7 +34,6 @@ export function CheckoutLogin() {
       isBlocked={isBlocked}
       hidesHeading={isKeyboardShown}
       gap={isKeyboardShown ? 106 : 10}
-      hasKeyboardToolbar
       footer={
         <Button
           type="primary"

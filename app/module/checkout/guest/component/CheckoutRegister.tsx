@@ -58,7 +58,6 @@ export function CheckoutRegister() {
       title="Enter your contact information"
       isBlocked={isBlocked}
       extraScrollHeight={80}
-      hasKeyboardToolbar
       footer={
         <>
           <LegalConsent>

@@ -56,7 +56,6 @@ function RegisterPage() {
       title="Welcome to Tolvik"
       description={<LoginLine />}
       isBlocked={isBlocked}
-      hasKeyboardToolbar
       footer={
         <>
           <LegalConsent>By clicking continue, you agree to our</LegalConsent>

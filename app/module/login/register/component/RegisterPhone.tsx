@@ -27,7 +27,6 @@ export function RegisterPhone() {
       title="What’s your number?"
       description="We’ll use your number to provide updates on your order and for other transactional purposes."
       isBlocked={isBlocked}
-      hasKeyboardToolbar
       footer={
         <Button
           type="primary"
