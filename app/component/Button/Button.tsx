@@ -57,7 +57,7 @@ export const Button = memo(function Button({
 }: ButtonProps) {
   const hasFocus = useScreenFocus();
   const looksDisabled = disabled || showDisabledStyle;
-  const look = buttonLooks[type][looksDisabled ? 'disabled' : 'enabled'];
+  const look = (buttonLooks[type] ?? buttonLooks.default)[looksDisabled ? 'disabled' : 'enabled'];
   const label = textTransform === 'none' ? children : FormatUtil.capitalizeFirst(children);
   const spins = loading && !disabled && hasFocus;
 
@@ -68,7 +68,7 @@ export const Button = memo(function Button({
       focusable={false}
       activeOpacity={0.7}
       disabled={disabled || loading || !hasFocus}
-      style={[styles.button, { height: buttonHeights[size] }, look.face, style]}
+      style={[styles.button, { height: buttonHeights[size] ?? buttonHeights.default }, look.face, style]}
     >
       <View style={[styles.content, spins && styles.hidden]}>
         {icon}

@@ -7,7 +7,9 @@ export interface LinearGradientSVGProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const noMarkup = () => '';
+
 /** One of the app's soft backgrounds. */
 export const LinearGradientSVG = ({ type, style }: LinearGradientSVGProps) => (
-  <LaidOutMarkup build={gradientBuilders[type]} style={style} />
+  <LaidOutMarkup build={gradientBuilders[type] ?? noMarkup} style={style} />
 );

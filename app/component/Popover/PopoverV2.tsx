@@ -55,7 +55,8 @@ function useShown({ visible = false, duration = 3, onChange }: PopoverV2Props): 
 
 /** A dark bubble that places itself beside an anchor. */
 export function PopoverV2(props: PopoverV2Props) {
-  const { layout, children, position = 'top', style, offset = scale(8) } = props;
+  const { layout, children, style, offset = scale(8) } = props;
+  const position = props.position && props.position in oppositeOf ? props.position : 'top';
   const [size, setSize] = useState<Size>();
   const isShown = useShown(props);
 

@@ -33,12 +33,12 @@ export const Rating = ({ rating, style }: RatingProps) =>
   rating ? (
     <View style={[styles.row, style]}>
       <SvgMarkup xml={RLPIcon.star} width={scale(10)} height={scale(10)} />
-      <Text style={styles.score}>{rating.taste_rating.toFixed(1)}</Text>
+      <Text style={styles.score}>{rating.taste_rating?.toFixed(1)}</Text>
       <Text style={styles.scaleEnd}>
         /10 <Text style={styles.period}>in last {rating.collected_days} days</Text>
       </Text>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label="About dish ratings"
         onPress={() => PreventDoublePress.onPress(explainRating)}
       >

@@ -35,11 +35,12 @@ const headerColors: Record<HeaderType$Screen, string> = {
   YARROWBY: Color.Surface.Yarrowby,
 };
 
-/** The colour of the header and the area behind the status bar. Without a header type, both use the parent's style. */
+/** The colour of the header and the area behind the status bar. Without a known header type, both use the parent's style. */
 export const headerBackground = (
   type: HeaderType$Screen | undefined,
   ownStyle: StyleProp<ViewStyle>,
-): StyleProp<ViewStyle> => (type ? { backgroundColor: headerColors[type] } : ownStyle);
+): StyleProp<ViewStyle> =>
+  type && type in headerColors ? { backgroundColor: headerColors[type] } : ownStyle;
 
 /** Meal-kit pages show the brand's logo in the place of a title. */
 export const showsMealKitLogo = (type: HeaderType$Screen | undefined): boolean =>

@@ -24,10 +24,10 @@ const markupByType = {
 };
 
 interface TooltipIconProps extends IconProps {
-  /** Without a type the icon is the information mark. */
+  /** Without a known type the icon is the information mark. */
   type?: keyof typeof markupByType;
 }
 
 export const TooltipIcon = ({ type, width = 16, height = 16, ...rest }: TooltipIconProps) => (
-  <CommonIcon {...rest} xml={type ? markupByType[type] : information} width={width} height={height} />
+  <CommonIcon {...rest} xml={(type && markupByType[type]) ?? information} width={width} height={height} />
 );

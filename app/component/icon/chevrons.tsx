@@ -25,7 +25,7 @@ function createChevron(xml: string) {
   const PointingRight = createIcon(xml, { width: 16, height: 16 });
   return function Chevron({ direction = 'right', style, ...rest }: ChevronProps) {
     return (
-      <View style={[{ transform: [{ rotate: rotations[direction] }] }, style]}>
+      <View style={[{ transform: [{ rotate: rotations[direction] ?? rotations.right }] }, style]}>
         <PointingRight {...rest} />
       </View>
     );

@@ -10,6 +10,7 @@ interface AddressRowProps {
   title?: string;
   detail?: string;
   isChosen?: boolean;
+  chosenMark?: ReactElement;
   /** Shown at the end of the row. */
   end?: ReactElement;
   rowTestID: string;
@@ -24,7 +25,8 @@ export const AddressRow = ({
   title,
   detail,
   isChosen = false,
-  end = isChosen ? <Check16 /> : undefined,
+  chosenMark = <Check16 />,
+  end = isChosen ? chosenMark : undefined,
   rowTestID,
   titleTestID,
   detailTestID,
@@ -32,7 +34,7 @@ export const AddressRow = ({
 }: AddressRowProps) => (
   <TouchableOpacity
     {...testID(rowTestID)}
-    role="button"
+    accessibilityRole="button"
     aria-selected={isChosen}
     activeOpacity={0.7}
     style={styles.row}

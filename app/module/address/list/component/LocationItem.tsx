@@ -1,10 +1,12 @@
+import { Image, StyleSheet } from 'react-native';
 import { CurrentLocation, MapPin } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
+import { Resources } from '@/resources';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { scale } from '@/shared/scale';
 import { AddressSource } from '@/shared/vocabulary';
-import { addressTexts } from '../../common/addressTexts';
 import { AddressUtil } from '../../common/AddressUtil';
 import { AddressRow } from '../../common/component/AddressRow';
 import { goToWelcomeLoader } from '../../common/navigation';
@@ -24,6 +26,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
     isSamePlace && !!browserLocation?.selected && params.source !== AddressSource.YK_MANAGE_ORDER;
   // This is already the delivery address; only a new customer still has to be taken to the restaurants.
   const keepAddress = params.source === AddressSource.Onboarding ? goToWelcomeLoader : Navigation.goBack;
+  const checkMark = <Image source={Resources.icons.select.primary} style={styles.checkMark} />;
   const selectPlace = () => dispatch(actionsOf('deliveryAddressList').selectCurrentLocation(params));
 
   return (
@@ -31,7 +34,9 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
       {browserLocation && !isSamePlace && (
         <AddressRow
           icon={<MapPin color="Icon.Default" />}
-          {...addressTexts(browserLocation)}
+          title={browserLocation.address_alias_name ?? undefined}
+          detail={LocationUtil.currentAddressNamePrase(browserLocation)}
+          chosenMark={checkMark}
           isChosen={!!browserLocation.selected}
           rowTestID={browserLocation.address_name}
           onPress={() => PreventDoublePress.onPress(keepAddress)}
@@ -43,6 +48,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
           title="Current location"
           titleTestID="current_location_on_address_list_page"
           detail={LocationUtil.currentAddressNamePrase(currentLocationData)}
+          chosenMark={checkMark}
           isChosen={!!currentLocationData.selected || isBrowsedHere}
           rowTestID="current location"
           onPress={() => PreventDoublePress.onPress(selectPlace)}
@@ -51,3 +57,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  checkMark: { width: scale(16), height: scale(16), resizeMode: 'contain' },
+});

@@ -22,20 +22,21 @@ const lists = {
   DELIVERY: {
     diningOption: TolvikDiningOptionView.DELIVERY,
     pageSource: RDPViewed$PageSource.DELIVERY_RLP,
-    source: RestaurantDetailSourceType.DELIVERY_RLP,
     kitchenId: () => getRootState().app.restaurant.hdrInfo?.id,
   },
   HDR_PICK_UP: {
     diningOption: TolvikDiningOptionView.PICKUP,
     pageSource: RDPViewed$PageSource.PICKUP_RLP,
-    source: RestaurantDetailSourceType.PICKUP_RLP,
     kitchenId: () => getRootState().app.pickUp.pickUpLists.hdr_info?.id,
   },
 } as const satisfies Record<RestaurantListSource, object>;
 
+const getRDPSource = (list: RestaurantListSource) =>
+  list === 'HDR_PICK_UP' ? RestaurantDetailSourceType.PICKUP_RLP : RestaurantDetailSourceType.DELIVERY_RLP;
+
 /** Opens a restaurant's menu, or its About page if it is coming soon. */
 export function openRestaurant({ restaurant, source: list, position, count }: TappedCard): void {
-  const { diningOption, pageSource, source, kitchenId } = lists[list];
+  const { diningOption, pageSource, kitchenId } = lists[list];
   const { id, brand_category } = restaurant;
   const sourceOfTap = RestaurantUtil.getRestaurantSourceOfTap(restaurant);
   const status = RestaurantUtil.getRestaurantStatus(restaurant);
@@ -50,7 +51,7 @@ export function openRestaurant({ restaurant, source: list, position, count }: Ta
   });
   PageSources.RDPViewedPageSource = pageSource;
 
-  const page = { id, hdrID: kitchenId(), diningOption, source };
+  const page = { id, hdrID: kitchenId(), diningOption, source: getRDPSource(list) };
   if (restaurant.isComingSoon) {
     dispatch(restaurantActions.goToAboutRestaurantPageFromRLP(id, diningOption));
   } else if (GlobalUtil.checkIsMP(brand_category)) {
