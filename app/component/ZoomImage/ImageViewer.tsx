@@ -234,16 +234,16 @@ export class ImageViewer extends Component<ImageViewerProps> {
         {...this.responder.panHandlers}
         style={[styles.frame, { width: cropWidth }, style]}
       >
-        <Animated.View
-          renderToHardwareTextureAndroid={this.props.useHardwareTextureAndroid}
-          style={{
-            height: this.layerHeight(),
-            transform: [{ scale }, { translateX: x }, { translateY: y }],
-          }}
-        >
-          <View style={{ width: cropWidth, height: cropHeight }} onLayout={layoutChange}>
-            {children}
-          </View>
+        {/* Two views, because one can't mix the native driver with an animated height. */}
+        <Animated.View style={{ height: this.layerHeight() }}>
+          <Animated.View
+            renderToHardwareTextureAndroid={this.props.useHardwareTextureAndroid}
+            style={{ height: '100%', transform: [{ scale }, { translateX: x }, { translateY: y }] }}
+          >
+            <View style={{ width: cropWidth, height: cropHeight }} onLayout={layoutChange}>
+              {children}
+            </View>
+          </Animated.View>
         </Animated.View>
       </View>
     );

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { isIos } from '../os';
+import { uuid } from '../uuid';
 import { htmlPage, reportedHeight } from './htmlPage';
 
 export interface HtmlViewHandle {
@@ -34,13 +35,17 @@ const baseUrl = isIos ? 'app' : 'file:///android_asset/fonts/';
 
 const everyOrigin = ['*'];
 
-const tagOf = (file: string): string =>
-  file.endsWith('.css') ? `<link rel="stylesheet" href="${file}">` : `<script src="${file}"></script>`;
+const tagOf = (file: string, nonce: string): string =>
+  file.endsWith('.css')
+    ? `<link rel="stylesheet" href="${file}">`
+    : `<script nonce="${nonce}" src="${file}"></script>`;
 
 /** A page from a text, as high as its content; it neither scrolls nor zooms. */
 export function HtmlView(props: HtmlViewProps) {
   const { initialScale = 1, textZoom, height, style, onMessage, onLoaded, ref } = props;
   const view = useRef<WebView>(null);
+  const [nonce] = useState(uuid);
+  const head = (props.appFiles ?? []).map((file) => tagOf(file, nonce)).join('');
   const [contentHeight, setContentHeight] = useState(1);
   useImperativeHandle(
     ref,
@@ -57,7 +62,7 @@ export function HtmlView(props: HtmlViewProps) {
   return (
     <WebView
       ref={view}
-      source={{ html: htmlPage(props, { head: props.appFiles?.map(tagOf).join('') }), baseUrl }}
+      source={{ html: htmlPage(props, { head, nonce }), baseUrl }}
       originWhitelist={everyOrigin}
       style={[{ height: height ?? contentHeight }, style]}
       textZoom={textZoom}

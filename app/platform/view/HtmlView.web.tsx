@@ -11,12 +11,9 @@ const bridge = `
   addEventListener('message', ({ source, data }) => source === parent && data.run && (0, eval)(data.run));
 `;
 
-/** Only scripts with the view's own key run: what stands in the page can't reach the app. */
-function lockedPage({ html, ...props }: HtmlViewProps): string {
-  const key = uuid();
-  const policy = `script-src 'nonce-${key}' 'unsafe-eval'; base-uri 'none'; form-action 'none'`;
-  const head = `<meta http-equiv="Content-Security-Policy" content="${policy}"><script nonce="${key}">${bridge}</script>`;
-  return htmlPage({ ...props, html: head + html }, { scriptAttributes: `nonce="${key}"` });
+function lockedPage(props: HtmlViewProps): string {
+  const nonce = uuid();
+  return htmlPage(props, { head: `<script nonce="${nonce}">${bridge}</script>`, nonce });
 }
 
 const frame = { width: '100%', height: '100%', border: 0 } as const;

@@ -10,18 +10,22 @@ const heightReport = `new ResizeObserver(() =>
 export const reportedHeight = (message: string): number | undefined =>
   message.startsWith(HEIGHT) ? Number(message.slice(HEIGHT.length)) : undefined;
 
-/** The whole document of an `HtmlView`; it reports its height after each change. */
+/**
+ * The whole document of an `HtmlView`; it reports its height after each change.
+ * Only scripts that carry the `nonce` run, so those in the backend's HTML don't.
+ */
 export const htmlPage = (
   { html, css = '', script = '', initialScale = 1 }: HtmlViewProps,
-  { head = '', scriptAttributes = '' } = {},
+  { head, nonce }: { head: string; nonce: string },
 ): string =>
   `<!DOCTYPE html>
 <html>
 <head>
 <meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}' 'unsafe-eval'; base-uri 'none'; form-action 'none'">
 <meta name="viewport" content="width=device-width,user-scalable=no, initial-scale=${initialScale}">
 ${head}<style>body { display: flow-root; margin: 0; } ${css}</style>
 </head>
 ${html}
-<script ${scriptAttributes}>${heightReport} ${script}</script>
+<script nonce="${nonce}">${heightReport} ${script}</script>
 </html>`;
