@@ -16,11 +16,10 @@ import type { CuisineFilterRequest, TypeAheadRequest } from '@/service/api/Mobil
 import type { Backend } from '../index';
 import type { BackendRequest, Routes } from '../routing';
 import { toDollars } from '../world/formatting';
-import { type Dish, isCustomizable } from '../world/menu/dish';
-import { commonFieldsOf } from '../world/menu/dishSummary';
-import { type MenuDish, menuDishOf } from '../world/menu/menu';
+import { isBundle } from '../world/menu/bundle';
+import type { Dish } from '../world/menu/dish';
+import type { MenuDish } from '../world/menu/menu';
 import { highlight } from '../world/menu/menuSearch';
-import { stockOf } from '../world/menu/stock';
 import {
   brandCategoryOf,
   deliveryZoneOf,
@@ -30,6 +29,7 @@ import {
   nameViewOf,
 } from '../world/restaurant/cards';
 import { cuisines } from '../world/restaurant/cuisines';
+import { itemFieldsOf } from '../world/restaurant/dishes';
 import type { Listing } from '../world/restaurant/listings';
 import { browsingOf, type Ordering, orderingOf } from '../world/restaurant/ordering';
 import { isLocal, type Restaurant } from '../world/restaurant/restaurant';
@@ -52,20 +52,23 @@ const matchedDish = (
   restaurant: Restaurant,
   dish: Dish,
   address: string,
-): MatchedDishRecord => ({
-  ...commonFieldsOf(backend, menuDishOf(restaurant, dish)),
-  dish_id: dishIdOf(restaurant, dish),
-  dish_name: dish.name,
-  short_description: dish.about,
-  thumbnail_image_url: dishImage(address, dish),
-  base_price: toDollars(dish.cents),
-  is_bundle_item: false,
-  is_customizable: isCustomizable(dish),
-  number_of_images: 1,
-  taste_rating: null,
-  is_global_item: false,
-  choices: null,
-});
+): MatchedDishRecord => {
+  const fields = itemFieldsOf(backend, restaurant, dish);
+  return {
+    ...fields,
+    dish_id: dishIdOf(restaurant, dish),
+    dish_name: dish.name,
+    short_description: dish.about,
+    thumbnail_image_url: dishImage(address, dish),
+    base_price: toDollars(dish.cents),
+    is_bundle_item: isBundle(dish),
+    is_customizable: fields.customizable,
+    number_of_images: 1,
+    taste_rating: null,
+    is_global_item: false,
+    choices: null,
+  };
+};
 
 function cuisineCard(backend: Backend, listing: Listing, ordering: Ordering): CuisineRestaurantRecord {
   const { restaurant, status, estimate, estimateForMembers } = listing;
@@ -212,19 +215,22 @@ function typeAhead(request: BackendRequest<TypeAheadRequest>): TypeAheadResultsR
     restaurant_name: nameViewOf(listing.restaurant),
     delivery_zone: deliveryZoneOf(ordering),
   });
-  const dishHit = (listing: Listing, item: MenuDish): TypeAheadItemRecord => ({
-    ...hitFieldsOf(listing, ordering),
-    item_id: item.id,
-    item_name: item.dish.name,
-    item_type: 'MENU_ITEM',
-    highlighted_query: marked(item.dish.name, query),
-    brand_item_id: commonFieldsOf(backend, item).brand_item_id,
-    restaurant_id: item.restaurant.id,
-    restaurant_name_view: nameViewOf(item.restaurant),
-    hdr_name: ordering.kitchen.name,
-    item_thumbnail_image_url: dishImage(ordering.address, item.dish),
-    unavailable: stockOf(backend, item) === 0,
-  });
+  const dishHit = (listing: Listing, item: MenuDish): TypeAheadItemRecord => {
+    const { item_type, brand_item_id, max_available_qty } = itemFieldsOf(backend, item.restaurant, item.dish);
+    return {
+      ...hitFieldsOf(listing, ordering),
+      item_id: item.id,
+      item_name: item.dish.name,
+      item_type,
+      highlighted_query: marked(item.dish.name, query),
+      brand_item_id,
+      restaurant_id: item.restaurant.id,
+      restaurant_name_view: nameViewOf(item.restaurant),
+      hdr_name: ordering.kitchen.name,
+      item_thumbnail_image_url: dishImage(ordering.address, item.dish),
+      unavailable: max_available_qty === 0,
+    };
+  };
 
   const suggestions = vocabularyOf(listings)
     .filter((word) => matches(word, query))

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor, within } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -50,6 +50,28 @@ test('the default day part comes first, a choice outlasts a refresh, and a tile 
       ],
     },
   ]);
+});
+
+test.each([
+  ['COLLECTION_LANDING_PAGE', () => openPage('Collections', { id: 'bright-and-green' }), 'Collection Page'],
+  ['collection_section_on_home_page', renderApp, 'Home page'],
+])('a bundle on %s opens the bundle’s page', async (where, open, Page_Source) => {
+  open();
+  const name = 'Mezze Trio';
+  press(await within(await screen.findByTestId(where)).findByText(name));
+  await waitFor(() => expect(pages().at(-1)).toBe('BundleDetail'));
+  expect(commerceEventsOf('Click')).toMatchObject([
+    {
+      products: [
+        {
+          name,
+          price: 21,
+          attributes: { Page_Source, Click_Source: 'Bright and green', Item_Type: 'Bundle' },
+        },
+      ],
+    },
+  ]);
+  await settle();
 });
 
 test('links to other collections replace the open one, on top and under another page', async () => {

@@ -164,6 +164,7 @@ describe('cards', () => {
   test.each([
     ['order_again', 'Multiple Restaurants', 'OrderDetail', { orderId: 'order-maya-wallet', orderAgainEligible: true }, { Module_Transaction_IDs: 'order-maya-wallet', Click_Action: 'View Details' }],
     ['your go-to dishes', 'Charcoal Chicken Shawarma', 'Meal', { ...place, showClearOptionsBtn: true, source: 'Home Page Order Again' }, { Module_Name: 'Order Again', Menu_Item_Name: 'Charcoal Chicken Shawarma' }],
+    ['your go-to dishes', 'Mezze Trio', 'BundleDetail', { ...place, showClearOptionsBtn: true, goTosSelectedChoices: [{ choice_values: [{ selected_quantity: 1 }, { selected_quantity: 2 }] }] }, { Menu_Item_ID: 'lemon-and-laurel.mezze-trio' }],
     ['recommended for you', 'Crisp Falafel Plate', 'Meal', { showClearOptionsBtn: false }, { Module_ID: 'recommended-for-user-maya' }],
     ['popular_restaurants', 'Nonna Brisa', 'RestaurantDetail', { ...restaurant, id: 'nonna-brisa', clickSource: 'Popular Restaurants' }, { Restaurant_ID: 'nonna-brisa', Restaurant_Status: 'Open', Module_Asset_Style: 'Grid' }],
     ['favorite_restaurants', 'Paper Crane', 'RestaurantDetail', { id: 'paper-crane', clickSource: 'Favorite Restaurants' }, { Brand_Category: 'Tolvik HDR' }],
@@ -180,13 +181,19 @@ describe('cards', () => {
   test('three orders are tracked, and the others counted', async () => {
     await asMaya();
     // Her meal kit of this week is the fifth.
-    const orders = [1, 2, 3, 4].map(() => placeOrder(backend));
+    const orders = [1, 2, 3, 4].map(() => {
+      backend.clock.advance(1_000);
+      return placeOrder(backend);
+    });
     await openHome();
     expect(screen.getByText('2 Additional orders')).toBeTruthy();
     const rows = screen.getAllByTestId('track_your_order_on_home_page');
     expect(rows).toHaveLength(3);
     press(rows[1]!);
-    expect(Navigation.currentRoute?.params).toEqual({ orderId: orders[1]?.id, source: 'HOME_TRACK_BANNER' });
+    expect(Navigation.currentRoute?.params).toEqual({
+      orderId: orders.at(-2)?.id,
+      source: 'HOME_TRACK_BANNER',
+    });
     expect(eventsNamed('Module_Clicked')).toMatchObject([
       { Module_Asset_Count: '5', Clicked_Asset_Rank: '2' },
     ]);
@@ -230,6 +237,17 @@ test.each([
   userStorage.set(StorageKey.ALLERGENS_HOME_BANNER_COUNT, count);
   await openHome();
   expect(!!screen.queryByText('Have a food allergy?')).toBe(isShown);
+});
+
+test('the membership upsell loads its offer and leads to it', async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  backend.faults.add(HOME_PAGE, { status: 200, body: { upsell_show: { show_membership_upsell: true } } });
+  await openHome();
+  expect(screen.getByText('Enjoy a 30-day free trial of Tolvik+')).toBeTruthy();
+  press('Try Tolvik+ for free');
+  await settle();
+  expect(pages()).toEqual(['HomePage', 'NonMembership']);
+  expect(eventsNamed('Module_Clicked')).toMatchObject([{ Module_Name: 'Membership' }]);
 });
 
 test('a congratulation opens once, and counts as seen however it is left', async () => {

@@ -8,8 +8,9 @@ import { TolvikGetFeaturedCollectionResponse$CollectionType } from '@/shared/voc
 import type { Food } from '../../images/foods';
 import { imageUrl, sizedUrl, titledUrl } from '../../images/imageUrl';
 import type { Backend } from '../../index';
+import { bundlesOf } from '../menu/bundle';
 import type { Dish } from '../menu/dish';
-import { carouselItemOf, collectionItemOf } from '../restaurant/dishes';
+import { carouselItemOf, collectionEntryOf } from '../restaurant/dishes';
 import type { Listing } from '../restaurant/listings';
 import type { Ordering } from '../restaurant/ordering';
 import { kitchenRecordOf, serviceTimeAt } from '../restaurant/restaurantList';
@@ -21,6 +22,8 @@ interface Group {
   name?: string;
   about?: string;
   restaurants: RestaurantIds;
+  /** It holds the restaurants' bundles instead of their dishes. */
+  hasBundles?: true;
 }
 
 interface Collection {
@@ -75,6 +78,7 @@ const collections: Readonly<Record<string, Collection>> = {
     ribbon: { background_color: '', text_color: '' },
     groups: [
       { name: 'From the garden', restaurants: ['green-almanac'] },
+      { name: 'A meal in one', restaurants: ['lemon-and-laurel'], hasBundles: true },
       { name: 'Lemon, lime and herbs', restaurants: ['lemon-and-laurel', 'lotus-lane'] },
     ],
   },
@@ -100,13 +104,13 @@ const collections: Readonly<Record<string, Collection>> = {
 /** The group's dishes that this customer can order. */
 const dishesIn = (
   { accepts = () => true }: Collection,
-  { restaurants }: Group,
+  { restaurants, hasBundles }: Group,
   listings: readonly Listing[],
 ) =>
   restaurants
     .flatMap((id) => listings.filter(({ restaurant, status }) => restaurant.id === id && status !== null))
     .flatMap((listing) =>
-      listing.restaurant.dishes
+      (hasBundles ? bundlesOf(listing.restaurant).map(({ bundle }) => bundle) : listing.restaurant.dishes)
         .filter(accepts)
         .slice(0, DISHES_OF_EACH)
         .map((dish) => ({ listing, dish })),
@@ -159,9 +163,9 @@ export function collectionPageFor(
     .map((group) => ({
       name: group.name ?? null,
       description: group.about ?? null,
-      items: dishesIn(collection, group, listings).map(({ listing, dish }) => ({
-        menu_item: collectionItemOf(backend, listing, dish, ordering),
-      })),
+      items: dishesIn(collection, group, listings).map(({ listing, dish }) =>
+        collectionEntryOf(backend, listing, dish, ordering),
+      ),
     }))
     .filter(({ items }) => items.length > 0);
   const dayParts = categories.map(({ name, items }) => ({

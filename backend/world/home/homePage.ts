@@ -13,13 +13,13 @@ import type { BackendRequest } from '../../routing';
 import { sessionOf } from '../../session';
 import { restaurantsIn } from '../cart/lines';
 import { selectionOf } from '../menu/dishLine';
-import { goToDishesOf } from '../menu/goTos';
+import { goToDishesOf, savedBundlesOf } from '../menu/goTos';
 import type { Order } from '../order/order';
 import { ordersOf } from '../order/orders';
 import { isComplete } from '../order/progress';
 import { canReorder } from '../order/records';
 import { brandCategoryOf, deliveryZoneOf, dishImage, logoOf, nameViewOf } from '../restaurant/cards';
-import { homeItemOf } from '../restaurant/dishes';
+import { homeBundleOf, homeItemOf } from '../restaurant/dishes';
 import type { Listing } from '../restaurant/listings';
 import type { Ordering } from '../restaurant/ordering';
 import { isLocal } from '../restaurant/restaurant';
@@ -68,12 +68,15 @@ function favouritesOf(listings: Listings, orders: readonly Order[]): Listing[] {
 }
 
 const goTosOf = (backend: Backend, listings: Listings, ordering: Ordering): HomeItemRecord[] =>
-  listings.flatMap((listing) =>
-    goToDishesOf(listing.restaurant, ordering.userId).map(({ dish, choices }) => ({
+  listings.flatMap((listing) => [
+    ...goToDishesOf(listing.restaurant, ordering.userId).map(({ dish, choices }) => ({
       ...homeItemOf(backend, listing, dish, ordering),
       options: selectionOf(choices),
     })),
-  );
+    ...savedBundlesOf(backend, listing.restaurant, ordering.userId).map((saved) =>
+      homeBundleOf(backend, listing, saved, ordering),
+    ),
+  ]);
 
 export const chefsOf = (listings: Listings, { address }: Ordering): FeaturedChefRecord[] =>
   listings.flatMap(({ restaurant, status }) => {

@@ -46,6 +46,8 @@ export interface OfferedDish extends Offer {
   item: MenuDish;
 }
 
+export const isBundle = (dish: Dish | Bundle): dish is Bundle => 'choices' in dish;
+
 export const menuBundleOf = (restaurant: Restaurant, bundle: Bundle): MenuBundle => ({
   id: `${restaurant.id}.${slugOf(bundle.name)}`,
   restaurant,

@@ -3,6 +3,7 @@ import type { Backend } from '../../index';
 import type { Ordering } from '../restaurant/ordering';
 import type { Restaurant } from '../restaurant/restaurant';
 import { bundlesOf, offersOf } from './bundle';
+import type { FilledBundle } from './bundleLine';
 import { goToBundleSummaryOf } from './bundleRecords';
 import { dietsFor, optionsOf } from './dish';
 import { describeChoices, type PricedDish, priceChoices, selectionOf, usualChoicesOf } from './dishLine';
@@ -60,17 +61,26 @@ export const goTosOf = (backend: Backend, restaurant: Restaurant, ordering: Orde
     },
   }));
 
-export const goToBundlesOf = (
+export const savedBundlesOf = (
   backend: Backend,
   restaurant: Restaurant,
-  ordering: Ordering,
-): BundleItemSummary[] =>
+  userId: string | undefined,
+): FilledBundle[] =>
   bundlesOf(restaurant).flatMap((item) => {
-    const saved = goToBundles[ordering.userId ?? '']?.[item.id];
+    const saved = goToBundles[userId ?? '']?.[item.id];
     if (!saved || isOffline(backend, item.id)) return [];
     const picks = offersOf(backend, item).flatMap((offer) => {
       const units = saved[offer.id];
       return units ? { offer, units, priced: priceChoices(offer.item, usualChoicesOf(offer.item.dish)) } : [];
     });
-    return goToBundleSummaryOf(backend, { ...item, picks }, ordering.address);
+    return { ...item, picks };
   });
+
+export const goToBundlesOf = (
+  backend: Backend,
+  restaurant: Restaurant,
+  ordering: Ordering,
+): BundleItemSummary[] =>
+  savedBundlesOf(backend, restaurant, ordering.userId).map((saved) =>
+    goToBundleSummaryOf(backend, saved, ordering.address),
+  );

@@ -1,5 +1,6 @@
 import type { Backend } from '../../index';
-import { dishesOf, type MenuDish } from '../menu/menu';
+import { bundlesOf } from '../menu/bundle';
+import { dishesOf, type MenuDish, menuDishOf } from '../menu/menu';
 import { isOffline } from '../menu/stock';
 import { fits, wordsOf } from '../words';
 import type { Listing } from './listings';
@@ -19,8 +20,12 @@ export const matches = (text: string, query: string): boolean =>
 export const isNamed = ({ restaurant }: Listing, query: string): boolean =>
   matches(`${restaurant.name} ${restaurant.cuisine}`, query);
 
+/** The menu's dishes, and after them its bundles. */
 export const dishesOnOffer = (backend: Backend, { restaurant }: Listing): MenuDish[] =>
-  dishesOf(restaurant).filter(({ id }) => !isOffline(backend, id));
+  [
+    ...dishesOf(restaurant),
+    ...bundlesOf(restaurant).map(({ bundle }) => menuDishOf(restaurant, bundle)),
+  ].filter(({ id }) => !isOffline(backend, id));
 
 /** Restaurants of that name or cuisine come first, then those with the most dishes that match. */
 export function search(backend: Backend, listings: readonly Listing[], query: string): Hit[] {
