@@ -72,6 +72,44 @@ test('a misspelled search is corrected, remembered as corrected, and leads to th
   expect(commerceEventsOf('Click')).toHaveLength(1);
 });
 
+test.each([
+  ['a suggested bundle', type, 'dinner for', 'Dinner for Two', 'BundleDetail', { source: 'InstantSearch' }],
+  [
+    'a found bundle',
+    submit,
+    'dinner for',
+    'Dinner for Two',
+    'BundleDetail',
+    { source: 'Search Item Result' },
+  ],
+  [
+    'a suggested Local restaurant',
+    type,
+    'blue door',
+    'LOCAL RESTAURANT',
+    'MPRestaurantDetail',
+    { id: 'blue-door-diner', pageSource: 'Search Landing Page' },
+  ],
+  [
+    'a found Local restaurant',
+    submit,
+    'blue plate',
+    'LOCAL RESTAURANT',
+    'MPRestaurantDetail',
+    {
+      searchQuery: 'blue plate',
+      matchedItemsFromSearch: [{ dish_id: 'blue-door-diner.blue-plate-special' }],
+    },
+  ],
+])('%s opens its own kind of page', async (_, enter, query, row, name, params) => {
+  await openSearch();
+  enter(query);
+  press(await screen.findByText(row));
+  await waitFor(() => expect(Navigation.currentRoute).toMatchObject({ name, params }));
+  await settle();
+  expect(pages().at(-1)).toBe(name);
+});
+
 test('fast typing sends one request, and an overtaken response is dropped', async () => {
   await openSearch();
   backend.faults.add(TYPE_AHEAD, { slow: 500 }, 1);
@@ -143,6 +181,19 @@ test('a row of the cuisine list starts one search on the screen below, and back 
   press('back_button_on_restaurant_search_page');
   await screen.findByText('Popular cuisines');
   expect(field().props.value).toBe('');
+});
+
+test('a cuisine list that a search has returned to starts one search too', async () => {
+  await signInAs('maya', { at: homeOfMaya });
+  openPage('RestaurantSearchCuisinesList', { isRLPCuisine: true });
+  act(() => Navigation.switch('RestaurantSearch', {}));
+  await screen.findByText('Popular cuisines');
+  press(screen.getAllByText('See all')[0]!);
+  await waitFor(() => expect(screen.queryByText('Popular cuisines')).toBeNull());
+  press(await screen.findByText('Thai'));
+  await screen.findByTestId('Lotus Lane_on_search_result');
+  await settle();
+  expect(bodiesOf(SEARCH)).toHaveLength(1);
 });
 
 test('gift-card words open the gift cards without a search', async () => {

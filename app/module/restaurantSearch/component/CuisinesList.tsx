@@ -12,7 +12,9 @@ export function CuisinesList({ route }: { route: { params?: CuisinesListParams }
   const { clickCuisineItem, ...params } = route.params ?? {};
   const choose = (keyword: string, position: number) =>
     PreventDoublePress.onPress(() => {
-      clickCuisineItem?.(keyword, position);
+      // A search screen above this list closes when it returns here, and leaves its callback in the parameters.
+      const hasSearchBelow = Navigation.routes.some(({ name }) => name === 'RestaurantSearch');
+      if (hasSearchBelow) clickCuisineItem?.(keyword, position);
       Navigation.switch('RestaurantSearch', { ...params, keyword });
     });
 
