@@ -38,7 +38,7 @@ export function Section({
   const { isOpen, progress } = section;
   const header = (
     <>
-      <View style={sectionStyles.row}>
+      <View style={sectionStyles.row} onLayout={section.onTitleLayout}>
         <Text {...testID(`${name}_on_bundle_detail_page`)} style={[sectionStyles.title, styles.name]}>
           {name}
         </Text>
@@ -64,7 +64,6 @@ export function Section({
         sectionStyles.bottomRule,
         { backgroundColor: between(section.tint, [brightWhite, warmWhite40rgb]) },
       ]}
-      onLayout={section.onLayout}
     >
       {editLink ? (
         <View style={styles.header}>{header}</View>

@@ -24,8 +24,6 @@ export function useBDPScroll() {
   const handles = useRef(new Map<string, ChoiceSectionHandle>());
   /** A load may ask for a section before it has been rendered. */
   const waiting = useRef<{ choiceId: string; disableAutoScroll?: boolean }>(undefined);
-  /** By the section's index. A browser reports a change of size, but none of position. */
-  const heights = useRef<number[]>([]);
   /** `top` is the offset at which the first section lies just under the page's header. */
   const sizes = useRef({ top: 0, content: 0, bottomArea: 0 });
 
@@ -37,9 +35,16 @@ export function useBDPScroll() {
 
   /** Where the section will lie once the open ones above it have closed. */
   const getTarget = ({ index }: ChoiceSectionHandle) => {
-    const closing = [...handles.current.values()].filter((other) => other.isOpen && other.index < index);
-    const collapsed = sum(closing.map(({ valueHeight, editHeight }) => valueHeight - editHeight));
-    return sizes.current.top + sum(heights.current.slice(0, index)) - collapsed;
+    const above = [...handles.current.values()].filter((other) => other.index < index);
+    return sizes.current.top + sum(above.map(({ closedHeight }) => closedHeight));
+  };
+
+  /** On a busy phone a section unfolds late. Without the spacer the page would be too short meanwhile, and slip back. */
+  const shrinkSpacer = () => {
+    const shrinking = { toValue: 0, duration: SPACER_DURATION, easing: Easing.ease, useNativeDriver: false };
+    if ([...handles.current.values()].some(({ isOpening }) => isOpening()))
+      later(SPACER_DURATION, shrinkSpacer);
+    else Animated.timing(spacer, shrinking).start();
   };
 
   const startAnimatedCallback = (choiceId: string, disableAutoScroll?: boolean) => {
@@ -53,8 +58,7 @@ export function useBDPScroll() {
     others.forEach((other) => other.closeChoice());
     if (disableAutoScroll) return isBelowOpenSection;
     later(DELAY.scroll, () => scrollView.current?.scrollTo({ y: getTarget(section) }));
-    const shrinking = { toValue: 0, duration: SPACER_DURATION, easing: Easing.ease, useNativeDriver: false };
-    if (grows) later(DELAY.spacer, () => Animated.timing(spacer, shrinking).start());
+    if (grows) later(DELAY.spacer, shrinkSpacer);
     return isBelowOpenSection;
   };
 
@@ -81,7 +85,6 @@ export function useBDPScroll() {
 
   const host: SectionHost = {
     startAnimatedCallback,
-    setHeight: (index, height) => (heights.current[index] = height),
     setHandle: (choiceId, handle) => {
       handles.current.set(choiceId, handle);
       if (waiting.current?.choiceId === choiceId) scrollTo(choiceId, waiting.current.disableAutoScroll);

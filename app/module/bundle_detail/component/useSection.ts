@@ -5,6 +5,9 @@ import { scale } from '@/shared/scale';
 /** The space above an open section's rows, and under a closed section's header. */
 export const SECTION_GAP = scale(28);
 
+/** The spaces above and below a closed section's texts, and its rule. */
+const FRAME_HEIGHT = 2 * SECTION_GAP + scale(1);
+
 /** In ms. */
 const FADE = 200;
 const UNFOLD = 300;
@@ -14,17 +17,17 @@ export interface ChoiceSectionHandle {
   openChoice: (disableAutoScroll?: boolean) => void;
   closeChoice: () => void;
   isOpen: boolean;
+  isOpening: () => boolean;
   /** Of its rows. */
   valueHeight: number;
-  /** Of what it shows in their place while it is closed. */
-  editHeight: number;
+  /** Of the whole section once it has closed, whatever it looks like now. */
+  closedHeight: number;
   index: number;
 }
 
 /** What the page offers its sections. */
 export interface SectionHost {
   setHandle: (choiceId: string, handle: ChoiceSectionHandle) => void;
-  setHeight: (index: number, height: number) => void;
   /** Closes the other sections and scrolls to this one. True when a section above it is closing. */
   startAnimatedCallback: (choiceId: string, disableAutoScroll?: boolean) => boolean;
 }
@@ -49,9 +52,11 @@ export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (is
   }));
   const [isOpen, setOpen] = useState(false);
   const [valueHeight, setValueHeight] = useState(0);
+  const [titleHeight, setTitleHeight] = useState(0);
   const [editHeight, setEditHeight] = useState(0);
   /** Unlike `isOpen`, this is false from the start of the closing, so that the section can be reopened midway. */
   const staysOpen = useRef(false);
+  const hasOpened = useRef(false);
   const running = useRef<Animated.CompositeAnimation>(undefined);
 
   const play = (animation: Animated.CompositeAnimation, onFinish?: () => void) => {
@@ -64,12 +69,13 @@ export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (is
     const isDelayed = host.startAnimatedCallback(choiceId, disableAutoScroll);
     if (staysOpen.current) return;
     staysOpen.current = true;
+    hasOpened.current = false;
     onOpen?.(isEdit);
     const unfold = Animated.sequence([
       move(progress, 1, UNFOLD, isDelayed ? FADE : 0),
       move(rowsOpacity, 1, FADE),
     ]);
-    play(Animated.parallel([unfold, move(tint, 1, FADE)]));
+    play(Animated.parallel([unfold, move(tint, 1, FADE)]), () => (hasOpened.current = true));
     setOpen(true);
   };
 
@@ -84,7 +90,17 @@ export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (is
 
   useEffect(() => {
     const openChoice = (disableAutoScroll?: boolean) => open({ disableAutoScroll });
-    host.setHandle(choiceId, { openChoice, closeChoice: close, isOpen, valueHeight, editHeight, index });
+    const isOpening = () => staysOpen.current && !hasOpened.current;
+    const closedHeight = FRAME_HEIGHT + titleHeight + editHeight;
+    host.setHandle(choiceId, {
+      openChoice,
+      closeChoice: close,
+      isOpen,
+      isOpening,
+      valueHeight,
+      closedHeight,
+      index,
+    });
   });
   useEffect(() => () => running.current?.stop(), []);
 
@@ -96,7 +112,7 @@ export function useSection({ choiceId, index, host }: SectionPlace, onOpen?: (is
     valueHeight,
     toggle: () => (staysOpen.current ? close() : open({})),
     edit: () => open({ isEdit: true }),
-    onLayout: (event: LayoutChangeEvent) => host.setHeight(index, heightOf(event)),
+    onTitleLayout: (event: LayoutChangeEvent) => heightOf(event) > 0 && setTitleHeight(heightOf(event)),
     onRowsLayout: (event: LayoutChangeEvent) => heightOf(event) > 0 && setValueHeight(heightOf(event)),
     onSummaryLayout: (event: LayoutChangeEvent) => setEditHeight(heightOf(event)),
   };
