@@ -4,7 +4,7 @@ import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/Pag
 import { actionsOf, call, Interval, messageOf, Module, type Operation, put, register } from '@/framework';
 import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import { HomeEvent, type PushPromptPageSource } from '@/module/home';
-import type { YKBrandAssetRecord } from '@/module/mealKit/menu/type';
+import type { YKBrandAssetRecord } from '@/module/mealKit/common/type';
 import type { PersistentDiningOptionRecord } from '@/module/restaurantList/type';
 import { WelcomeEvent } from '@/module/welcome';
 import { appConfig } from '@/platform/appConfig';
