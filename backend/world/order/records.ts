@@ -50,7 +50,7 @@ export const placesOf = (order: Order) => ({
   pickup_place: pickupPlaceOf(order),
   shipping_address: order.address && {
     ...order.address,
-    address_line: [order.address.address_name, order.address.unit_number_or_company, order.address.city]
+    address_line: [order.address.address_name, order.address.unit_number_or_company]
       .filter(Boolean)
       .join(', '),
   },

@@ -152,6 +152,25 @@ test('the conversation opens, and is reported, when neither the case nor the cou
   expect(eventsNamed('Support_Contacted')).toMatchObject([{ Click_Source: 'Help With Previous Orders' }]);
 });
 
+test('a meal kit is edited by the support team only', async () => {
+  await openLanding();
+  press(await screen.findByText('Edit order'));
+  await screen.findByText(/Your order is in progress/);
+  press('Text with us');
+  await settle();
+  expect(bodiesOf(ESCALATION)).toMatchObject([
+    {
+      order_id: expect.stringContaining('order-plan-maya'),
+      business_entrance: 'EDIT_ORDER',
+      self_service_sub_type: null,
+    },
+  ]);
+  expect(lastConversation().message).toBe('I’d like to modify items in my Yarrowby order');
+  expect(eventsNamed('Support_Contacted')).toMatchObject([
+    { Click_Source: 'Edit Order', Page_Source: 'Self Service' },
+  ]);
+});
+
 test('a guest gets the contacts and the articles that could be loaded', async () => {
   await beGuest();
   backend.faults.add('/support/articles', {

@@ -12,7 +12,7 @@ import { activeOrderTopics } from '../topics';
 import { OrderItem } from './OrderItem';
 
 /** Until the cards are measured. */
-const USUAL_HEIGHT = scale(310);
+const USUAL_HEIGHT = scale(320);
 
 const ListItem = ({
   order,

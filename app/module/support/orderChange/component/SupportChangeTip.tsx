@@ -75,7 +75,7 @@ function TipAmount({
       <View style={[supportStyles.row, supportStyles.section]}>
         <Text style={[supportStyles.eyebrow, supportStyles.grow]}>TIP AMOUNT</Text>
         <Text {...testID('tip_amount_text')} style={FontStyle.ParagraphSmallMed}>
-          {shownAmount === undefined ? ' ' : `$${shownAmount.toFixed(2)}`}
+          {typeof shownAmount === 'number' ? `$${shownAmount.toFixed(2)}` : ' '}
         </Text>
       </View>
       <View role="radiogroup" style={styles.options}>
