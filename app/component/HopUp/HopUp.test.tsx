@@ -4,6 +4,7 @@ import { Navigation } from '@/service/Navigation';
 import type { ModalOptions } from '@/service/navigation/ModalOptions';
 import { TolvikFeeTypeView } from '@/shared/vocabulary';
 import { RootRouter } from '@/shell/stack/RootRouter';
+import { renderPages } from '@test/renderPages';
 import { ActionSheet } from './ActionSheet';
 import { ActionSheetV2 } from './ActionSheetV2';
 import { CenterModal } from './CenterModal';
@@ -114,7 +115,8 @@ test.each([
   ['Learn more', false, 'NonMembership', { landingPageSource: 'Tooltip', entrySource: 'SHOP_CART' }],
   ['Learn more', true, 'MembershipLanding', { landingPageSource: 'Tooltip', entrySource: 'SHOP_CART' }],
 ])('a double tap on "%s" in the fee sheet (once a member: %s) opens %s', (link, wasMember, page, params) => {
-  openPage();
+  renderPages('Welcome', 'Login', 'ShopCart', 'CommonWebView', 'NonMembership', 'MembershipLanding');
+  act(() => Navigation.push('Login'));
   act(() => Navigation.push('ShopCart'));
   const membership = {
     waive_fees: [TolvikFeeTypeView.SMALL_ORDER_DELIVERY_FEE],

@@ -4,7 +4,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
-import { RootRouter } from '@/shell/stack/RootRouter';
+import { renderPages } from '@test/renderPages';
 import { OrderAmount, type OrderAmountProps } from './OrderAmount';
 import { OrderAmountContext } from './OrderAmountContext';
 import { OrderAmountUtil } from './OrderAmountUtil';
@@ -134,20 +134,19 @@ test.each([
 });
 
 test('a help mark reports its press and opens its sheet, whose links lead on', () => {
-  render(
-    <>
-      <RootRouter />
-      <OrderAmountContext value={{ isMKP: true, formatBrandCategory: 'Delivery' }}>
-        <OrderAmount
-          priceSummary={{ formatted_promotion_amount: '-$3.00', formatted_small_order_fee: '$2.00' }}
-          expiresDate={new Date(2024, 6, 4)}
-          memberStatus="ACTIVE"
-          membershipCanWaivedFees={['SMALL_ORDER_FEE']}
-          smallOrderFeeConfig={{ origin_fee_amount: 2, order_threshold_amount: 12.5 }}
-        />
-      </OrderAmountContext>
-    </>,
+  const Amounts = () => (
+    <OrderAmountContext value={{ isMKP: true, formatBrandCategory: 'Delivery' }}>
+      <OrderAmount
+        priceSummary={{ formatted_promotion_amount: '-$3.00', formatted_small_order_fee: '$2.00' }}
+        expiresDate={new Date(2024, 6, 4)}
+        memberStatus="ACTIVE"
+        membershipCanWaivedFees={['SMALL_ORDER_FEE']}
+        smallOrderFeeConfig={{ origin_fee_amount: 2, order_threshold_amount: 12.5 }}
+      />
+    </OrderAmountContext>
   );
+  renderPages('Checkout', 'MembershipLanding');
+  act(() => Navigation.modal(Amounts, {}));
   const press = (element: ReactTestInstance) => {
     fireEvent.press(element);
     act(() => jest.advanceTimersByTime(1000));
@@ -157,6 +156,7 @@ test('a help mark reports its press and opens its sheet, whose links lead on', (
   expect(analytics.events.map(({ name }) => name)).toEqual(['Promo_Code_Tooltip_Clicked']);
   expect(screen.getByText(/Code expires on 7\/4\/24\. Code may not/)).toBeOnTheScreen();
 
+  act(() => Navigation.goBack());
   press(screen.getByTestId('small_order fee_tooltip'));
   expect(screen.getByText(/Fee of \$2\.00 has .* below \$12\.50\./)).toBeOnTheScreen();
   press(screen.getByText('Learn more'));

@@ -61,6 +61,7 @@ test.each<[string, ModalOptions, string, string[]]>([
 
 test('a tap on the backdrop dismisses a hop-up once, above and below it, unless that is forbidden', () => {
   render(<RootRouter />);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now());
   const onDismiss = jest.fn();
   const openDialog = (options?: ModalOptions) =>
     go(() => Navigation.modalV3(Sheet, {}, { centered: true, onDismiss, ...options }));
@@ -79,6 +80,7 @@ test('a tap on the backdrop dismisses a hop-up once, above and below it, unless 
   openDialog();
   tapBackdrop(-1, 600, 100);
   expect([onDismiss.mock.calls.length, names()]).toEqual([1, ['Welcome', 'ModalV2', 'ModalV2']]);
+  now.mockRestore();
 });
 
 test('declares every page', () => {

@@ -6,6 +6,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { createBackend } from '@backend/index';
 import { connectApp } from '@test/connectApp';
+import { settle, watchRequests } from '@test/network';
 import { press } from '@test/press';
 import { renderPages } from '@test/renderPages';
 import { VersionService } from './VersionService';
@@ -33,7 +34,10 @@ const pressAndWait = (button: string) => {
   act(() => jest.advanceTimersByTime(300));
 };
 
-beforeAll(() => connectApp(backend));
+beforeAll(() => {
+  watchRequests();
+  return connectApp(backend);
+});
 
 beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
@@ -94,7 +98,7 @@ test('returns to the app ask once an hour, and again after a failed check', asyn
     jest.advanceTimersByTime(pause);
     changeAppState('background');
     changeAppState('active');
-    await jest.requireActual('node:timers/promises').setTimeout(50);
+    await settle();
     return backend.requests.length;
   };
   VersionService.init();
