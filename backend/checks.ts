@@ -5,8 +5,9 @@ import { checkSignature } from './signature';
 /** Runs before the route of every API request, and rejects it by throwing a `BackendError`. */
 export type Check = (request: BackendRequest) => void;
 
-/** Log uploads, images and web pages need neither a signature nor a session. */
-const isOpen = ({ path }: BackendRequest): boolean => /^\/(event|site|images)\//.test(path);
+/** Log uploads, images, web pages and the link vendor need neither a signature nor a session. */
+const isOpen = ({ path }: BackendRequest): boolean =>
+  /^\/(event|site|images)\//.test(path) || path === '/v1/url';
 
 const forAPI =
   (check: Check): Check =>

@@ -26,6 +26,10 @@ export interface AppConfig {
   readonly mapStyleUrl: string;
   readonly googlePayEnv: string;
   readonly branchKey: string;
+  /** Scheme and host of the link vendor's API, without a closing slash. */
+  readonly branchURL: string;
+  /** The preview image of a referral link. */
+  readonly referralImageURL: string;
   readonly amplitudeApiKey: string;
   readonly experimentApiKeyAndroid: string;
   readonly experimentApiKeyIOS: string;

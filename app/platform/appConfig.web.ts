@@ -1,7 +1,7 @@
 import type { AppConfig } from './appConfig';
 import settings from './developmentSettings.json';
 
-type Addresses = Pick<AppConfig, 'apiURL' | 'logServerURL'>;
+type Addresses = Pick<AppConfig, 'apiURL' | 'logServerURL'> & Partial<Pick<AppConfig, 'branchURL'>>;
 
 /** The development server also serves the backend. Request signing reads the host up to its port, so the port is always written. */
 function addressesOfPage({ protocol, hostname, port }: Location): Partial<AppConfig> {
@@ -10,6 +10,7 @@ function addressesOfPage({ protocol, hostname, port }: Location): Partial<AppCon
   return {
     apiURL: `${origin}/api`,
     logServerURL: `${origin}/event/tolvik`,
+    branchURL: origin,
     tolvikWebURL: `${site}/order/`,
     feesArticleURL: `${site}/fees`,
     organisationProgrammeURL: `${site}/tolvik-spot`,

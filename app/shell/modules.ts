@@ -54,6 +54,12 @@ import '@/module/restaurantSearch/RestaurantSearchModule';
 import '@/module/collections/page/CollectionsModule';
 import '@/module/collections/library/CollectionsLibraryModule';
 import '@/module/credit/CreditModule';
+import '@/module/challenges/ChallengesModule';
+import '@/module/shareTolvik/ShareTolvikModule';
 import '@/module/membership/MembershipModule';
+import '@/module/giftCard/purchase/GitCardModule';
+import '@/module/giftCard/redeem/RedeemModule';
+import '@/module/giftCard/redeem/RedeemHistoryModule';
+import '@/module/giftCard/redeem/RedeemSuccessModule';
 
 setComingModules(comingModules);

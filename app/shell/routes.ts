@@ -67,18 +67,20 @@ export const accountRouters = () =>
     EditProfile: { file: () => sync(import('@/module/account/profile/component/EditProfile')) },
     Allergens: { file: () => sync(import('@/module/account/profile/component/Allergens')) },
     Support: { file: () => sync(import('@/module/support/landing/component/Support')) },
-    Credit: {},
+    Credit: { file: () => sync(import('@/module/credit/component/Credit')) },
     Settings: { file: () => sync(import('@/module/account/settings/component/AccountSettings')) },
     AccountPayment: {
       screen: () => sync(import('@/module/payment/component/AccountPaymentList')).AccountPaymentListComponent,
     },
     About: { file: () => sync(import('@/module/account/legal/component/About')) },
-    ShareTolvik: {},
+    ShareTolvik: { file: () => sync(import('@/module/shareTolvik/component/ShareTolvik')) },
     CommonWebView: { file: () => sync(import('@/module/account/legal/component/CommonWebView')) },
     AccountDeletionLegal: {
       file: () => sync(import('@/module/account/settings/component/AccountDeletionLegal')),
     },
-    Challenges: {},
+    Challenges: {
+      screen: () => sync(import('@/module/challenges/component/ChallengesLanding')).ChallengesLandingPage,
+    },
     UpdatePhoneByCode: { file: () => sync(import('@/module/account/profile/component/UpdatePhoneByCode')) },
   });
 
@@ -143,13 +145,19 @@ export const waitListRouters = () =>
 
 export const giftCardRouters = () =>
   declareRoutes({
-    GiftCardHomePage: {},
-    RedeemPage: {},
-    RedeemHistoryPage: {},
-    BuyGiftCard: {},
-    GiftCardCheckout: {},
-    BuyGiftCardSuccess: { gestureEnabled: false },
-    RedeemSuccess: { gestureEnabled: false },
+    GiftCardHomePage: { file: () => sync(import('@/module/giftCard/purchase/component/GiftCardHomePage')) },
+    RedeemPage: { file: () => sync(import('@/module/giftCard/redeem/component/RedeemPage')) },
+    RedeemHistoryPage: { file: () => sync(import('@/module/giftCard/redeem/component/RedeemHistoryPage')) },
+    BuyGiftCard: { file: () => sync(import('@/module/giftCard/purchase/component/BuyGiftCard')) },
+    GiftCardCheckout: { file: () => sync(import('@/module/giftCard/purchase/component/GiftCardCheckout')) },
+    BuyGiftCardSuccess: {
+      file: () => sync(import('@/module/giftCard/purchase/component/BuyGiftCardSuccess')),
+      gestureEnabled: false,
+    },
+    RedeemSuccess: {
+      file: () => sync(import('@/module/giftCard/redeem/component/RedeemSuccess')),
+      gestureEnabled: false,
+    },
   });
 
 export const membershipRoutes = () =>

@@ -6,6 +6,8 @@ import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
 import type { Account } from '../world/account/accounts';
 import { balancesOf } from '../world/account/balances';
+import { advanceChallenge } from '../world/account/challenge';
+import { creditHistoryOf, expiredCreditsOf } from '../world/account/creditHistory';
 import { priceText, toDollars } from '../world/formatting';
 
 const createSettings = (): Map<Account, NotificationSettingsRecord> => new Map();
@@ -33,13 +35,22 @@ function completeAccount(request: BackendRequest<{ password: string }>): void {
 }
 
 function totalCredit(request: BackendRequest): TotalCreditRecord {
+  advanceChallenge(request.backend, accountOf(request));
   const { cents } = balancesOf(request.backend, accountOf(request)).credit;
   return { total_credit: toDollars(cents), formatted_total_credit: priceText(cents) };
 }
 
 function creditHistory(request: BackendRequest): CreditHistoryPageRecord {
-  accountOf(request);
-  return { page_index: Number(request.query.page_index), total_page: 0, credit_histories: [] };
+  const { backend, query } = request;
+  const entriesOf = query.credit_category === 'EXPIRED' ? expiredCreditsOf : creditHistoryOf;
+  const entries = entriesOf(backend, accountOf(request));
+  const index = Number(query.page_index);
+  const size = Number(query.page_size);
+  return {
+    page_index: index,
+    total_page: Math.ceil(entries.length / size),
+    credit_histories: entries.slice(index * size, (index + 1) * size),
+  };
 }
 
 export const accountRoutes = {

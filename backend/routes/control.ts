@@ -5,6 +5,7 @@ import { sessionsOf } from '../session';
 import { accountsOf } from '../world/account/accounts';
 import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
+import { giftCardControlRoutes } from './giftCard';
 import { homeControlRoutes } from './home';
 import { mealKitControlRoutes } from './mealKit';
 import { membershipControlRoutes } from './membership';
@@ -43,6 +44,7 @@ export const controlRoutes = {
   ...homeControlRoutes,
   ...paymentControlRoutes,
   ...orderControlRoutes,
+  ...giftCardControlRoutes,
   ...membershipControlRoutes,
   ...menuControlRoutes,
   ...mealKitControlRoutes,

@@ -6,6 +6,7 @@ import { cartRoutes } from './cart';
 import { challengeRoutes } from './challenge';
 import { checkoutRoutes } from './checkout';
 import { collectionRoutes } from './collections';
+import { giftCardRoutes } from './giftCard';
 import { homeRoutes } from './home';
 import { imageRoutes } from './images';
 import { locationRoutes } from './location';
@@ -44,6 +45,7 @@ export const families: readonly Routes[] = [
   challengeRoutes,
   checkoutRoutes,
   collectionRoutes,
+  giftCardRoutes,
   homeRoutes,
   locationRoutes,
   logRoutes,

@@ -94,7 +94,7 @@ function giftCardBalance(request: BackendRequest): GiftCardBalanceRecord {
   return {
     formatted_gift_card_balance: priceText(giftCard.cents),
     has_redeemed_gift_card: giftCard.history.length > 0,
-    terms_and_conditions_url: 'https://www.tolvik.example/gift-card-terms',
+    terms_and_conditions_url: `${request.address}/site/gift-card-terms`,
   };
 }
 

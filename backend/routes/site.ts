@@ -27,6 +27,10 @@ const pages: Partial<Record<string, Page>> = {
     'Third Party Software',
     'This app is built with open-source software and typefaces. We thank their authors.',
   ],
+  'gift-card-terms': [
+    'Gift Card Terms and Conditions',
+    'A gift card never expires and can be redeemed once.',
+  ],
   'membership-terms': [
     'Tolvik+ Terms and Conditions',
     'Your plan renews by itself until you cancel it. A trial ends when you cancel; a paid plan runs out.',

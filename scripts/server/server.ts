@@ -32,7 +32,7 @@ async function buildScripts(pages: Pages): Promise<ReadonlyMap<string, string>> 
 }
 
 /** The API and the log server. */
-export const backendPath = /^\/(api|event)\//;
+export const backendPath = /^\/(api|event|v1)\//;
 
 const fontFile = /^\/fonts\/([a-z]+)\/([a-z0-9-]+\.woff2)$/;
 

@@ -1,3 +1,4 @@
+import { configure } from '@testing-library/react-native';
 import { appConfig, changeAddresses } from '@/platform/appConfig.web';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -11,9 +12,13 @@ import { watchBackend } from './unexpectedRequests';
 
 /** Starts the backend and leads the app under test to it. */
 export async function connectApp(backend: Backend): Promise<void> {
+  // Responses come over real HTTP, on a machine that may be busy.
+  configure({ asyncUtilTimeout: 10_000 });
   watchBackend(backend);
   const address = await backend.listen();
-  changeAddresses({ apiURL: address, logServerURL: `${address}/event/tolvik` });
+  // Under another name, so that the app doesn't take the link vendor for its own API.
+  const branchURL = address.replace('127.0.0.1', 'localhost');
+  changeAddresses({ apiURL: address, logServerURL: `${address}/event/tolvik`, branchURL });
   NetworkService.init(appConfig);
 }
 

@@ -37,3 +37,13 @@ export const ChallengesCLickSource = {
   AccountChallengesTab: 'Account Challenges Tab',
   Deeplink: 'Deeplink',
 } as const;
+
+export const ChallengesTabDisplayed = { Open: 'Open', Completed: 'Completed' } as const;
+export type ChallengesTabDisplayed = (typeof ChallengesTabDisplayed)[keyof typeof ChallengesTabDisplayed];
+
+export interface ChallengesRouteParams {
+  pageSource?: (typeof ChallengesPageSource)[keyof typeof ChallengesPageSource];
+  clickSource?: (typeof ChallengesCLickSource)[keyof typeof ChallengesCLickSource];
+}
+
+export const START_CHALLENGE = 'START_CHALLENGE';

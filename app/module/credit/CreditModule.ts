@@ -1,6 +1,12 @@
-import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, Loading, Module, type Operation, put, register } from '@/framework';
+import { DeviceEvents } from '@/platform/DeviceEvents';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { SearchCreditHistoryRequest$CreditCategory as CreditCategory } from '@/shared/vocabulary';
+import { CreditEvent } from './CreditEvent';
+import { CREDIT_HISTORY_LOADING, type CreditHistoryRecord, type CreditRouteParams } from './type';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -8,15 +14,52 @@ declare module '@/framework/modules' {
   }
 }
 
-interface CreditState {
+interface HistoryState {
+  creditList: readonly CreditHistoryRecord[];
+  /** The index of the next page to ask for. */
+  pageNum: number;
+  totalPage: number;
+  creditCategory: CreditCategory;
+  showSwitchTab: boolean;
+}
+
+interface CreditState extends HistoryState {
   totalCredit: number | null;
   formattedTotalCredit: string | null;
 }
 
-const initialState: CreditState = { totalCredit: null, formattedTotalCredit: null };
+const PAGE_SIZE = 20;
 
-/** The customer's credit balance. */
+const noHistory: HistoryState = {
+  creditList: [],
+  pageNum: 0,
+  totalPage: 0,
+  creditCategory: CreditCategory.ACTIVE,
+  showSwitchTab: false,
+};
+
+const initialState: CreditState = { ...noHistory, totalCredit: null, formattedTotalCredit: null };
+
+function appended(list: readonly CreditHistoryRecord[], page: readonly CreditHistoryRecord[]) {
+  const shown = new Set(list.map((entry) => entry.customer_credit_track_id));
+  return [...list, ...page.filter((entry) => !shown.has(entry.customer_credit_track_id))];
+}
+
+/** The customer's credit balance, which the whole app reads, and the history on the credit page. */
 class CreditModule extends Module<'credit', CreditState> {
+  override *onEnter({ pageSource }: CreditRouteParams = {}): Operation {
+    const visit = this.visits.current;
+    this.setState(noHistory);
+    yield* this.getCreditBannerData();
+    if (visit.isOver) return;
+    yield* this.getList({ isRefresh: true });
+    CreditEvent.viewed(this.state.formattedTotalCredit, pageSource);
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(noHistory);
+  }
+
   *getCreditBannerData({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
     try {
       if (!this.rootState.app.user.isLogin) return;
@@ -35,6 +78,42 @@ class CreditModule extends Module<'credit', CreditState> {
   *clearCreditData(): Operation {
     this.setState(initialState);
   }
+
+  @Loading(CREDIT_HISTORY_LOADING)
+  @WithLoadingMask()
+  *getList({ isRefresh }: { isRefresh?: boolean }): Operation {
+    const load = this.visits.newest('history');
+    const customer = signedInCustomer();
+    const { creditList, pageNum, creditCategory, showSwitchTab } = this.state;
+    const request = { page_index: pageNum, page_size: PAGE_SIZE, credit_category: creditCategory };
+    const page = yield* call(() => AccountWebService.searchCreditHistory(request));
+    if (load.isOver || customer.isOver) return;
+    const entries = page.credit_histories ?? [];
+    const isFirstActivePage = pageNum === 0 && creditCategory === CreditCategory.ACTIVE;
+    this.setState({
+      creditList: isRefresh ? entries : appended(creditList, entries),
+      pageNum: page.page_index + 1,
+      totalPage: page.total_page,
+      showSwitchTab: isFirstActivePage ? entries.length > 0 : showSwitchTab,
+    });
+  }
+
+  *changeCreditCategory(creditCategory: CreditCategory): Operation {
+    if (creditCategory === this.state.creditCategory) {
+      DeviceEvents.emit(EventKeysConfig.CREDIT_SCROLL_TO_TOP);
+    } else if (Object.values(CreditCategory).includes(creditCategory)) {
+      this.setState({ creditCategory, creditList: [], pageNum: 0, totalPage: 0 });
+      yield* this.getList({});
+    }
+  }
+
+  *refreshList(): Operation {
+    // A page that is under way, or a change of tab meanwhile, would move `pageNum` on again.
+    const refresh = this.visits.newest('history');
+    this.setState({ pageNum: 0, totalPage: 0 });
+    yield* this.getCreditBannerData();
+    if (!refresh.isOver) yield* this.getList({ isRefresh: true });
+  }
 }
 
-register(new CreditModule('credit', initialState));
+export const creditModule = register(new CreditModule('credit', initialState));

@@ -16,3 +16,12 @@ export interface CreditHistoryPageRecord {
   total_page: number;
   credit_histories: CreditHistoryRecord[];
 }
+
+export const CREDIT_HISTORY_LOADING = 'CREDIT_HISTORY_LOADING';
+
+export const CreditPageSource = { Deeplink: 'Deeplink', Self_Service: 'Self Service' } as const;
+export type CreditPageSource = (typeof CreditPageSource)[keyof typeof CreditPageSource];
+
+export interface CreditRouteParams {
+  pageSource?: CreditPageSource;
+}

@@ -55,3 +55,36 @@ export interface GiftCardOrderRequest {
   agree_terms: true;
   payment: GiftCardPaymentRequest;
 }
+
+export const GCHomePageSource = { ACCOUNT: 'My Account', SEARCH: 'Search', DEEP_LINK: 'Deeplink' } as const;
+
+export type GCHomePageSource = (typeof GCHomePageSource)[keyof typeof GCHomePageSource];
+
+export const GIFT_CARD_PLACE_ORDER = 'GIFT_CARD_PLACE_ORDER';
+
+export interface GiftCardHomeParams {
+  source?: GCHomePageSource;
+}
+
+export interface DesignChoice {
+  activeIndex: number;
+  /** The buy page was opened without a tap on a design. */
+  isPreSelectCard: boolean;
+}
+
+export interface BuyGiftCardParams extends Partial<DesignChoice> {
+  /** The carousel's offset that shows the design at `activeIndex`. */
+  offset?: number;
+  source?: 'buyAnotherCard';
+}
+
+export interface GiftCardPurchaseParams extends DesignChoice {
+  request: GiftCardRequest;
+  cardData: GiftCardProductRecord;
+}
+
+export interface PlaceOrderParams extends DesignChoice {
+  request: Omit<GiftCardOrderRequest, 'payment'>;
+}
+
+export type GiftCardPaymentChoice = Pick<GiftCardCheckoutRecord, 'payment_method' | 'credit_card'>;

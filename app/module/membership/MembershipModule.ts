@@ -11,7 +11,7 @@ import {
   register,
   spawn,
 } from '@/framework';
-import { isWalletMethod, type WalletResult, walletTokens } from '@/module/payment';
+import { isWalletMethod, nativePay, type WalletResult, walletTokens } from '@/module/payment';
 import type { CreditCardRecord } from '@/module/payment/type';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
@@ -35,7 +35,7 @@ import { ChoosePlanHopup } from './component/ChoosePlanHopup';
 import { MembershipCancelReasonModal } from './component/MembershipCancelReasonModal';
 import { MembershipEvent } from './MembershipEvent';
 import { isInStack, isMembershipPage } from './MembershipUtil';
-import { completeWallet, handlePaymentError, nativePay, pairOf, resetPaymentMethod } from './payment';
+import { completeWallet, handlePaymentError, pairOf, resetPaymentMethod } from './payment';
 import {
   GET_MEMBERSHIP_BILLING,
   type JoinParams,

@@ -1,9 +1,8 @@
 import { ActionSheet } from '@/component';
-import { dispatch, logger, messageOf } from '@/framework';
-import { isAborted, NativePaymentUtil, PaymentUtil, type WalletResult } from '@/module/payment';
+import { dispatch } from '@/framework';
+import { PaymentUtil, type WalletResult } from '@/module/payment';
 import type { PaymentPair } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
-import { isIos } from '@/platform/os';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -46,32 +45,6 @@ export function checkoutDataOf(
     is_trial: !!trial_in_days,
     gift_card: gift_card_balance,
   };
-}
-
-/** Resolves to undefined when the customer hasn't agreed to pay, whatever the reason. */
-export async function nativePay(
-  method: Maybe<PaymentMethodView>,
-  amount: number,
-): Promise<WalletResult | undefined> {
-  try {
-    if (method === PaymentMethodView.APPLE_PAY && (await NativePaymentUtil.checkNativePay()) === 0) {
-      NativePaymentUtil.addApplePayCard();
-      return undefined;
-    }
-    return await NativePaymentUtil.giftCardPlaceOrder({ amount, isApplePay: isIos });
-  } catch (error) {
-    Navigation.hideCoverLayer();
-    if (!isAborted(error)) {
-      logger.warn({
-        action: 'PLACE_ORDER',
-        errorCode: isIos ? 'APPLE_PAY_FAILED' : 'GOOGLE_PAY_FAILED',
-        errorMessage: messageOf(error),
-        elapsedTime: 0,
-        info: { errorObject: JSON.stringify(error) },
-      });
-    }
-    return undefined;
-  }
 }
 
 /** A sheet that charges nothing only supplies a token, so it ends well whatever the backend says. */

@@ -83,7 +83,7 @@ describe('the chooser', () => {
 
   test('hands a new card to the gift-card purchase', async () => {
     const heard = hearActions('giftCard/updatePayment');
-    openPage('GiftCardCheckout', {});
+    openPage('GiftCardCheckout');
     Navigation.push('PaymentList', { source: 'GIFT_CARD' });
     press(await screen.findByText('Add payment method'));
     await addCard(MASTERCARD);

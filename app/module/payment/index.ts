@@ -6,6 +6,7 @@ export { WalletButton } from './component/WalletButton';
 export { PaymentUtil } from './PaymentUtil';
 export { paymentInvalidHandle } from './sheets';
 export { ShopCartPageSource } from './type';
+export { nativePay } from './wallet/nativePay';
 export {
   isAborted,
   isWalletMethod,

@@ -1,6 +1,7 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import { actionsOf, call, delay, messageOf, Module, type Operation, put, register } from '@/framework';
 import { collectionsQuery } from '@/module/collections';
+import { GCHomePageSource } from '@/module/giftCard';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
@@ -176,7 +177,7 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
   *searchResults(searchMethod: SearchMethodType, request: TolvikSearchRequestV3): Operation {
     if (SearchUtil.searchAboutGC(request.typed_query)) {
       SearchRestaurantEvent.giftCardRedirect(request);
-      Navigation.switch('GiftCardHomePage', { source: 'Search' });
+      Navigation.switch('GiftCardHomePage', { source: GCHomePageSource.SEARCH });
       return;
     }
     if (!request.typed_query.trim()) return;

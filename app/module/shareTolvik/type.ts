@@ -15,3 +15,7 @@ export const ReferralPageSource = {
   HOME_PAGE: 'Home Page',
 } as const;
 export type ReferralPageSource = (typeof ReferralPageSource)[keyof typeof ReferralPageSource];
+
+export interface ShareTolvikRouteParams {
+  source?: ReferralPageSource;
+}

@@ -1,5 +1,14 @@
 /** The articles of the help centre's stand-in, by id. */
 export const standInArticles: Readonly<Record<string, { title: string; body: string } | undefined>> = {
+  'gift-card-delivery': {
+    title: 'How is a gift card delivered?',
+    body: '<p>By email, with your message and its PIN, on the day that you choose.</p>',
+  },
+  'gift-card-use': {
+    title: 'How do I use a gift card?',
+    body: '<p>Redeem its PIN. The balance goes towards your next orders.</p>',
+  },
+  'gift-card-expiry': { title: 'Do gift cards expire?', body: '<p>No, never.</p>' },
   'meal-kit-skipping': {
     title: 'Can I skip a week?',
     body: '<p>As many as you like. Open the week, choose Manage order and skip its delivery.</p>',

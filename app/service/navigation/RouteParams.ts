@@ -3,8 +3,12 @@ import type { DietaryRestrictionsSource, ProfileKey } from '@/module/account/pro
 import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
 import type { BundleDetailRouteParams } from '@/module/bundle_detail/type';
 import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
+import type { ChallengesRouteParams } from '@/module/challenges/type';
 import type { OrderProcessingParams, ScheduleTimeSlotSelection } from '@/module/checkout/type';
 import type { CollectionsLibraryRouteParams, CollectionsRouteParams } from '@/module/collections/type';
+import type { CreditRouteParams } from '@/module/credit/type';
+import type { RedeemParams, RedeemSuccessParams } from '@/module/giftCard/redeem/type';
+import type { BuyGiftCardParams, GiftCardHomeParams, GiftCardPurchaseParams } from '@/module/giftCard/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
 import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
 import type { MPIDPRouteParams } from '@/module/marketplace/item/type';
@@ -34,6 +38,7 @@ import type { AddPaymentParams, EditPaymentParams, PaymentListParams } from '@/m
 import type { AboutRestaurantRouteParams } from '@/module/restaurantDetail/about/type';
 import type { RestaurantDetailRouteParams } from '@/module/restaurantDetail/type';
 import type { CuisinesListParams, RestaurantSearchRouteParams } from '@/module/restaurantSearch/type';
+import type { ShareTolvikRouteParams } from '@/module/shareTolvik/type';
 import type { ConfirmUpdateResultType, SupportContactedPageSource } from '@/module/support/constants';
 import type {
   FeedbackParams,
@@ -52,9 +57,6 @@ import type {
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
-
-/** Keys that callers pass. The feature that builds the page puts its own type in the place of this one. */
-type Open<Key extends string> = { [name in Key]?: unknown };
 
 type NoParams = Record<string, never>;
 
@@ -111,14 +113,14 @@ export type RouteParams = {
   EditProfile: { key: ProfileKey };
   Allergens: { source?: DietaryRestrictionsSource };
   Support: SupportParams;
-  Credit: Open<'pageSource'>;
+  Credit: CreditRouteParams | undefined;
   Settings: NoParams;
   AccountPayment: Pick<PaymentListParams, 'source'>;
   About: NoParams;
-  ShareTolvik: Open<'source'>;
+  ShareTolvik: ShareTolvikRouteParams | undefined;
   CommonWebView: { pageTestID?: string; url?: string; headerProps?: ScreenProps };
   AccountDeletionLegal: NoParams;
-  Challenges: Open<'clickSource' | 'pageSource'>;
+  Challenges: ChallengesRouteParams;
   UpdatePhoneByCode: { phoneData: PhoneData };
   AddressList: AddressRouteParams;
   AddressEdit: AddressRouteParams;
@@ -143,13 +145,13 @@ export type RouteParams = {
   OrderDetail: OrderDetailParams;
   MKPOrderDetail: { orderId: string };
   CompleteAccount: NoParams;
-  GiftCardHomePage: Open<'source'>;
-  RedeemPage: Open<'cardNum' | 'isFromDeepLink' | 'source'>;
+  GiftCardHomePage: GiftCardHomeParams;
+  RedeemPage: RedeemParams;
   RedeemHistoryPage: NoParams;
-  BuyGiftCard: Open<'activeIndex' | 'isPreSelectCard' | 'offset' | 'source'>;
-  GiftCardCheckout: NoParams;
+  BuyGiftCard: BuyGiftCardParams;
+  GiftCardCheckout: GiftCardPurchaseParams;
   BuyGiftCardSuccess: NoParams;
-  RedeemSuccess: Open<'redeemData' | 'sourceType'>;
+  RedeemSuccess: RedeemSuccessParams;
   MembershipLanding: MembershipRouteParams;
   NonMembership: MembershipRouteParams;
   MembershipPurchase: NoParams;

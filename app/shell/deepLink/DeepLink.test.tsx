@@ -276,6 +276,11 @@ test('a link to the page that is open changes that page', () => {
   expect(actionsSentBy(() => open('redeem_gift_card?pin_code=A1'))).toEqual([
     ['redeem/onInputCardNum', 'A1'],
   ]);
+  act(() => Navigation.switch('Settings'));
+  act(() => {
+    expect(actionsSentBy(() => open('redeem_gift_card?pin_code=B2'))).toEqual([['redeem/onInputCardNum', 'B2']]);
+  });
+  expect(Navigation.currentRoute?.name).toBe('RedeemPage');
   act(() => Navigation.switch('Collections'));
   expect(actionsSentBy(() => open('collection_landing_page/c2'))).toEqual([
     ['collections/getData', 'c2', true],

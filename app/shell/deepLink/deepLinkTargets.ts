@@ -69,14 +69,12 @@ function openRating({ order_id: orderId, order_type }: LinkValues, data: LinkDat
 }
 
 function openGiftCardRedemption({ pin_code: cardNum }: LinkValues): void {
-  if (cardNum && isOnTop('RedeemPage')) {
-    dispatch(actionsOf('redeem').onInputCardNum(cardNum));
-  } else {
-    Navigation.switchV2({
-      name: 'RedeemPage',
-      params: { source: 'GIFT_CARD', cardNum, isFromDeepLink: true },
-    });
+  const isOpen = Navigation.routes.some(({ name }) => name === 'RedeemPage');
+  if (!cardNum || !isOnTop('RedeemPage')) {
+    Navigation.switch('RedeemPage', { source: 'GIFT_CARD', cardNum, isFromDeepLink: true });
   }
+  // A page that was open already doesn't read its parameters again.
+  if (cardNum && isOpen) dispatch(actionsOf('redeem').onInputCardNum(cardNum));
 }
 
 function openCollection({ id }: LinkValues): void {

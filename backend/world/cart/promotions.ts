@@ -30,6 +30,9 @@ const promotions = new Map<string, Promotion>([
       terms: ['20% off orders of $40 or more', 'One use for each customer. Alcohol does not count.'],
     },
   ],
+  // The customers' referral codes.
+  ['MAYA10', { discount: () => 1000 }],
+  ['JONAS10', { discount: () => 1000 }],
   ['TOLVIK10', { discount: (subtotal) => Math.round(subtotal * 0.1) }],
   ['MEMBERS8', { discount: () => 800, isForMembers: true }],
   ['SUMMER15', { discount: () => 1500, isExpired: true }],

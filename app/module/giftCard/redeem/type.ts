@@ -1,3 +1,5 @@
+import type { PaymentListPageSource } from '@/shared/vocabulary';
+
 export interface GiftCardBalanceRecord {
   formatted_gift_card_balance: string;
   has_redeemed_gift_card: boolean;
@@ -25,4 +27,28 @@ export interface GiftCardHistoryPageRecord {
   page_index: number;
   total_page: number;
   gift_card_histories: GiftCardHistoryRecord[];
+}
+
+/** Where the success page's button returns to. */
+export const RedeemSuccessSourceType = {
+  Default: 'Default',
+  Checkout: 'Checkout',
+  YKCheckout: 'YKCheckout',
+  YKSubscribe: 'YKSubscribe',
+  YKManageOrder: 'YKManageOrder',
+  Membership: 'Membership',
+} as const;
+
+export type RedeemSuccessSourceType = keyof typeof RedeemSuccessSourceType;
+
+export interface RedeemParams {
+  source?: PaymentListPageSource;
+  /** A PIN to put into the field. */
+  cardNum?: string;
+  isFromDeepLink?: boolean;
+}
+
+export interface RedeemSuccessParams {
+  redeemData: GiftCardRedeemRecord;
+  sourceType?: RedeemSuccessSourceType;
 }

@@ -5,6 +5,7 @@ import { Button, Screen } from '@/component';
 import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useModuleState } from '@/framework';
 import { ReorderPageSource } from '@/module/cart';
+import { ReferralPageSource, RLPReferralBanner } from '@/module/shareTolvik';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
@@ -70,6 +71,7 @@ function ReceiptPage({ route }: StackScreenProps<RouteParams, 'OrderDetail'>) {
               onItemPress={(item) => PreventDoublePress.onPress(() => openOrderedItem(order, item))}
             />
             <OrderPrices order={order} pageId={PAGE_ID} />
+            <RLPReferralBanner source={ReferralPageSource.ORDER_DETAIL_PAGE} style={styles.referral} />
           </ScrollView>
           <Footer order={order} />
         </>
@@ -85,6 +87,7 @@ export const OrderDetail = orderDetailModule.attachLifecycle(ReceiptPage, { newV
 
 const styles = StyleSheet.create({
   content: { paddingTop: scale(8), paddingHorizontal: scale(20), paddingBottom: scale(40) },
+  referral: { marginTop: scale(24), marginHorizontal: 0 },
   footer: {
     flexDirection: 'row',
     gap: scale(12),

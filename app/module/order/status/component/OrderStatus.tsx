@@ -4,14 +4,16 @@ import { Screen } from '@/component';
 import { LoadError } from '@/component/LoadError/LoadError';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
+import { ReferralBanner } from '@/module/shareTolvik';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import { SupportSource } from '@/shared/vocabulary';
+import { SupportSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { HelpButton } from '../../common/component/HelpButton';
 import { openOrderHelp } from '../../common/navigation';
 import { orderStatusActions } from '../../index';
 import { useOrderStatusData } from '../hooks';
 import { closeTracking } from '../navigation';
 import { orderStatusModule } from '../OrderStatusModule';
+import { OrderStatusUtil } from '../OrderStatusUtil';
 import { OrderFacts } from './OrderFacts';
 import { StatusStage } from './StatusStage';
 
@@ -20,6 +22,10 @@ function TrackingPage({ route }: StackScreenProps<RouteParams, 'OrderStatus'>) {
   const order = useOrderStatusData(orderId);
   const { hasLoadFailed } = useModuleState('orderStatus', ['hasLoadFailed']);
   const openHelp = () => openOrderHelp(orderId, order, SupportSource.Post_Purchase_Page);
+  const offersReferral =
+    order &&
+    order.dining_option !== TolvikDiningOptionView.PICKUP &&
+    !OrderStatusUtil.showDeliveryMapView(order);
   useBackButton(closeTracking);
 
   return (
@@ -29,6 +35,7 @@ function TrackingPage({ route }: StackScreenProps<RouteParams, 'OrderStatus'>) {
       leftIconConfig={{ iconType: 'close', alwaysShow: true, onPress: closeTracking }}
       rightIconConfig={{ rightView: <HelpButton pageId="order_status_page" onPress={openHelp} /> }}
     >
+      {offersReferral && <ReferralBanner />}
       {order && (
         <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
           <StatusStage order={order} />

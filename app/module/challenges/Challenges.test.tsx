@@ -1,0 +1,71 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { dispatch, actionsOf, getRootState } from '@/framework';
+import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
+import { allOrdersOf, keepOrderFor } from '@backend/world/order/orders';
+import { eventsNamed, openPage, pause, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { challengesActions } from './index';
+
+const backend = setUpApp();
+
+async function openRewards() {
+  openPage('Challenges', { pageSource: 'Account', clickSource: 'Account Challenges Tab' });
+  await waitFor(() => expect(eventsNamed('Challenge_Page_Viewed')).toHaveLength(1));
+}
+
+test('starting a challenge replaces the button by the progress', async () => {
+  await signInAs('jonas');
+  await openRewards();
+  press(await screen.findByText('Start challenge'));
+
+  await screen.findByText('Challenge Started');
+  expect(screen.queryByText('Start challenge')).toBeNull();
+  expect(eventsNamed('Challenge_Started')).toMatchObject([
+    { Active_Challenge_ID: 'three-in-a-month', Page_Source: 'Account Challenge Landing Page' },
+  ]);
+});
+
+test('a customer who does not qualify is told so', async () => {
+  await signInAs('jonas');
+  await openRewards();
+  const body = { error_code: 'USER_NOT_QUALIFIED_TO_CURRENT_CHALLENGE' };
+  backend.faults.add('/challenge/:id/start', { status: 200, body });
+  press(await screen.findByText('Start challenge'));
+
+  await screen.findByText(/unable to opt you in/);
+  expect(eventsNamed('Challenge_Started')).toEqual([]);
+});
+
+test('three completed orders earn the credit once and move the challenge to the second tab', async () => {
+  await signInAs('jonas');
+  await TolvikChallengeWebService.startChallenge('three-in-a-month');
+  const sample = allOrdersOf(backend).find(
+    ({ amounts, stoppedAs }) => amounts.subtotal >= 2000 && !stoppedAs,
+  )!;
+  const { lines, amounts, kitchen, diningOption, address, payment } = sample;
+  const order = { lines, amounts, kitchen, diningOption, address, payment };
+  for (let count = 0; count < 3; count += 1) keepOrderFor(backend, 'user-jonas', order).rating.isShown = true;
+  expect(await AccountWebService.getTotalCredit()).toMatchObject({ total_credit: 0 });
+  backend.clock.advance(60 * 60 * 1000);
+  await TolvikChallengeWebService.markCompletedCongratsShowed({ customer_challenge_id: 'three-in-a-month' });
+
+  await openRewards();
+  await screen.findByText('Earn rewards by completing challenges');
+  press('Completed');
+  await screen.findByText('Challenge Completed');
+  expect(eventsNamed('Challenge_Page_Viewed')).toMatchObject([
+    { Tab_Displayed: 'Open', Challenges_Displayed: 'null' },
+    { Tab_Displayed: 'Completed', Challenges_Displayed: 'three-in-a-month' },
+  ]);
+  expect(await AccountWebService.getTotalCredit()).toMatchObject({ total_credit: 8 });
+});
+
+test('a challenge that arrives after a logout is dropped', async () => {
+  await signInAs('maya');
+  backend.faults.add('/challenge/open', { slow: 300 });
+  dispatch(challengesActions.getOpenChallenge());
+  await pause(100);
+  await run(actionsOf('user').reset());
+  await settle();
+  expect(getRootState().app.challenges.open_challenge).toBeUndefined();
+});

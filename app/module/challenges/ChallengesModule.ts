@@ -1,0 +1,90 @@
+import { call, Loading, Module, type Operation, register } from '@/framework';
+import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
+import { ErrorCode } from '@/service/ErrorCode';
+import { withLoadingMask } from '@/service/loadingMask';
+import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { ChallengesEvent } from './ChallengesEvent';
+import {
+  type ChallengeProgressRecord,
+  type ChallengesRouteParams,
+  ChallengesTabDisplayed,
+  type ChallengeView,
+  START_CHALLENGE,
+} from './type';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    challenges: ChallengesModule;
+  }
+}
+
+interface ChallengesState {
+  /** Undefined until it is loaded; null when none is offered. */
+  open_challenge: ChallengeView | null | undefined;
+  challenge_process: ChallengeProgressRecord | null;
+  completed_challenges: readonly ChallengeView[];
+  has_completed_challenge: boolean;
+  routerParams: ChallengesRouteParams | null;
+}
+
+const initialState: ChallengesState = {
+  open_challenge: undefined,
+  challenge_process: null,
+  completed_challenges: [],
+  has_completed_challenge: false,
+  routerParams: null,
+};
+
+const NOT_QUALIFIED =
+  "We’re sorry, we're unable to opt you in to this challenge. Check back again soon for more challenges.";
+
+/** The state outlives the page, so that the next visit has something to show at once. */
+class ChallengesModule extends Module<'challenges', ChallengesState> {
+  override *onEnter(routerParams: ChallengesRouteParams = {}): Operation {
+    this.setState({ routerParams });
+    yield* this.getOpenChallenge();
+    yield* this.listCompletedChallenge();
+    ChallengesEvent.logChallengePageViewed(ChallengesTabDisplayed.Open);
+  }
+
+  *getOpenChallenge(): Operation {
+    if (!this.rootState.app.user.userInfo) return;
+    const customer = signedInCustomer();
+    const response = yield* withLoadingMask(call(() => TolvikChallengeWebService.getOpenChallenge()));
+    if (customer.isOver) return;
+    this.setState({
+      open_challenge: response.open_challenge ?? null,
+      challenge_process: response.challenge_process ?? null,
+      has_completed_challenge: response.has_completed_challenge,
+    });
+  }
+
+  *listCompletedChallenge(): Operation {
+    if (!this.rootState.app.user.userInfo) return;
+    const customer = signedInCustomer();
+    const { challenges } = yield* call(() => TolvikChallengeWebService.listCompletedChallenge());
+    if (!customer.isOver) this.setState({ completed_challenges: challenges ?? [] });
+  }
+
+  @Loading(START_CHALLENGE)
+  *startChallenge(): Operation {
+    const id = this.state.open_challenge?.challenge_id;
+    if (!this.rootState.app.user.userInfo || !id) return;
+    try {
+      yield* call(() => TolvikChallengeWebService.startChallenge(id));
+      yield* this.getOpenChallenge();
+      ChallengesEvent.logChallengeStarted();
+    } catch (error) {
+      if (responseErrorCode(error) !== ErrorCode.USER_NOT_QUALIFIED_TO_CURRENT_CHALLENGE) throw error;
+      Navigation.quibMessage({ type: 'FADEOUT', text: NOT_QUALIFIED });
+    }
+  }
+
+  *clearChallengeData(): Operation {
+    this.setState(initialState);
+  }
+}
+
+export const challengesModule = register(new ChallengesModule('challenges', initialState));

@@ -1,0 +1,54 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { eventsNamed, openPage, pause, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { creditAction } from './index';
+
+const backend = setUpApp();
+const HISTORY = '/account/credit-history';
+const ids = () => getRootState().app.credit.creditList.map((entry) => entry.customer_credit_track_id);
+
+async function openCredit(name: string) {
+  await signInAs(name);
+  openPage('Credit');
+  await waitFor(() => expect(eventsNamed('Credit_History_Viewed')).toHaveLength(1));
+}
+
+test('pages through the history without repeating an entry when a new one shifts the pages', async () => {
+  await openCredit('maya');
+  expect(eventsNamed('Credit_History_Viewed')).toMatchObject([
+    { Active_Credit_Balance: '$12.50', Page_Source: 'Account', Click_Source: 'Credits' },
+  ]);
+  const repeated = getRootState().app.credit.creditList[19];
+  const credit_histories = [repeated, { ...repeated, customer_credit_track_id: 'older' }];
+  backend.faults.add(HISTORY, { status: 200, body: { page_index: 1, total_page: 2, credit_histories } });
+
+  fireEvent(await screen.findByText('FETCHING...'), 'endReached');
+
+  await waitFor(() => expect(ids().slice(20)).toEqual(['older']));
+  expect(requestsTo(HISTORY).at(-1)?.query).toEqual({
+    page_index: '1',
+    page_size: '20',
+    credit_category: 'ACTIVE',
+  });
+  await waitFor(() => expect(screen.queryByText('FETCHING...')).toBeNull());
+});
+
+test('a page that arrives after a change of tab is dropped', async () => {
+  await openCredit('maya');
+  backend.faults.add(HISTORY, { slow: 400 }, 1);
+  dispatch(creditAction.getList({}));
+  await pause(100);
+  press('Expired credits');
+  await settle();
+
+  expect(ids()).toEqual(['credit-2', 'credit-10', 'credit-18']);
+  expect(await screen.findAllByText(/^Expired: /)).toHaveLength(3);
+  await run(creditAction.refreshList());
+  expect(ids()).toHaveLength(3);
+});
+
+test('without a history there are no tabs', async () => {
+  await openCredit('jonas');
+  expect(await screen.findByTestId('total_credit_on_credit_page')).toHaveTextContent('$0.00');
+  expect(screen.queryByText('Credit History')).toBeNull();
+});

@@ -1,0 +1,153 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch, getRootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { findByEmail } from '@backend/world/account/accounts';
+import { balancesOf } from '@backend/world/account/balances';
+import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { openPaySheet, rejection } from '@test/checkout';
+import { giftCardActions, redeemActions, RedeemHistoryActions } from './actions';
+
+const backend = setUpApp();
+const ORDER = '/gift-card/order';
+const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
+const waitForPage = (name: string) => waitFor(() => expect(pages().at(-1)).toBe(name));
+
+beforeEach(() => signInAs('jonas'));
+
+describe('buying', () => {
+  async function fillForm(): Promise<void> {
+    openPage('About');
+    await run(giftCardActions.linkToGiftCardPurchase());
+    await screen.findByText('Choose a design');
+    type('gift_recipient_name', 'Ada');
+    type('gift_recipient_email', 'Ada@Example.com');
+    type('gift_message', '  ');
+    type('gift_sender_name', 'Jonas');
+  }
+
+  async function buy(): Promise<void> {
+    await fillForm();
+    press('Continue to checkout');
+    press(await screen.findByTestId('terms_unselected'));
+    press('Buy gift card');
+  }
+
+  test('sends one order however often the button is pressed, and leaves only the success page', async () => {
+    await buy();
+    const sheet = await openPaySheet();
+    press(screen.getByTestId('buy_gift_card_button'));
+    sheet.pay();
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'About', 'BuyGiftCardSuccess']));
+    expect(bodiesOf(ORDER)).toMatchObject([
+      {
+        agree_terms: true,
+        gift_card: {
+          amount: 50,
+          amount_option_type: 'FIXED',
+          recipient_email: 'ada@example.com',
+          gift_card_message: null,
+        },
+        payment: {
+          payment_method: 'APPLE_PAY',
+          apple_pay_token: expect.any(String),
+          credit_card_id: null,
+          payable: 50,
+        },
+      },
+    ]);
+    expect(sheet.completions).toMatchObject([{ result: { clientSecret: expect.any(String) } }]);
+    expect(eventsNamed('Gift_Card_Order')).toMatchObject([
+      { Gift_Card_Selection: 'Pre_Select', Gift_Message: 'null', Design_Selected: '1' },
+    ]);
+  });
+
+  test('takes a custom amount from 10 dollars on, and stays on the form when the date is refused', async () => {
+    const CHECK = '/gift-card/checkout/check';
+    backend.faults.add(CHECK, { status: 200, body: { send_date_invalid: true } });
+    await fillForm();
+    press('Custom');
+    for (const amount of ['9.99', '10']) {
+      type('gift_custom_amount', amount);
+      press('Continue to checkout');
+      await settle();
+    }
+    await screen.findByText('Send Date needs to be within a year');
+    expect(bodiesOf(CHECK)).toMatchObject([{ amount: 10, amount_option_type: 'CUSTOM' }]);
+    expect(pages().at(-1)).toBe('BuyGiftCard');
+  });
+
+  test.each([
+    ['PLACE_ORDER_PAYABLE_NOT_MATCH', 'Your gift card balance has changed'],
+    ['PAYMENT_UNAVAILABLE', 'There was an issue processing your card.'],
+    ['PAY_FAILED_BY_CARD_CHECKING', 'There was an issue with your card.'],
+  ])('%s shows its sheet, and the reload keeps a card chosen meanwhile', async (code, title) => {
+    backend.faults.add(ORDER, rejection(code));
+    await buy();
+    const sheet = await openPaySheet();
+    const checkout = () => getRootState().app.giftCard.checkoutData;
+    const firstId = checkout()?.checkout_id;
+    backend.faults.add('/gift-card/checkout', { slow: 700 });
+    sheet.pay();
+    await screen.findByText(title);
+    const card = { id: 'new', credit_card_info: 'Visa - 4242', is_expired: false };
+    act(() => void dispatch(giftCardActions.updatePayment(card)));
+    await waitFor(() => expect(checkout()?.checkout_id).not.toBe(firstId));
+    expect(checkout()).toMatchObject({ payment_method: 'CREDIT_CARD', credit_card: card });
+    expect(sheet.completions).toMatchObject([{ result: { errorMessage: 'Failed to get client secret' } }]);
+  });
+});
+
+describe('redeeming', () => {
+  async function redeem(pin: string): Promise<void> {
+    await screen.findByTestId('gift_card_input');
+    type('gift_card_input', pin);
+    press('Redeem gift card');
+  }
+
+  test('raises the balance once; the used PIN then gets its sheet and stays in the field', async () => {
+    openPage('RedeemPage', { source: 'ACCOUNT' });
+    await redeem('DINNER25');
+    act(() => void dispatch(redeemActions.redeemGiftCardRequest()));
+    await screen.findByText('Your $25.00 gift card has been redeemed');
+    expect(bodiesOf('/gift-card/redeem')).toEqual([{ pin_code: 'DINNER25' }]);
+    act(() => Navigation.goBack());
+    await waitForPage('RedeemPage');
+    await redeem('DINNER25');
+    await screen.findByText('This gift card has already been redeemed');
+    expect(getRootState().app.redeem).toMatchObject({
+      cardNum: 'DINNER25',
+      redeemData: { formatted_gift_card_balance: '$25.00', has_redeemed_gift_card: true },
+    });
+  });
+
+  test('from the meal-kit payment list without a checkout returns to that list', async () => {
+    openPage('PaymentList', { source: 'YK_CHECKOUT' });
+    press(await screen.findByText(/^Redeem Gift Card$/i));
+    await screen.findByTestId('gift_card_input');
+    await settle();
+    type('gift_card_input', 'DINNER25');
+    press(screen.getByTestId('redeem_gift_card_button'));
+    press(await screen.findByText('EXPLORE RESTAURANTS'));
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'PaymentList']));
+    await waitFor(() =>
+      expect(getRootState().app.payment.giftCardData?.formatted_gift_card_balance).toBe('$25.00'),
+    );
+  });
+});
+
+test('the history neither skips a page that failed nor repeats one', async () => {
+  const HISTORY = '/account/gift-card-history';
+  const { giftCard } = balancesOf(backend, findByEmail(backend, getRootState().app.user.userInfo!.email!)!);
+  for (let cents = 1; cents <= 45; cents++) giftCard.add(cents, 'Redeemed');
+  const list = () => getRootState().app.redeemHistory.list;
+  const reachEndTwice = async () => {
+    act(() => [1, 2].forEach(() => dispatch(RedeemHistoryActions.onLoadMoreData())));
+    await waitFor(() => expect(getRootState().app.redeemHistory.loading).toBe(false));
+  };
+  openPage('RedeemHistoryPage');
+  await waitFor(() => expect(list()).toHaveLength(20));
+  backend.faults.add(HISTORY, rejection('UNKNOWN'), 1);
+  for (let turn = 0; turn < 4; turn++) await reachEndTwice();
+  expect(bodiesOf(HISTORY)).toEqual([0, 1, 1, 2].map((page_index) => ({ page_index, page_size: 20 })));
+  expect(list()).toHaveLength(45);
+});

@@ -1,0 +1,1 @@
+export { GCHomePageSource } from './type';

@@ -1,0 +1,243 @@
+import {
+  call,
+  delay,
+  dispatch,
+  Loading,
+  Module,
+  Mutex,
+  NetworkConnectionException,
+  type Operation,
+  register,
+  spawn,
+} from '@/framework';
+import { isWalletMethod, nativePay, walletTokens } from '@/module/payment';
+import type { CreditCardRecord } from '@/module/payment/type';
+import type { HelpArticle } from '@/platform/vendor/Zendesk';
+import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikGiftCardWebService } from '@/service/api/TolvikGiftCardWebService';
+import { carryOn } from '@/service/carryOn';
+import { withLoadingMask } from '@/service/loadingMask';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { GiftCardPaymentMethodView, PaymentListPageSource } from '@/shared/vocabulary';
+import { giftCardActions } from '../actions';
+import { fetchArticles } from '../common/articles';
+import type { GiftCardBalanceRecord } from '../redeem/type';
+import {
+  GIFT_CARD_PLACE_ORDER,
+  type GiftCardCheckoutRecord,
+  type GiftCardHomeParams,
+  type GiftCardPaymentChoice,
+  type GiftCardProductsRecord,
+  type GiftCardPurchaseParams,
+  type PlaceOrderParams,
+} from '../type';
+import { GiftCardEvent } from './GiftCardEvent';
+import { handleOrderError, usableMethodOf } from './payment';
+
+declare module '@/framework/modules' {
+  interface ModuleTypes {
+    giftCard: GitCardModule;
+  }
+}
+
+interface GiftCardState extends GiftCardProductsRecord {
+  checkoutData: GiftCardCheckoutRecord | null;
+  sendDateInvalid: boolean;
+  faqArticles: HelpArticle[];
+  /** The help centre has answered, and none of the articles came. */
+  areArticlesMissing: boolean;
+  redeemData: GiftCardBalanceRecord | null;
+}
+
+const initialGiftCardState: GiftCardState = {
+  gift_card_products: [],
+  faq_article_ids: [],
+  section_id: '',
+  service_area_article_id: '',
+  checkoutData: null,
+  sendDateInvalid: false,
+  faqArticles: [],
+  areArticlesMissing: false,
+  redeemData: null,
+};
+
+interface CheckoutReload {
+  request: { gift_card_amount: number };
+  showLoading?: boolean;
+  /** Takes the backend's payment method in place of the chosen one. */
+  forceUpdate?: boolean;
+}
+
+const ARTICLE_DELAY = 300;
+
+function* withCoverLayer(operation: Operation): Operation {
+  Navigation.showCoverLayer();
+  try {
+    yield* operation;
+  } finally {
+    Navigation.hideCoverLayer();
+  }
+}
+
+function handleProductsError(error: unknown, refresh: () => void, backAction?: () => void): void {
+  if (!(error instanceof NetworkConnectionException)) throw error;
+  Navigation.showNetworkError(Date.now(), 'GiftCardHomePage', refresh, backAction);
+  logNetworkError(error);
+}
+
+/** Buying a gift card: the designs, the checkout and the order. */
+class GitCardModule extends Module<'giftCard', GiftCardState> {
+  /** Counted so that a reload can tell whether the customer chose a payment while it was under way. */
+  private paymentChoices = 0;
+
+  override *onEnter(routeParams?: GiftCardHomeParams): Operation {
+    const visit = this.visits.current;
+    yield* this.getBalanceRequest();
+    if (visit.isOver) return;
+    yield* this.listGiftCardProduct();
+    if (!visit.isOver) GiftCardEvent.GCHomePageViewed(routeParams?.source);
+  }
+
+  override *onDestroy(): Operation {
+    this.setState(initialGiftCardState);
+  }
+
+  *getBalanceRequest(): Operation {
+    const visit = this.visits.current;
+    try {
+      const redeemData = yield* call(() => AccountWebService.getGiftCardBalance());
+      if (!visit.isOver) this.setState({ redeemData });
+    } catch {
+      // Only the page's event reads the balance.
+    }
+  }
+
+  *listGiftCardProduct(): Operation {
+    const visit = this.visits.current;
+    try {
+      yield* this.loadProducts();
+    } catch (error) {
+      if (visit.isOver) return;
+      handleProductsError(error, () => dispatch(giftCardActions.listGiftCardProduct()), Navigation.goBack);
+    }
+  }
+
+  *getArticleNames(ids: readonly string[]): Operation {
+    const visit = this.visits.current;
+    yield delay(ARTICLE_DELAY);
+    const store = (faqArticles: HelpArticle[]) => {
+      if (!visit.isOver) this.setState({ faqArticles, areArticlesMissing: faqArticles.length === 0 });
+    };
+    yield spawn(() => call(() => fetchArticles(ids).then(store)));
+  }
+
+  *onRedeem(): Operation {
+    Navigation.switch('RedeemPage', { source: PaymentListPageSource.GIFT_CARD });
+  }
+
+  *linkToGiftCardPurchase(): Operation {
+    const hasDesigns = () => this.state.gift_card_products.length > 0;
+    try {
+      if (!hasDesigns()) yield* this.loadProducts();
+    } catch (error) {
+      return handleProductsError(error, () => dispatch(giftCardActions.linkToGiftCardPurchase()));
+    }
+    if (hasDesigns()) Navigation.switch('BuyGiftCard', { isPreSelectCard: true });
+  }
+
+  *checkGiftCard(params: GiftCardPurchaseParams): Operation {
+    this.setState({ sendDateInvalid: false });
+    yield* withCoverLayer(this.checkAndOpenCheckout(params));
+  }
+
+  *getCheckoutData(params: GiftCardPurchaseParams): Operation {
+    const request = { gift_card_amount: params.request.amount };
+    // A reload for an earlier purchase would bring back that purchase's amount.
+    this.visits.newest('checkout');
+    const response = yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout(request));
+    GiftCardEvent.giftCardCheckoutClicked(params);
+    const payment_method = yield* call(usableMethodOf, response);
+    this.setState({ checkoutData: { ...response, payment_method } });
+    Navigation.switch('GiftCardCheckout', params);
+  }
+
+  *refreshCheckoutData({ showLoading = false, ...reload }: CheckoutReload): Operation {
+    yield* withLoadingMask(this.reloadCheckout(reload), { when: showLoading });
+  }
+
+  *updatePaymentMethod({ payment_method, credit_card }: GiftCardPaymentChoice): Operation {
+    const { checkoutData } = this.state;
+    if (!checkoutData) return;
+    this.paymentChoices += 1;
+    this.setState({ checkoutData: { ...checkoutData, payment_method, credit_card } });
+  }
+
+  *updatePayment({ id, credit_card_info, is_expired }: CreditCardRecord): Operation {
+    yield* this.updatePaymentMethod({
+      payment_method: GiftCardPaymentMethodView.CREDIT_CARD,
+      credit_card: { id, credit_card_info: credit_card_info ?? '', is_expired: !!is_expired },
+    });
+  }
+
+  @Mutex()
+  @Loading(GIFT_CARD_PLACE_ORDER)
+  *placeOrder(params: PlaceOrderParams): Operation {
+    const { checkoutData } = this.state;
+    if (!checkoutData?.payment_method) return;
+    yield* withCoverLayer(this.pay(params, checkoutData, checkoutData.payment_method));
+  }
+
+  private *loadProducts(): Operation {
+    const visit = this.visits.current;
+    const products = yield* call(() => TolvikGiftCardWebService.listGiftCardProduct());
+    if (visit.isOver) return;
+    yield* this.getArticleNames(products.faq_article_ids ?? []);
+    if (!visit.isOver) this.setState({ ...products, gift_card_products: products.gift_card_products ?? [] });
+  }
+
+  private *checkAndOpenCheckout(params: GiftCardPurchaseParams): Operation {
+    const { send_date_invalid } = yield* call(() => TolvikGiftCardWebService.check(params.request));
+    this.setState({ sendDateInvalid: send_date_invalid });
+    if (!send_date_invalid) yield* this.getCheckoutData(params);
+  }
+
+  private *reloadCheckout({ request, forceUpdate }: CheckoutReload): Operation {
+    const visit = this.visits.newest('checkout');
+    const choicesBefore = this.paymentChoices;
+    const response = yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout(request));
+    const before = this.state.checkoutData;
+    const method = before && !forceUpdate ? before.payment_method : yield* call(usableMethodOf, response);
+    if (visit.isOver) return;
+    const chosen = choicesBefore === this.paymentChoices ? null : this.state.checkoutData;
+    const { payment_method, credit_card } = chosen ?? { ...response, payment_method: method };
+    this.setState({ checkoutData: { ...response, payment_method, credit_card } });
+  }
+
+  private *pay(
+    { request, ...design }: PlaceOrderParams,
+    checkoutData: GiftCardCheckoutRecord,
+    payment_method: GiftCardPaymentMethodView,
+  ): Operation {
+    const { payable, credit_card } = checkoutData;
+    const paysByWallet = payable > 0 && isWalletMethod(payment_method);
+    const wallet = paysByWallet ? yield* call(nativePay, payment_method, payable) : undefined;
+    if (paysByWallet && !wallet) return;
+    const credit_card_id = wallet ? null : credit_card?.id || null;
+    const payment = { payment_method, ...walletTokens(wallet), credit_card_id, payable };
+    try {
+      const response = yield* call(() =>
+        TolvikGiftCardWebService.placeGiftCardOrder({ ...request, payment }),
+      );
+      // The card is bought: nothing from here on may make the order look failed.
+      GiftCardEvent.placeOrder(request, payment_method, design);
+      void carryOn('PLACE_ORDER', () => wallet?.session.completeWithSecret(response?.client_secret));
+      void carryOn('PLACE_ORDER', () => Navigation.replace('BuyGiftCardSuccess', undefined, 'BuyGiftCard'));
+    } catch (error) {
+      wallet?.session.completeAsFailed(false);
+      handleOrderError(error, request.gift_card.amount, checkoutData);
+    }
+  }
+}
+
+export const giftCardModule = register(new GitCardModule('giftCard', initialGiftCardState));
