@@ -4,8 +4,10 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
+import { BackendError } from '@backend/BackendError';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
+import { findOrder } from '@backend/world/order/orders';
 import {
   bodiesOf,
   eventsNamed,
@@ -50,6 +52,11 @@ async function openDiner(params = {}): Promise<void> {
 async function openItem(id: string): Promise<void> {
   openPage('MPIDP', { id, hdrId: 'harborside' });
   await screen.findByText('SPECIAL INSTRUCTIONS');
+}
+
+function rejectAdd(code: string): void {
+  const { httpStatus: status, body } = new BackendError(code, 'Not with this order');
+  backend.faults.add('POST /cart/menu-item', { status, body }, 1);
 }
 
 describe('the restaurant page', () => {
@@ -205,6 +212,31 @@ describe('the item page', () => {
     await waitFor(async () => expect(await cartSubtotal()).toBe('$2.50'));
     await waitFor(() => expect(pages()).not.toContain('MPIDP'));
   });
+
+  test.each([
+    ['CONFLICT_COMBINE_ITEMS', /^start a new order$/i, 'DELIVERY', '$2.50'],
+    ['ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE', /^start a new order$/i, 'DELIVERY', '$2.50'],
+    ['ANY_RESTAURANT_UNAVAILABLE', /^start a new order$/i, 'DELIVERY', '$2.50'],
+    ['CONFLICT_HDR_WITH_CART', /^start a new order$/i, 'DELIVERY', '$2.50'],
+    ['UNAVAILABLE_RESTAURANT_DINING_OPTION', /^switch to pickup$/i, 'PICKUP', '$9.00'],
+  ])('%s asks, and %s adds the item again', async (code, answer, dining_option, subtotal) => {
+    await putInCart(`${DINER}.apple-pie`);
+    await openItem(COFFEE);
+    rejectAdd(code);
+    await pressAdd();
+    await screen.findByText('Not with this order');
+    press(screen.getByText(answer));
+    await waitFor(() => expect(pages()).not.toContain('MPIDP'));
+    expect(bodiesOf('/cart/menu-item').at(-1)).toMatchObject({ menu_item_id: COFFEE, dining_option });
+    expect(await cartSubtotal()).toBe(subtotal);
+  });
+
+  test('an address that another kitchen serves leads to the addresses', async () => {
+    await openItem(COFFEE);
+    rejectAdd('CONFLICT_HDR');
+    await pressAdd();
+    await waitFor(() => expect(pages().slice(-2)).toEqual(['MPIDP', 'AddressList']));
+  });
 });
 
 test('a rated marketplace receipt is not loaded again on the way back from support', async () => {
@@ -222,4 +254,17 @@ test('a rated marketplace receipt is not loaded again on the way back from suppo
   Navigation.switch('MKPOrderDetail');
   await settle();
   expect(requestsTo('/marketplace-order/order-maya-local/receipt')).toEqual([]);
+});
+
+test('an order rated from its marketplace receipt shows the rating on the way back', async () => {
+  const order = findOrder(backend, 'order-maya-local');
+  order.placedAt = new Date(backend.clock.now().getTime() - 3_600_000);
+  order.rating.answers = [];
+  openPage('MKPOrderDetail', { orderId: order.id });
+  await pressWhenShown('Rate order');
+  press(await screen.findByTestId('4_score_on_order_review_hopup'));
+  await waitFor(() => expect(pages().at(-1)).toBe('OrderRate'));
+  Navigation.switch('MKPOrderDetail');
+  await screen.findByText('Overall Rating');
+  expect(screen.queryByText('Rate order')).toBeNull();
 });
