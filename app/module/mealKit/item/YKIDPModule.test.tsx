@@ -136,6 +136,21 @@ test('a cart line opened over another dish takes its place, and is changed with 
   ]);
 });
 
+test('the trash button of a cart line deletes it and returns to the cart', async () => {
+  await addPesto();
+  await itemPageCloses();
+  open('garden-salad');
+  press(await screen.findByText('Add — $8.49'));
+  await itemPageCloses();
+  press('VIEW ORDER');
+  await screen.findByText('SELECT YOUR PROGRAM');
+  await openProduct('Garden Salad');
+  press('delete_button');
+  await itemPageCloses();
+  await waitFor(() => expect(cart()?.cart_summary.formatted_subtotal).toBe('$19.98'));
+  expect(pages().at(-1)).toBe('YKShopCart');
+});
+
 test('a refresh keeps the choices, and never closes a page that lies above', async () => {
   await openProduct('Sesame Chicken Bowls');
   press('Shrimp');

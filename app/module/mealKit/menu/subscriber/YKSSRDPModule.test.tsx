@@ -94,6 +94,43 @@ test('a delivered week has no menu, and a rating takes the place of its stars', 
   expect(screen.getByText('4 · 2 Servings')).toBeTruthy();
 });
 
+test('a tapped star opens the survey, whose answer shows in the week', async () => {
+  pressWeek(-1);
+  press((await screen.findAllByLabelText('4 stars'))[0]!);
+  press(await screen.findByText('Submit'));
+  await screen.findByText('Thank you for your feedback');
+  await waitFor(() => expect(listed(-1).period_items.map(({ rating }) => rating)).toEqual([5, 4, null]));
+});
+
+test('the wizard stays open until the preferences are saved, and then its banner goes', async () => {
+  const SAVE = 'PUT /yarrowby/subscription/plan-maya/update-preferences-and-protein-preferences';
+  backend.faults.add(SAVE, { status: 500 }, 1);
+  press('Update your preferences');
+  press(await screen.findByText('Next'));
+  press(await screen.findByText('I’m vegetarian'));
+  press('Save');
+  await settle();
+  expect(pages().at(-1)).toBe('YKRDPUpdateYourPreferences');
+
+  press('Save');
+  await settle();
+  press(await screen.findByText('Got it'));
+  await settle();
+  expect(pages()).not.toContain('YKRDPUpdateYourPreferences');
+  expect(screen.queryByText('Update your preferences')).toBeNull();
+  expect(bodiesOf(SAVE)[1]).toMatchObject({
+    protein_preferences: { type: 'VEGETARIAN' },
+    prepare_and_ready_customization: { tray_per_week: 2 },
+  });
+});
+
+test('a week that comes without its list of lines is shown as empty', async () => {
+  const subscription_periods = [{ ...listed(1), period_items: null }];
+  backend.faults.add(WEEKS, { status: 200, body: { ...subscriberMenu().listPeriod, subscription_periods } });
+  await run(YKSSRDPActions.getListPeriod());
+  await screen.findByText(/to reach the \$35 order minimum/);
+});
+
 test('an accepted skip empties the week and drops its edit', async () => {
   press('Remove Pesto Rigatoni');
   await run(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: week(1) }));

@@ -78,7 +78,8 @@ const withEditMarks = (list: YKPeriodListRecord, edits: YKPeriodEdits): YKPeriod
   ...list,
   subscription_periods: (list.subscription_periods ?? []).map((week) => {
     const edit = edits[week.cycle_id];
-    return edit ? { ...week, cross_out: edit.status === 'SKIPPED' } : week;
+    const cross_out = edit ? edit.status === 'SKIPPED' : week.cross_out;
+    return { ...week, cross_out, period_items: week.period_items ?? [] };
   }),
 });
 
@@ -87,6 +88,8 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   private isEnter = false;
   private isFocused = false;
   private isForceRefresh = false;
+  /** The page is blank, and no error page offers a retry. */
+  private hasFirstLoadFailed = false;
   /** When the weeks and the menu were last loaded. */
   private timestamp: number | null = null;
 
@@ -109,7 +112,10 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
       yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
     } catch (error) {
       if (visit.isOver) return;
-      if (!(error instanceof NetworkConnectionException)) throw error;
+      if (!(error instanceof NetworkConnectionException)) {
+        this.hasFirstLoadFailed = true;
+        throw error;
+      }
       const retry = () => dispatch(YKSSRDPActions.firstFetch());
       Navigation.showNetworkError(startTime, 'Checkout', retry, Navigation.goBack);
       logNetworkError(error);
@@ -139,6 +145,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     this.isEnter = false;
     this.isFocused = false;
     this.isForceRefresh = false;
+    this.hasFirstLoadFailed = false;
     this.timestamp = null;
     this.setState(initialState);
   }
@@ -358,7 +365,8 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   }
 
   private *refreshWhenDue(): Operation {
-    const isDue = this.timestamp !== null && (this.isForceRefresh || isOld(this.timestamp));
+    const isDue =
+      this.timestamp === null ? this.hasFirstLoadFailed : this.isForceRefresh || isOld(this.timestamp);
     if (this.isFocused && isDue) yield* this.onRefresh();
   }
 }

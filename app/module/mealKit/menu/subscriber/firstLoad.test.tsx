@@ -1,0 +1,36 @@
+import { screen } from '@testing-library/react-native';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { pages, press, requestsTo, settle, setUpApp, signInAs } from '@test/app';
+import { renderApp } from '@test/openPage';
+
+const backend = setUpApp();
+
+const WEEKS = '/v2/yarrowby/subscription/period';
+
+async function openTab(): Promise<void> {
+  await signInAs('maya', { at: { ...homeOfMaya, id: null } });
+  renderApp();
+  press(await screen.findByLabelText('yk_on_home_page'));
+  await settle();
+}
+
+test('a first load that failed is made up for at the next focus', async () => {
+  backend.faults.add(WEEKS, { status: 500 }, 1);
+  await openTab();
+  expect(screen.queryByText('Manage order')).toBeNull();
+  press('account_on_home_page');
+  press('yk_on_home_page');
+  await screen.findByText('Manage order');
+});
+
+test('the retry of the network-error page loads the weeks once', async () => {
+  backend.faults.add(WEEKS, 'broken');
+  await openTab();
+  expect(pages().at(-1)).toBe('NetworkErrorScreen');
+  backend.faults.clear(WEEKS);
+  const failed = requestsTo(WEEKS).length;
+  press('Network_Error_Refresh_Button');
+  await screen.findByText('Manage order');
+  await settle();
+  expect(requestsTo(WEEKS)).toHaveLength(failed + 1);
+});
