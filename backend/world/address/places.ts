@@ -65,7 +65,24 @@ function predictOnStreet(street: Street, number: number | null): PredictionRecor
   }));
 }
 
-/** The predictions for a typed text, the nearest first. */
+/** A street that the world doesn't have is made up; it runs where the first real one does. */
+function madeUpStreet(words: readonly string[]): Street | undefined {
+  const [model] = streets;
+  const name = words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' ');
+  return model && name ? { ...model, name, numbers: [1, 99_999] } : undefined;
+}
+
+const MADE_UP = 'typed:';
+
+function predictTyped(streetWords: string, number: number | null): PredictionRecord[] {
+  const words = wordsOf(streetWords.split(',')[0] ?? '');
+  const street = madeUpStreet(words);
+  if (!street || number === null || !hasNumber(street, number)) return [];
+  const place_id = `${MADE_UP}${words.join('-')}/${number}`;
+  return [{ place_id, ...predictionText(`${number} ${street.name}`, street.city) }];
+}
+
+/** The predictions for a typed text, the nearest first. A house number with any street finds something. */
 export function predictPlaces(input: string, near: Coordinate | null): PredictionRecord[] {
   const [, house = '', streetWords = ''] = /^\s*(\d*)(.*)$/s.exec(input) ?? [];
   const number = house === '' ? null : Number(house);
@@ -76,7 +93,8 @@ export function predictPlaces(input: string, near: Coordinate | null): Predictio
     .filter((street) => isMeant(street.name, street.city, streetWords))
     .filter((street) => number === null || hasNumber(street, number))
     .flatMap((street) => predictOnStreet(street, number));
-  return wordsOf(input).length === 0 ? [] : [...named, ...onStreets].slice(0, PREDICTIONS);
+  const known = wordsOf(input).length === 0 ? [] : [...named, ...onStreets].slice(0, PREDICTIONS);
+  return known.length > 0 ? known : predictTyped(streetWords, number);
 }
 
 export const isPlaceGone = (name: string): boolean =>
@@ -91,7 +109,9 @@ export function findPlace({ place_id, mapbox_id }: Partial<PredictionRecord>): P
     return placeOfName(named);
   }
   const [streetId = '', house] = (place_id ?? '').split('/');
-  const street = streetsById.get(streetId);
+  const street = streetId.startsWith(MADE_UP)
+    ? madeUpStreet(wordsOf(streetId.slice(MADE_UP.length)))
+    : streetsById.get(streetId);
   if (!street || (house && !hasNumber(street, Number(house)))) {
     return undefined;
   }

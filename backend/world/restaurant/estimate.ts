@@ -2,6 +2,8 @@ import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
 
 const MINUTE = 60 * 1000;
 const MINUTES_FOR_A_MILE = 6;
+/** Finding a courier, and the way to the door. */
+const MINUTES_FOR_A_COURIER = 10;
 const MINUTES_SAVED_BY_MEMBERS = 6;
 
 /** A pseudo-random number from 0 up to 1, always the same for the same text. */
@@ -11,11 +13,12 @@ export const chanceOf = (text: string): number =>
 /** Kitchens are busiest around noon and in the early evening. */
 const rushAt = (hour: number): number => ((hour >= 11 && hour < 14) || (hour >= 17 && hour < 20) ? 8 : 0);
 
-/** Estimates from cooking time, distance, time of day, and a random part that changes every five minutes. */
-export function estimateAt(restaurantId: string, miles: number, now: Date): EtaTimeRange {
+/** Estimates from cooking time, distance, time of day, and a random part that changes every five minutes. A pickup has no miles. */
+export function estimateAt(restaurantId: string, deliveryMiles: number | null, now: Date): EtaTimeRange {
   const luck = chanceOf(`${restaurantId} ${Math.floor(now.getTime() / (5 * MINUTE))}`) * 4;
   const cooking = 9 + chanceOf(restaurantId) * 12;
-  const minutes = Math.round(cooking + miles * MINUTES_FOR_A_MILE + rushAt(now.getHours()) + luck);
+  const way = deliveryMiles === null ? 0 : MINUTES_FOR_A_COURIER + deliveryMiles * MINUTES_FOR_A_MILE;
+  const minutes = Math.round(cooking + way + rushAt(now.getHours()) + luck);
   return rangeFrom(minutes, minutes + 10, now);
 }
 

@@ -69,7 +69,9 @@ export function listingOf(restaurant: Restaurant, ordering: Ordering): Listing {
   const { now, place, isMember } = ordering;
   const status = statusOf(restaurant, ordering);
   const miles = milesBetween(locationOf(restaurant, ordering), place);
-  const estimate = status === TolvikRestaurantStatusView.OPEN ? estimateAt(restaurant.id, miles, now) : null;
+  const deliveryMiles = ordering.diningOption === 'PICKUP' ? null : miles;
+  const estimate =
+    status === TolvikRestaurantStatusView.OPEN ? estimateAt(restaurant.id, deliveryMiles, now) : null;
   return {
     restaurant,
     status,
