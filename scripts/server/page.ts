@@ -18,6 +18,9 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       #root { display: flex; flex-direction: column; }
       /* A phone keeps its scroll offset when the content above it shrinks. */
       * { overflow-anchor: none; }
+      /* The focus of a button is on its label, but the ring belongs around its face. */
+      [tabindex='-1']:has(> * > [role='button']:focus-visible) { outline: auto; outline-offset: 2px; }
+      [tabindex='-1'] > * > [role='button']:focus-visible { outline: none; }
       #splash {
         position: fixed; inset: 0; z-index: 1; display: grid; place-items: center;
         background: #00271a; color: #fbf5ef; font: 48px Georgia, serif;

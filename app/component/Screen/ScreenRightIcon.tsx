@@ -18,6 +18,8 @@ export interface ScreenRightIconProps {
   rightIcon?: ReactElement;
   title?: string;
   rightIconUrl?: ImageSourcePropType;
+  /** What a screen reader calls the image. */
+  label?: string;
   onPress?: () => void;
   testId?: string;
   /** Applies to the title. */
@@ -30,6 +32,7 @@ export const ScreenRightIcon = memo(function ScreenRightIcon({
   rightIcon,
   title,
   rightIconUrl,
+  label,
   onPress,
   testId,
   style,
@@ -44,7 +47,8 @@ export const ScreenRightIcon = memo(function ScreenRightIcon({
   return (
     <TouchableOpacity
       {...(testId && testID(testId))}
-      role="button"
+      accessibilityRole="button"
+      aria-label={label}
       hitSlop={CommonStyles.hitSlop12}
       style={slotStyles.slot}
       onPress={onPress}

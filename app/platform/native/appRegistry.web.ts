@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { applyPageParams } from '../browser/applyPageParams.web';
+import { keepBackIcons } from '../browser/backIcons.web';
 import { registerFonts } from '../browser/fonts.web';
 import { scrollByMouse } from '../browser/mouseDrag.web';
 
@@ -11,6 +12,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
   if (rootTag) {
     registerFonts();
     scrollByMouse();
+    keepBackIcons();
     const run = () => AppRegistry.runApplication(name, { rootTag });
     applyPageParams().catch(reportError).finally(run);
   }

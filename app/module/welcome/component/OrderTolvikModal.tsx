@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChevronSmallIcon, testID, Text } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { CommonIcon } from '@/component/icon/CommonIcon';
+import { useLater } from '@/component/useLater';
 import { actionsOf, dispatch } from '@/framework';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
@@ -15,6 +16,9 @@ import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { WelcomeEvent } from '../WelcomeEvent';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
+
+/** The sheet comes up under the finger, so the second tap of a double tap would choose an option. */
+const DOUBLE_TAP_TIME = 400;
 
 const options = [
   {
@@ -37,7 +41,12 @@ const choose = (option: TolvikDiningOptionView) =>
   PreventDoublePress.onPress(() => dispatch(actionsOf('main').onboardingClickOrder(option)));
 
 const OptionCard = ({ value, title, text, image, id }: (typeof options)[number]) => (
-  <TouchableOpacity {...testID(id)} role="button" style={styles.card} onPress={() => choose(value)}>
+  <TouchableOpacity
+    {...testID(id)}
+    accessibilityRole="button"
+    style={styles.card}
+    onPress={() => choose(value)}
+  >
     <Image source={image()} style={styles.image} />
     <View style={styles.words}>
       <Text style={styles.option}>{title}</Text>
@@ -51,10 +60,14 @@ const OptionCard = ({ value, title, text, image, id }: (typeof options)[number])
 export function OrderTolvikModal({ onDismiss }: { onDismiss: () => void }) {
   const { bottom } = useSafeAreaInsets();
   useEffect(() => WelcomeEvent.logOnboardingDiningOptionViewed(), []);
+  const [takesTaps, setTakesTaps] = useState(false);
+  const later = useLater();
+  useEffect(() => later(DOUBLE_TAP_TIME, () => setTakesTaps(true)), [later]);
 
   return (
     <View
       {...testID('ORDER_TOLVIK_HOPUP')}
+      pointerEvents={takesTaps ? 'auto' : 'box-only'}
       style={[sheetStyles.sheet, styles.sheet, { paddingBottom: bottom + scale(24) }]}
     >
       <Text role="heading" style={styles.title}>

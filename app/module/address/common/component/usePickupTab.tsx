@@ -10,7 +10,7 @@ interface PickupTab {
   /** Renders the pickup locations, on a map or in a list. */
   render: () => ReactElement;
   /** The header's icon, which leads from the map to the list and back. */
-  icon: { rightIconUrl: ImageSourcePropType; testId?: string; onPress: () => void };
+  icon: { rightIconUrl: ImageSourcePropType; label: string; testId?: string; onPress: () => void };
 }
 
 /** Loads when the tab is first shown. */
@@ -40,9 +40,10 @@ export function usePickupTab(params: AddressRouteParams): PickupTab {
     icon: isShowMap
       ? {
           rightIconUrl: menuList,
+          label: 'Show list',
           testId: 'all_locations_button',
           onPress: () => PreventDoublePress.onPress(showList),
         }
-      : { rightIconUrl: map, onPress: () => PreventDoublePress.onPress(showMap) },
+      : { rightIconUrl: map, label: 'Show map', onPress: () => PreventDoublePress.onPress(showMap) },
   };
 }
