@@ -17,4 +17,7 @@ module.exports = {
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   // With an empty cache, the first test of a file also waits while its screens are compiled.
   testTimeout: 60_000,
+  // A worker keeps the memory of every file that it has run, and the bundles are built beside the tests.
+  workerIdleMemoryLimit: '1500MB',
+  maxWorkers: '75%',
 };

@@ -1,5 +1,5 @@
 // The kit for tests of features. `const backend = setUpApp();` at the top of the file is all the set-up they need.
-import { cleanup, configure } from '@testing-library/react-native';
+import { cleanup } from '@testing-library/react-native';
 import { AmplitudeService } from '@/analytics/AmplitudeService';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
@@ -33,7 +33,6 @@ const backend = createBackend();
 async function startTest(): Promise<void> {
   // Responses come over real HTTP, outside of any `act`, and a screen's files load when it is first opened.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  configure({ asyncUtilTimeout: 10_000 });
   resetApp();
   AmplitudeService.init();
   await beginSession(backend);
