@@ -7,8 +7,8 @@ export interface LoadErrorProps {
 /** Shown in place of a part of the page that could not be loaded. */
 export const LoadError = ({ onRetry }: LoadErrorProps) => (
   <PageNotice
-    title="Connection error"
-    description="Check your internet connection and try again."
+    title="Something went wrong"
+    description="We couldn’t load this. Please try again."
     buttonText="TRY AGAIN"
     innerTestID="try_again_button"
     onPress={onRetry}

@@ -49,6 +49,8 @@ interface RLPState {
   exactETA: boolean;
   hideLocalBanner: boolean;
   showCuisineSkeleton?: boolean;
+  /** The last query for the selected cuisine failed. */
+  hasCuisineFailed?: boolean;
   /** Whether the next list should be of the same dining option: decides if the cuisine stays selected. */
   checkResetCuisineType?: 'SAME' | 'DIFFERENT';
 }
@@ -282,7 +284,7 @@ class RLPModule extends Module<'rlp', RLPState> {
 
     const hasResult = !!this.rootState.app[this.shownList].cuisineFilterData;
     const showCuisineSkeleton = isTapped || (cuisineSelected !== null && !hasResult);
-    this.setState({ cuisineSelected, showCuisineSkeleton });
+    this.setState({ cuisineSelected, showCuisineSkeleton, hasCuisineFailed: false });
     let response: CuisineFilterResultRecord | null = null;
     try {
       response = cuisineSelected === null ? null : yield* this.queryCuisine(cuisineSelected);
@@ -291,7 +293,10 @@ class RLPModule extends Module<'rlp', RLPState> {
         yield put(actionsOf(this.shownList).setCuisineFilterData(response));
       }
       if (!choice.isOver) {
-        this.setState({ showCuisineSkeleton: false });
+        this.setState({
+          showCuisineSkeleton: false,
+          hasCuisineFailed: cuisineSelected !== null && !response,
+        });
       }
     }
     if (response && isWanted()) {

@@ -124,7 +124,7 @@ test('a response that comes after the page has closed leaves no search behind', 
 test('a lost connection can be tried again, on the map as in the list', async () => {
   backend.faults.add('/tolvik-hdr/search', 'refused', 2);
   await openMap();
-  await screen.findByText('Connection error');
+  await screen.findByText('Something went wrong');
   press('try_again_button');
   await waitFor(() => expect(searches().length).toBe(2));
   press('all_locations_button');

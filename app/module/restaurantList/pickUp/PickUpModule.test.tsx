@@ -11,7 +11,7 @@ import type { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { requestsTo, setUpApp, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
-import { pickUpActions } from '../index';
+import { pickUpActions, rlpActions } from '../index';
 import { initialPickUpState } from './PickUpState';
 
 const backend = setUpApp();
@@ -114,4 +114,33 @@ test('the next start begins with the list of the location, as long as it is the 
   };
   expect(startWith('northgate')).toEqual([]);
   expect(startWith('mill-pond')).toEqual(names);
+});
+
+test('"Try again" after a failed change repeats the change', async () => {
+  await choose('mill-pond');
+  backend.faults.add('/address-change', { status: 500 }, 1);
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Default' }));
+  await screen.findByTestId('try_again_button');
+  await waitFor(() => expect(Navigation.hasMask).toBe(false));
+  backend.requests.length = 0;
+  dispatch(rlpActions.onRefresh());
+  await waitFor(() => expect(state().pickUp.pickUpLists.hdr_info?.id).toBe('northgate'));
+  expect(changes().map(({ body }) => body)).toMatchObject([{ hdr_id: 'northgate' }]);
+});
+
+test('a response without a list counts as a failed load', async () => {
+  backend.faults.add('/restaurant', { status: 200, body: {} });
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Default' }));
+  await screen.findByTestId('try_again_button');
+});
+
+test('a cuisine chosen for delivery is queried for the same kitchen’s pickup list', async () => {
+  const { hdrInfo, cuisineFilters } = state().restaurant;
+  dispatch(
+    setStateAction('main', { ...state().main, currentHdrItem: locationOf(hdrInfo?.id ?? '') }, 'test'),
+  );
+  dispatch(rlpActions.setCuisineSelected({ cuisineSelected: cuisineFilters[0]?.cuisine_name ?? null }));
+  await waitFor(() => expect(state().restaurant.cuisineFilterData).not.toBeNull());
+  dispatch(rlpActions.setDiningOption({ diningOption: 'PICKUP', getListData: true }));
+  await waitFor(() => expect(state().pickUp.cuisineRestaurants).not.toEqual([]));
 });

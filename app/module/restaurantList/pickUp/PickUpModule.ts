@@ -85,6 +85,8 @@ const reportsViews = { sendEvent: true, sendRestaurantCardViewedEvent: true } as
 class PickUpModule extends Module<'pickUp', PickUpState> {
   /** The first-run loader waits for the list. */
   private welcomeLoaded = false;
+  /** The location that the session could not be moved to. */
+  private failedChange?: LocationChange;
 
   *onPickupEnter(isPreload?: boolean): Operation {
     this.showCachedList();
@@ -102,7 +104,12 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
 
   @Loading(REFRESH_PICK_UP_LIST)
   *onRefresh(): Operation {
-    yield* this.getAllData(reportsViews);
+    const { failedChange } = this;
+    if (failedChange && failedChange.hdrID === this.rootState.app.main.currentHdrItem?.id) {
+      yield* this.updateHdrID(failedChange);
+    } else {
+      yield* this.getAllData(reportsViews);
+    }
   }
 
   *setPersistent(isPreload?: boolean): Operation {
@@ -149,16 +156,25 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
     const { sortType } = this.rootState.app.rlp;
     const response = yield* this.recordError(this.requestList(hdrID));
-    const { main, rlp } = this.rootState.app;
+    const { main, rlp, restaurant } = this.rootState.app;
     if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
       return;
     }
-    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(response)));
-    this.setState({ pickUpLists: response, service_time_type: response.service_time_type, hasFailed: false });
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     }
+    if (!response?.available_restaurants) {
+      this.setState({ hasFailed: true });
+      return;
+    }
+    const before = this.state.pickUpLists.hdr_info;
+    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(response)));
+    this.setState({ pickUpLists: response, service_time_type: response.service_time_type, hasFailed: false });
     yield* this.setPickUpRestaurantData(isPreload);
+    if (rlp.diningOption === PICKUP) {
+      const kitchens = { before, now: response.hdr_info, ofOtherList: restaurant.hdrInfo };
+      yield put(actionsOf('rlp').settleCuisine(kitchens));
+    }
     const isShown = isListShown(PICKUP);
     if (isShown && events.sendEvent) {
       yield* this.sendRestaurantListingViewed();
@@ -300,9 +316,12 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   private *changeLocation(change: LocationChange): Operation {
     const { hdrID, source } = change;
     const cartHdrID = this.rootState.app.cart?.cartInfo.cart_hdr_id;
+    // A retry from the list only moves the session; what the choice was made for is over by then.
+    this.failedChange = { hdrID, hdrName: change.hdrName, source: AddressSource.Default };
     const response = yield* this.recordError(
       call(() => AddressWebService.changeAddress(changeRequest(change))),
     );
+    this.failedChange = undefined;
     yield* orderAgain(change);
     const { checkout } = this.rootState.app;
     const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;

@@ -14,7 +14,14 @@ export function useShownList() {
   const pickup = usePickupList();
   const delivery = useDeliveryList();
   const { rlp, main, user, ...lists } = useModuleState({
-    rlp: ['diningOption', 'toggleType', 'cuisineSelected', 'showCuisineSkeleton', 'hideLocalBanner'],
+    rlp: [
+      'diningOption',
+      'toggleType',
+      'cuisineSelected',
+      'showCuisineSkeleton',
+      'hasCuisineFailed',
+      'hideLocalBanner',
+    ],
     main: ['currentLocation'],
     user: ['userInfo'],
     restaurant: listFields,
@@ -43,7 +50,9 @@ export function useShownList() {
 
   return {
     ...list,
-    showError: showCuisine ? !showCuisineSkeleton && !cuisineFilterData : list.showError,
+    showError: showCuisine
+      ? !showCuisineSkeleton && !cuisineFilterData && !!rlp.hasCuisineFailed
+      : list.showError,
     isPickup,
     isWaitList: !isPickup && !main.currentLocation && !!user.userInfo?.is_wait_list_user,
     showCuisine,
