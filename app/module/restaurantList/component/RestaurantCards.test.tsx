@@ -53,7 +53,7 @@ test('a coming-soon restaurant opens its About page', async () => {
   await waitFor(() => expect(Navigation.currentRoute?.name).toBe('AboutRestaurantPage'));
 });
 
-test('with each step of the scrolling one more restaurant is reported as seen, until the list is new', () => {
+test('with each step of the scrolling one more restaurant is reported as seen, until the list is new', async () => {
   const seen = () => eventsNamed('Restaurant_Card_Viewed').map((attributes) => attributes.Restaurant_Name);
   const scroll = () =>
     fireEvent.scroll(screen.getByText('Lemon & Laurel'), { nativeEvent: { contentOffset: { x: 0, y: 0 } } });
@@ -64,7 +64,7 @@ test('with each step of the scrolling one more restaurant is reported as seen, u
   scroll();
   expect(seen()).toEqual([first, second]);
   act(() => DeviceEvents.emit(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD));
-  expect(seen()).toEqual([first, second, first]);
+  await waitFor(() => expect(seen()).toEqual([first, second, first]));
 });
 
 test('a dish for which a restaurant was found opens, and so does the whole menu', async () => {

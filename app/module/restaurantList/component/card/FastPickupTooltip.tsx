@@ -1,28 +1,16 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { LinearGradientSVG, Text } from '@/component';
-import { dispatch } from '@/framework';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import { restaurantActions } from '../..';
-import { markTipShown } from '../../delivery/fastPickupTip';
 
 interface FastPickupTooltipProps {
   hideTooltip: () => void;
 }
 
-/** Points from the list's first card up at the switch to pickup, and reports when it is shown and dismissed. */
+/** Points from the list's first card up at the switch to pickup. */
 export function FastPickupTooltip({ hideTooltip }: FastPickupTooltipProps) {
-  useEffect(() => {
-    markTipShown();
-    dispatch(restaurantActions.toolTipEvent(true));
-    return () => {
-      dispatch(restaurantActions.toolTipEvent(false));
-    };
-  }, []);
-
   return (
     <View style={styles.tooltip}>
       <View style={styles.pointer} />
@@ -35,7 +23,7 @@ export function FastPickupTooltip({ hideTooltip }: FastPickupTooltipProps) {
           Save <Text style={styles.time}>10-20 min</Text> with pickup
         </Text>
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           aria-label="Close"
           hitSlop={CommonStyles.hitSlop20}
           onPress={hideTooltip}

@@ -23,6 +23,9 @@ import { useScrollOffset } from './useScrollOffset';
 /** The order window in an organisation's header stays visible. */
 const STICKY_HEIGHT = scale(72);
 
+/** By default the list follows its first visible row, and so scrolls away from the top after a sort. */
+const keepsOffset = { disabled: true };
+
 const renderRow = ({ item }: { item: ListRow }) => item.element;
 const keyOf = ({ key }: ListRow) => key;
 const typeOf = ({ type }: ListRow) => type;
@@ -61,6 +64,7 @@ export function RLPList() {
           getItemType={typeOf}
           CellRendererComponent={ListCell}
           renderScrollComponent={renderScrollComponent}
+          maintainVisibleContentPosition={keepsOffset}
           onScroll={onScroll}
           scrollEventThrottle={16}
           bounces={shown.bounce}

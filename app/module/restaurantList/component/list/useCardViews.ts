@@ -10,6 +10,9 @@ import type { ListRow } from './rowsOf';
 /** A card counts as seen with up to this much of it below the list's lower edge. */
 const RESTAURANT_CARD_VIEWED_OFFSET_BOTTOM = scale(30);
 
+/** A loaded list is announced before its rows have been rendered and measured. */
+const LAYOUT_TIME = 300;
+
 /** Reports the restaurants that come into sight, each once until the list has been loaded anew. */
 export function useCardViews(
   list: ListHandle,
@@ -41,15 +44,18 @@ export function useCardViews(
     }
   };
 
-  const reportAnew = useEffectEvent(() => {
-    reportedIds.current.clear();
-    reportViewedCard();
-  });
+  const reportFirstCard = useEffectEvent(reportViewedCard);
   useEffect(() => {
-    const loading = DeviceEvents.addListener(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD, () =>
-      reportAnew(),
-    );
-    return () => loading.remove();
+    let layout: ReturnType<typeof setTimeout> | undefined;
+    const loading = DeviceEvents.addListener(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD, () => {
+      reportedIds.current.clear();
+      clearTimeout(layout);
+      layout = setTimeout(() => reportFirstCard(), LAYOUT_TIME);
+    });
+    return () => {
+      loading.remove();
+      clearTimeout(layout);
+    };
   }, []);
 
   return reportViewedCard;

@@ -12,7 +12,7 @@ const sharedLook = ({ restaurant }: AppState) => ({
 const isTolvikSpot = ({ main }: AppState) => !!main.tolvikSpotClientName;
 
 /** Only our own restaurants are quicker with pickup. */
-const allowsTooltip = ({ restaurant, rlp }: AppState) =>
+export const allowsTooltip = ({ restaurant, rlp }: AppState) =>
   restaurant.tooltipVisible &&
   (!restaurant.rlpShowBrandCategoryToggle || rlp.toggleType === ToggleType.SIGNATURE);
 

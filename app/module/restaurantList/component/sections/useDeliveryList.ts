@@ -31,10 +31,11 @@ export function useDeliveryList() {
       'cuisineFilterData',
       'cuisineRestaurants',
     ],
-    rlp: ['showCuisineSkeleton'],
+    rlp: ['showCuisineSkeleton', 'diningOption'],
   });
   const isLoading = useLoadingStatus(GET_RESTAURANT_LIST);
-  useFastPickupTooltip();
+  const showsCards = rlp.diningOption === TolvikDiningOptionView.DELIVERY && !restaurant.cuisineFilterData;
+  useFastPickupTooltip(showsCards && open.cards.length > 0);
 
   const hasToggle = !restaurant.tolvikSpotInfo;
   const deliverySections = useMemo(
