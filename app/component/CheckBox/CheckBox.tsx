@@ -28,7 +28,7 @@ export const CheckBox = ({
   <TouchableOpacity
     accessibilityLabel={innerTestID || undefined}
     {...testID(`${innerTestID}${selected ? '_selected' : '_unselected'}`)}
-    role="checkbox"
+    accessibilityRole="checkbox"
     aria-checked={selected}
     hitSlop={CommonStyles.hitSlop12}
     disabled={disabled}

@@ -69,7 +69,7 @@ export function Collapse({
   return (
     <View style={[styles.collapse, style]}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-expanded={visible}
         activeOpacity={0.7}
         style={[styles.header, labelStyle]}

@@ -25,7 +25,7 @@ export const GFTipsBanner = ({ source, style }: GFTipsBannerProps) => (
   <View style={[styles.box, style]}>
     <Text style={styles.text}>{PromptConfig.GLUTEN_FREE_TIPS_TITLE}</Text>
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label="Nutrition and allergens"
       hitSlop={CommonStyles.hitSlop20}
       onPress={() => PreventDoublePress.onPress(showNutrition[source])}

@@ -29,7 +29,7 @@ export const CloseButton = ({
   <TouchableOpacity
     accessibilityLabel="Close"
     {...testID(innerTestID)}
-    role="button"
+    accessibilityRole="button"
     hitSlop={hitSlop}
     style={[styles.button, style]}
     onPress={onPress}

@@ -150,7 +150,7 @@ export function ImageZoomSlider({
       {pageCount > 1 && <PageDots {...{ page, pageCount, turnTo }} />}
       {showAddIcon && (
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           aria-label={isSmallest ? 'Zoom in' : 'Zoom out'}
           hitSlop={scale(10)}
           style={styles.zoomButton}

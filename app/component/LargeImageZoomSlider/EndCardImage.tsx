@@ -54,7 +54,7 @@ export function EndCardImage({ imageUrl, visible, height, handleReplay }: EndCar
       <Animated.View style={[styles.buttonRow, { bottom, opacity: rise }]}>
         <TouchableOpacity
           {...testID('replay_button_on_rdp_carousel')}
-          role="button"
+          accessibilityRole="button"
           activeOpacity={0.8}
           style={styles.button}
           onPress={handleReplay}

@@ -45,7 +45,7 @@ export function ProgressBar({
           ))}
         {showMutedIcon && hasAudio && (
           <TouchableOpacity
-            role="button"
+            accessibilityRole="button"
             aria-label={muted ? 'Sound on' : 'Sound off'}
             style={styles.sound}
             onPress={() => PreventDoublePress.onPress(() => setMuted(!muted))}

@@ -80,7 +80,7 @@ export function OrderAmountItem({ label, value, priceElement, onPress, ...props 
           <TouchableOpacity
             accessibilityLabel={`About ${label}`}
             {...testID(`${labelId}_tooltip${onPage}`)}
-            role="button"
+            accessibilityRole="button"
             style={styles.help}
             onPress={() => PreventDoublePress.onPress(onPress)}
           >

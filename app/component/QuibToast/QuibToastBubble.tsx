@@ -100,7 +100,7 @@ function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID
       <TouchableOpacity
         accessibilityLabel="Close"
         {...partID('close_button', innerTestID)}
-        role="button"
+        accessibilityRole="button"
         hitSlop={CommonStyles.hitSlop12}
         style={[styles.close, cancelButtonIsCenterY && styles.centred]}
         onPress={onClose}

@@ -61,7 +61,7 @@ export function InPageBubble({ message, offset, style, onClose }: InPageBubblePr
         <TouchableOpacity
           accessibilityLabel="Close"
           {...partID('close_button')}
-          role="button"
+          accessibilityRole="button"
           hitSlop={CommonStyles.hitSlop12}
           style={styles.close}
           onPress={onClose}

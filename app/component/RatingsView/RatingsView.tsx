@@ -78,7 +78,7 @@ const Scores = <Value,>({ ratingsArrays, value: chosen, delayTime = 50, onPress 
       <TouchableOpacity
         {...testID(`${label}_score_on_order_review_hopup`)}
         key={label}
-        role="radio"
+        accessibilityRole="radio"
         aria-checked={isSelected}
         style={[styles.circle, isSelected && styles.selected]}
         onPress={() => PreventDoublePress.onPress(() => setTimeout(() => onPress?.(value), delayTime))}

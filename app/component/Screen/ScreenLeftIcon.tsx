@@ -50,7 +50,7 @@ export const ScreenLeftIcon = memo(function ScreenLeftIcon({
     <TouchableOpacity
       accessibilityLabel={iconType === 'close' ? 'Close' : 'Back'}
       {...testID(pageTestID ? `back_button_on_${FormatUtil.stringToLowerCase(pageTestID)}` : 'back_button')}
-      role="button"
+      accessibilityRole="button"
       hitSlop={deprecatedHitSlop ? undefined : CommonStyles.hitSlop20}
       style={[slotStyles.slot, style]}
       onPress={() => PreventDoublePress.onPress(onPress)}

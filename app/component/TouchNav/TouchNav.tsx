@@ -91,7 +91,7 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
           <TouchableOpacity
             {...testID(`${tab.title}_category_button`)}
             key={tab.key}
-            role="tab"
+            accessibilityRole="tab"
             aria-selected={tab.key === navActive}
             hitSlop={CommonStyles.hitSlop20}
             style={[styles.touchArea, props.touchAreaStyle]}

@@ -57,7 +57,7 @@ export function AddressDiningOption({ diningOption, onChange }: AddressDiningOpt
       />
       <TouchableOpacity
         {...testID('delivery_button')}
-        role="tab"
+        accessibilityRole="tab"
         aria-selected={diningOption === DELIVERY}
         activeOpacity={1}
         style={[styles.area, styles.delivery]}
@@ -67,7 +67,7 @@ export function AddressDiningOption({ diningOption, onChange }: AddressDiningOpt
       </TouchableOpacity>
       <TouchableOpacity
         {...testID('pickup_button')}
-        role="tab"
+        accessibilityRole="tab"
         aria-selected={diningOption === PICKUP}
         activeOpacity={1}
         style={[styles.area, styles.pickup]}

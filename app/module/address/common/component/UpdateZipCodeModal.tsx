@@ -23,7 +23,7 @@ interface UpdateZipCodeModalProps {
 const ClearButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
     accessibilityLabel="Clear"
-    role="button"
+    accessibilityRole="button"
     hitSlop={CommonStyles.hitSlop20}
     onPress={onPress}
   >

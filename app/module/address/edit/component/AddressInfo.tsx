@@ -16,7 +16,7 @@ const lineOf = ({ address_short_name, city, state }: AddressRecord): string =>
 /** The chosen place. It can't be typed here. */
 export const AddressInfo = ({ address, style, pageTestID, onPress }: AddressInfoProps) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     accessibilityLabel="Address"
     accessibilityValue={{ text: lineOf(address) }}
     activeOpacity={0.7}

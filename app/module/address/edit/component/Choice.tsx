@@ -14,7 +14,7 @@ interface ChoiceProps {
 export const Choice = ({ children, isChosen, disabled = false, innerTestID, onPress }: ChoiceProps) => (
   <TouchableOpacity
     {...testID(innerTestID)}
-    role="radio"
+    accessibilityRole="radio"
     aria-checked={isChosen}
     aria-disabled={disabled}
     activeOpacity={0.7}

@@ -39,7 +39,7 @@ export function HideItem({ address, params, closeRow }: HideItemProps) {
       {!address.corporate_client_id && (
         <TouchableOpacity
           {...testID(`${address.address_name} edit`)}
-          role="button"
+          accessibilityRole="button"
           style={[styles.action, styles.edit]}
           onPress={edit}
         >
@@ -48,7 +48,7 @@ export function HideItem({ address, params, closeRow }: HideItemProps) {
       )}
       <TouchableOpacity
         {...testID(`${address.address_name} delete`)}
-        role="button"
+        accessibilityRole="button"
         style={[styles.action, styles.delete]}
         onPress={remove}
       >

@@ -23,7 +23,7 @@ export function LocationBanner() {
   return (
     <TouchableOpacity
       {...testID('enable_location_banner')}
-      role="button"
+      accessibilityRole="button"
       activeOpacity={0.7}
       style={styles.banner}
       onPress={() => dispatch(openSystemSetting())}

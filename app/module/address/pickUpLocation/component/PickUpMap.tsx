@@ -72,7 +72,7 @@ export function PickUpMap({ activeHDR, list, type, touchPin, setShowMap }: PickU
       {activeHDR && setShowMap && (
         <TouchableOpacity
           {...testID('all_locations_on_pickup_location_page')}
-          role="button"
+          accessibilityRole="button"
           activeOpacity={0.7}
           style={styles.all}
           onPress={() => setShowMap(false)}

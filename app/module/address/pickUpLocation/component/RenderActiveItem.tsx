@@ -64,7 +64,7 @@ export function RenderActiveItem({
         <TouchableOpacity
           accessibilityLabel="Location details"
           {...testID(`${item.name}_hdr_details_button`)}
-          role="button"
+          accessibilityRole="button"
           hitSlop={12}
           style={!item.formatted_straight_distance_in_mile && styles.loneIcon}
           onPress={() => guard(() => showDetailsSheet(item, isShowMap, actions))}

@@ -18,7 +18,7 @@ interface ResultRowProps {
 export const ResultRow = ({ icon, children, isFirst, rowTestID, onPress }: ResultRowProps) => (
   <TouchableOpacity
     {...testID(rowTestID)}
-    role="button"
+    accessibilityRole="button"
     activeOpacity={0.7}
     style={[styles.row, isFirst && styles.first]}
     onPress={() => PreventDoublePress.onPress(onPress)}

@@ -18,7 +18,7 @@ export function TolvikSpotItem({ gotoTolvikSpot }: TolvikSpotItemProps) {
   return (
     <TouchableOpacity
       {...testID('tolvik_spot')}
-      role="button"
+      accessibilityRole="button"
       style={styles.row}
       onPress={() => PreventDoublePress.onPress(gotoTolvikSpot)}
     >

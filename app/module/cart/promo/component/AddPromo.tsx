@@ -49,7 +49,7 @@ export function AddPromo({
       <View {...titleId} style={styles.line}>
         {title}
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           aria-label="About promo codes"
           hitSlop={CommonStyles.hitSlop12}
           onPress={() => PreventDoublePress.onPress(PromoUtil.addPromoTip)}
@@ -60,7 +60,7 @@ export function AddPromo({
       <View style={[styles.line, styles.spread]}>
         <Text style={FontStyle.ParagraphSmall}>{code}</Text>
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           aria-label="Remove promo code"
           hitSlop={CommonStyles.hitSlop12}
           onPress={() => removeCode()}

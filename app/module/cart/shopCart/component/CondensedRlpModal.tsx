@@ -21,7 +21,7 @@ function RestaurantRow({ row, onPress }: { row: CondensedRestaurantRow; onPress:
   return (
     <TouchableOpacity
       {...testID(`${name}_on_condensed_rlp`)}
-      role="button"
+      accessibilityRole="button"
       style={[styles.row, row.isShowLine && styles.separated]}
       onPress={onPress}
     >

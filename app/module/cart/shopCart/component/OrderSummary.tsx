@@ -44,7 +44,12 @@ export function OrderSummary({
           />
         </View>
       ))}
-      <TouchableOpacity {...testID('add items button')} role="button" style={styles.add} onPress={addItem}>
+      <TouchableOpacity
+        {...testID('add items button')}
+        accessibilityRole="button"
+        style={styles.add}
+        onPress={addItem}
+      >
         <Image source={Resources.icons.add.addItems} style={styles.addIcon} />
         <Text style={styles.addText}>Add Items</Text>
       </TouchableOpacity>

@@ -110,7 +110,7 @@ function CartLine(props: CartLineProps) {
           <TouchableOpacity
             accessibilityLabel={`Remove ${name}`}
             {...testID(`${name}_delete_button`)}
-            role="button"
+            accessibilityRole="button"
             hitSlop={CommonStyles.hitSlop20}
             style={styles.delete}
             onPress={() => dispatch(actionsOf('shopCart').deleteItem(line, false))}

@@ -51,7 +51,7 @@ export function UpsellItem(props: UpsellItemProps) {
         <TouchableOpacity
           accessibilityLabel={`Add ${name}`}
           {...testID(`${name}_upsell_item_add_icon`)}
-          role="button"
+          accessibilityRole="button"
           disabled={isSoldOut}
           hitSlop={CommonStyles.hitSlop12}
           style={styles.add}

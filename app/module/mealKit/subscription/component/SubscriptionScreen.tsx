@@ -20,7 +20,7 @@ const SupportButton = ({ id }: { id: string }) => (
   <TouchableOpacity
     aria-label="Support"
     {...testID(id)}
-    role="button"
+    accessibilityRole="button"
     hitSlop={CommonStyles.hitSlop20}
     onPress={() => Navigation.switch('Support')}
   >

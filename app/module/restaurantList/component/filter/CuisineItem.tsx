@@ -14,7 +14,7 @@ interface CuisineItemProps {
 
 export const CuisineItem = ({ name, imageUrl, isSelected, onPress }: CuisineItemProps) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     aria-pressed={isSelected}
     activeOpacity={0.8}
     style={[cuisineItemStyles.item, styles.item]}

@@ -25,7 +25,12 @@ function openCuisines(): void {
 
 /** The last entry of the strip. */
 export const SeeAllCuisines = () => (
-  <TouchableOpacity role="button" activeOpacity={0.8} style={cuisineItemStyles.item} onPress={openCuisines}>
+  <TouchableOpacity
+    accessibilityRole="button"
+    activeOpacity={0.8}
+    style={cuisineItemStyles.item}
+    onPress={openCuisines}
+  >
     <View style={[cuisineItemStyles.image, styles.circle]}>
       <Image source={Resources.icons.arrow.primaryRight} style={styles.arrow} />
     </View>

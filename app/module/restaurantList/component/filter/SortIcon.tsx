@@ -34,7 +34,7 @@ export function SortIcon({ sortType, innerTestID }: SortIconProps) {
     <TouchableOpacity
       accessibilityLabel="Sort"
       {...testID(innerTestID)}
-      role="button"
+      accessibilityRole="button"
       hitSlop={{ top: margin, left: margin, bottom: margin, right: scale(7) }}
       style={isSorted && styles.besideMarker}
       onPress={openSort}

@@ -40,7 +40,7 @@ export function RLPAddressHeader({ isDelivery }: { isDelivery: boolean }) {
   return (
     <TouchableOpacity
       {...testID(isDelivery ? 'select_address_on_rlp' : 'select_hdr_on_rlp')}
-      role="button"
+      accessibilityRole="button"
       activeOpacity={0.8}
       hitSlop={CommonStyles.hitSlop12}
       style={styles.bar}

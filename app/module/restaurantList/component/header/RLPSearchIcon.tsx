@@ -10,7 +10,7 @@ export const RLPSearchIcon = ({ onSearch }: { onSearch: () => void }) => (
   <TouchableOpacity
     accessibilityLabel="Search"
     {...testID('search_icon_on_rlp')}
-    role="button"
+    accessibilityRole="button"
     hitSlop={{ top: margin, right: margin, bottom: margin, left: scale(7) }}
     style={styles.button}
     onPress={onSearch}

@@ -22,7 +22,7 @@ export interface PlanProps {
 
 const PreferencesItem = (props: { title: string; onClick: () => void; children: ReactNode }) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     activeOpacity={0.7}
     style={[pageStyles.row, pageStyles.rule, styles.item]}
     onPress={props.onClick}

@@ -42,7 +42,7 @@ function YKManageOrderItem({ line }: { line: YKPeriodPreviewItemRecord }) {
             {` ${line.formatted_subtotal}`}
           </Text>
           <TouchableOpacity
-            role="button"
+            accessibilityRole="button"
             aria-label={`Remove ${item.product_name}`}
             hitSlop={CommonStyles.hitSlop20}
             onPress={() => dispatch(YKManageOrderActions.deleteItem(line))}
