@@ -26,8 +26,7 @@ export interface App {
   readonly taskRunner: SagaMiddleware;
   readonly actionHandlers: Map<string, ActionHandler>;
   readonly registeredModules: Set<string>;
-  /** Null until the shell says that every other module is registered. */
-  comingModules: readonly string[] | null;
+  hasAllModules: boolean;
   readonly logger: LoggerImpl;
   loggerConfig: LoggerConfig | null;
   errorHandler: ErrorSink;
@@ -56,7 +55,7 @@ function createApp(): App {
     taskRunner,
     actionHandlers: new Map(),
     registeredModules: new Set(),
-    comingModules: null,
+    hasAllModules: false,
     logger: new LoggerImpl({
       maskedKeywords: () => app.loggerConfig?.maskedKeywords ?? [],
       appState: () => store.getState().app,
@@ -112,16 +111,15 @@ export function* executeAction(type: string, handler: ActionHandler, ...args: re
 const isOperationAction = (action: Action): action is OperationAction =>
   'payload' in action && Array.isArray(action.payload);
 
-/** Says that all modules are registered except these, so that an action for any other one is a mistake. */
-export function setComingModules(names: readonly string[]): void {
-  app.comingModules = names;
+/** Says that all modules are registered, so that an action for any other one is a mistake. */
+export function closeRegistration(): void {
+  app.hasAllModules = true;
 }
 
 /** Tests and journeys fail on this message. */
 function reportUnhandledAction(type: string): void {
   const [module = ''] = type.split('/');
-  const mayBeMissing = app.comingModules?.includes(module) ?? true;
-  if (app.registeredModules.has(module) || !mayBeMissing) {
+  if (app.registeredModules.has(module) || app.hasAllModules) {
     // oxlint-disable-next-line no-console
     console.error(`Unhandled action: ${type}. Is its module imported in app/shell/modules.ts?`);
   }

@@ -3,7 +3,7 @@ export { useDispatch, useSelector, useStore } from 'react-redux';
 export { useAction, useBinaryAction, useObjectKeyAction, useUnaryAction } from './actionHooks';
 export { loadingAction, type Action, type OperationAction } from './actions';
 export { frameworkAjax, setRequestHeaderInterceptor, setResponseHeaderInterceptor } from './ajax';
-export { logger, setComingModules } from './app';
+export { closeRegistration, logger } from './app';
 export { async } from './async';
 export { createActionHandlerDecorator } from './decorators/createActionHandlerDecorator';
 export { createRegularDecorator } from './decorators/createRegularDecorator';

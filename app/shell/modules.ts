@@ -1,5 +1,4 @@
-import { setComingModules } from '@/framework';
-import { comingModules } from '@/module/comingModules';
+import { closeRegistration } from '@/framework';
 // Loading a state module registers it: from then on it handles its actions.
 import './main/AppModule';
 import './message/MessageModule';
@@ -62,4 +61,4 @@ import '@/module/giftCard/redeem/RedeemModule';
 import '@/module/giftCard/redeem/RedeemHistoryModule';
 import '@/module/giftCard/redeem/RedeemSuccessModule';
 
-setComingModules(comingModules);
+closeRegistration();

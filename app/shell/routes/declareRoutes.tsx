@@ -5,28 +5,28 @@ import { MainStack } from '../stack/MainStack';
 
 type Screen<Name extends RouteName> = JSXElementConstructor<StackScreenProps<RouteParams, Name>>;
 
-/** A page with neither `file` nor `screen` shows its name and parameters. */
-interface Page<Name extends string, Component> {
-  /** Loads the file that exports the screen under the route's name. */
-  file?: () => Record<Name, Component>;
-  /** Loads a screen that is exported under another name. */
-  screen?: () => Component;
-  gestureEnabled?: boolean;
-}
+type Page<Name extends string, Component> = { gestureEnabled?: boolean } & (
+  | {
+      /** Loads the file that exports the screen under the route's name. */
+      file: () => Record<Name, Component>;
+    }
+  | {
+      /** Loads a screen that is exported under another name. */
+      screen: () => Component;
+    }
+);
 
 type Pages = { [Name in RouteName]?: Page<Name, Screen<Name>> };
-
-export const pendingPage = (): ComponentType => sync(import('./PendingPage')).PendingPage;
 
 /** Declares pages on the root stack, in the order of the table. */
 export const declareRoutes = (pages: Pages) =>
   (Object.entries(pages) as [RouteName, Page<RouteName, ComponentType>][]).map(
-    ([name, { file, screen = pendingPage, ...options }]) => (
+    ([name, { gestureEnabled, ...page }]) => (
       <MainStack.Screen
         key={name}
         name={name}
-        getComponent={file ? () => file()[name] : screen}
-        options={options}
+        getComponent={'file' in page ? () => page.file()[name] : page.screen}
+        options={gestureEnabled === undefined ? {} : { gestureEnabled }}
       />
     ),
   );
