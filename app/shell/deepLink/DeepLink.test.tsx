@@ -278,7 +278,9 @@ test('a link to the page that is open changes that page', () => {
   ]);
   act(() => Navigation.switch('Settings'));
   act(() => {
-    expect(actionsSentBy(() => open('redeem_gift_card?pin_code=B2'))).toEqual([['redeem/onInputCardNum', 'B2']]);
+    expect(actionsSentBy(() => open('redeem_gift_card?pin_code=B2'))).toEqual([
+      ['redeem/onInputCardNum', 'B2'],
+    ]);
   });
   expect(Navigation.currentRoute?.name).toBe('RedeemPage');
   act(() => Navigation.switch('Collections'));
