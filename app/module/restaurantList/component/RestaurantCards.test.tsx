@@ -60,10 +60,12 @@ test('with each step of the scrolling one more restaurant is reported as seen, u
   const [first, second] = state().restaurant.availableRestaurants.map(
     ({ restaurant_name_view }) => restaurant_name_view.name,
   );
-  scroll();
+  const announceList = () => act(() => DeviceEvents.emit(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD));
+  announceList();
+  await waitFor(() => expect(seen()).toEqual([first]));
   scroll();
   expect(seen()).toEqual([first, second]);
-  act(() => DeviceEvents.emit(EventKeysConfig.INIT_RESTAURANT_CARD_EVENT_RECORD));
+  announceList();
   await waitFor(() => expect(seen()).toEqual([first, second, first]));
 });
 

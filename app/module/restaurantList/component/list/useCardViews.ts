@@ -20,6 +20,14 @@ export function useCardViews(
   diningOption: TolvikDiningOptionView,
 ) {
   const reportedIds = useRef(new Set<string>());
+  // The list's own offset is wrong from a change of its header's height until the next scroll.
+  const lastOffset = useRef(0);
+  useEffect(() => {
+    const scrolling = DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL, (offset: number) => {
+      lastOffset.current = offset;
+    });
+    return () => scrolling.remove();
+  }, []);
 
   /** One card at most: the next follows with the next scroll event. */
   const reportViewedCard = () => {
@@ -27,11 +35,9 @@ export function useCardViews(
     if (!current) {
       return;
     }
-    const offset = current.getAbsoluteLastScrollOffset();
+    const offset = lastOffset.current;
     const lowerEdge = offset + current.getWindowSize().height;
-    const { startIndex, endIndex } = current.computeVisibleIndices();
-    for (let index = startIndex; index <= endIndex; index += 1) {
-      const restaurant = rows[index]?.restaurant;
+    for (const [index, { restaurant }] of rows.entries()) {
       const frame = rowFrame(list, index);
       const isInSight =
         frame && frame.top > offset && frame.bottom - RESTAURANT_CARD_VIEWED_OFFSET_BOTTOM < lowerEdge;
