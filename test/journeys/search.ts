@@ -16,7 +16,7 @@ journey(
     await page.keyboard.press('Enter');
     await sees(/No results for shwarma/);
     await pressText('Charcoal Chicken Shawarma');
-    await page.getByText(/^Add — /).click();
+    await pressText(await page.getByText(/^Add — /).innerText());
     await page.getByTestId('Root-Router-Meal').waitFor({ state: 'detached' });
     await press(BACK);
     await sees('Popular cuisines');

@@ -78,8 +78,8 @@ const collections: Readonly<Record<string, Collection>> = {
     ribbon: { background_color: '', text_color: '' },
     groups: [
       { name: 'From the garden', restaurants: ['green-almanac'] },
-      { name: 'A meal in one', restaurants: ['lemon-and-laurel'], hasBundles: true },
       { name: 'Lemon, lime and herbs', restaurants: ['lemon-and-laurel', 'lotus-lane'] },
+      { name: 'A meal in one', restaurants: ['lemon-and-laurel'], hasBundles: true },
     ],
   },
   'most-ordered': {
