@@ -18,6 +18,6 @@ module.exports = {
   // With an empty cache, the first test of a file also waits while its screens are compiled.
   testTimeout: 60_000,
   // A worker keeps the memory of every file that it has run, and the bundles are built beside the tests.
-  workerIdleMemoryLimit: '1500MB',
+  workerIdleMemoryLimit: '2GB',
   maxWorkers: '75%',
 };

@@ -12,8 +12,11 @@ if (!chromium) {
 }
 process.env.CHROMIUM = chromium;
 
+// Rendering makes much short-lived garbage; with Node's small default, collecting it takes a quarter of the time.
+const jest = ['node', '--max-semi-space-size=128', 'node_modules/jest/bin/jest.js', '--forceExit'] as const;
+
 await runSteps([
   ...checkSteps,
-  [{ name: 'Tests', command: ['npx', 'jest', '--forceExit'], minutes: 15 }, bundleStep],
+  [{ name: 'Tests', command: jest, minutes: 20 }, bundleStep],
   { name: 'Journeys', command: ['node', '--import', 'tsx', 'scripts/journeys.mts'], minutes: 12 },
 ]);
