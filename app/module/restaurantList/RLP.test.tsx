@@ -53,7 +53,7 @@ test('the list is there from the cache at once, with its times, and afresh a mom
   expect(listState().timeStamp).toBeNull();
   expect(listState().openingSoonList[0]?.opening_time).toBeInstanceOf(Date);
 
-  await waitFor(() => expect(screen.queryByText('Known Before')).toBeNull());
+  await waitFor(() => expect(screen.queryAllByText('Known Before').length).toBe(0));
   expect(shownNames().length).toBeGreaterThan(9);
 });
 
