@@ -244,7 +244,6 @@ function typeAhead(request: BackendRequest<TypeAheadRequest>): TypeAheadResultsR
       .slice(0, TYPE_AHEAD.restaurants)
       .map(restaurantHit),
     items: listings
-      .filter(({ restaurant }) => !isLocal(restaurant))
       .flatMap((listing) =>
         dishesOnOffer(backend, listing)
           .filter(({ dish }) => matches(dish.name, query))

@@ -91,6 +91,14 @@ test.each([
     { id: 'blue-door-diner', pageSource: 'Search Landing Page' },
   ],
   [
+    'a suggested Local dish',
+    type,
+    'blue plate',
+    'Blue Plate Special',
+    'MPIDP',
+    { id: 'blue-door-diner.blue-plate-special', hdrId: expect.any(String), diningOption: 'DELIVERY' },
+  ],
+  [
     'a found Local restaurant',
     submit,
     'blue plate',

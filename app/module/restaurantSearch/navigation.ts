@@ -1,5 +1,5 @@
 import { PageSources, RDPViewed$PageSource } from '@/analytics/PageSources';
-import { getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import {
   IDPSource,
   IDPViewed$ClickSource,
@@ -57,6 +57,11 @@ export function openInstantRestaurant(restaurant: TypeAheadRestaurantRecord): vo
 }
 
 export function openInstantDish(dish: TypeAheadItemRecord, itemPosition: number): void {
+  if (isLocal(dish)) {
+    const params = { id: dish.item_id, hdrId: dish.hdr_id, diningOption: searchedDiningOption() };
+    dispatch(actionsOf('mpIDP').deepLink(params));
+    return;
+  }
   openDishOrBundle(dish.item_type === ItemTypeView.BUNDLE_ITEM, {
     itemId: dish.item_id,
     brandItemId: dish.brand_item_id ?? '',
