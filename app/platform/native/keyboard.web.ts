@@ -30,8 +30,7 @@ export function findFocusedField(tellBottom: (bottom: number) => void): void {
   if (field) tellBottom(field.getBoundingClientRect().bottom);
 }
 
-/** Simulates a keyboard of this height; 0 hides it. A browser's own keyboard sends no events. */
-export function playKeyboard(height: number): void {
+function eventOf(height: number): KeyboardEvent {
   const window = windowSize();
   const metrics = (shown: number) => ({
     screenX: 0,
@@ -39,13 +38,18 @@ export function playKeyboard(height: number): void {
     width: window.width,
     height: shown || shownHeight,
   });
-  const event: KeyboardEvent = {
+  return {
     duration: 250,
     easing: 'keyboard',
     startCoordinates: metrics(shownHeight),
     endCoordinates: metrics(height),
     isEventFromThisApp: true,
   };
+}
+
+/** Simulates a keyboard of this height; 0 hides it. A browser's own keyboard sends no events. */
+export function playKeyboard(height: number): void {
+  const event = eventOf(height);
   const will: KeyboardEventName[] = [
     'keyboardWillChangeFrame',
     height ? 'keyboardWillShow' : 'keyboardWillHide',
@@ -53,7 +57,20 @@ export function playKeyboard(height: number): void {
   const did: KeyboardEventName[] = ['keyboardDidChangeFrame', height ? 'keyboardDidShow' : 'keyboardDidHide'];
   shownHeight = height;
   const names = isIos ? [...will, ...did] : did.slice(1);
+  send(names, event);
+}
+
+function send(names: readonly KeyboardEventName[], event: KeyboardEvent): void {
   names.forEach((name) =>
     [...registrations].filter((one) => one.name === name).forEach((one) => one.hear(event)),
   );
 }
+
+const isTextField = (target: EventTarget | null) =>
+  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+
+// A phone's keyboard closes when no field has the focus any more, and some fields are saved only then.
+globalThis.document?.addEventListener('focusout', ({ target, relatedTarget }) => {
+  if (!isTextField(target) || isTextField(relatedTarget) || isKeyboardShown()) return;
+  send(isIos ? ['keyboardWillHide', 'keyboardDidHide'] : ['keyboardDidHide'], eventOf(0));
+});
