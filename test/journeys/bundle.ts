@@ -38,7 +38,7 @@ journey(
     await sees('2x Crisp Falafel Plate');
 
     await press('checkout button');
-    await page.getByText(/^Place order — \$/).click();
+    await pressText(await page.getByText(/^Place order — \$/).innerText());
     await sees('Order received');
     await pressText('View details');
     await sees('$40.00');
