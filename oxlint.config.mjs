@@ -47,6 +47,8 @@ export default {
       files: ['app/**'],
       rules: {
         'tolvik/imports': 'error',
+        // The browser's types, which the twins need, declare it; Hermes doesn't have it.
+        'no-restricted-globals': ['error', 'structuredClone'],
         'no-restricted-imports': ['error', { paths: [phoneOnly], patterns: [nativePackages] }],
       },
     },

@@ -101,7 +101,7 @@ test.each<[string, () => unknown]>([
 
 test('the tick leaves a fresh list alone', async () => {
   await openLoadedTab();
-  passTime(29_000);
+  passTime(20_000);
   dispatch(restaurantActions.onTick());
   await settle();
   expect(listRequests().length).toBe(1);

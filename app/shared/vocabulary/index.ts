@@ -120,6 +120,5 @@ export {
   RatingSelfServiceRequest$RatingResult,
   SelfServiceSubTypeView,
   SelfServiceTypeView,
-  SupportClickSource,
-  SupportSource,
 } from './support';
+export { SupportClickSource, SupportSource } from './supportSource';
