@@ -6,7 +6,7 @@ async function openWaitList(phone: Phone): Promise<void> {
   await phone.press('enter address');
   await findAddress(phone, '80 Pinecrest Drive');
   await phone.sees('We don’t currently deliver to your address');
-  await phone.page.getByText('Join the waitlist', { exact: true }).click();
+  await phone.pressText('Join the waitlist');
   await phone.types('join waitlist first name input', 'Nora');
 }
 
