@@ -5,11 +5,11 @@ const HOUR = 60 * 60_000;
 
 journey(
   'a regular orders a go-to dish from the Home tab, and finds the cart there',
-  async ({ page, press, pressText, sees }) => {
+  async ({ page, click, press, pressText, sees }) => {
     await sees('You have $12.50 credits');
     await pressText('Build Your Own Bowl');
     await sees('Braised lamb');
-    await page.getByText(/^Add — /).click();
+    await click(page.getByText(/^Add — /));
     await page.getByTestId('view_order_button_on_home_page').waitFor();
     await press('view_order_button_on_home_page');
     await page.getByTestId('Root-Router-ShopCart').waitFor();

@@ -11,8 +11,8 @@ const landsOn = ({ page }: Phone, heading: string) =>
   }, heading);
 
 /** The shortcut under the list's header, which comes before the tab of the same name. */
-const jumpTo = ({ page }: Phone, category: string) =>
-  page.getByText(category, { exact: true }).first().click();
+const jumpTo = ({ page, click }: Phone, category: string) =>
+  click(page.getByText(category, { exact: true }).first());
 
 journey(
   'a customer browses the meal kits, filters them and adds one for four',

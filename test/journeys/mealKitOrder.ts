@@ -2,19 +2,16 @@ import assert from 'node:assert/strict';
 import { chargesOf } from '@backend/world/account/charges';
 import { journey, type Phone } from '@test/journey';
 
-async function fillCart({ page, press, pressText, sees }: Phone, dish: string): Promise<void> {
+async function fillCart({ page, click, press, pressText, sees }: Phone, dish: string): Promise<void> {
   // Scrolling the menu brings this sheet up, once.
-  await page.getByText('Ready to Eat', { exact: true }).first().click();
+  await click(page.getByText('Ready to Eat', { exact: true }).first());
   await sees('Explore an upcoming menu');
   await press('close_button');
   await pressText('Meal Kits');
   await pressText(dish);
   await pressText('4 servings');
   await page.waitForTimeout(600);
-  await page
-    .getByText(/^Add — /)
-    .last()
-    .click();
+  await click(page.getByText(/^Add — /).last());
   await pressText('VIEW ORDER');
   await sees('SELECT YOUR PROGRAM');
 }

@@ -2,10 +2,10 @@ import { journey } from '@test/journey';
 
 journey(
   'a subscriber moves one week to another day and time, and saves it',
-  async ({ page, pressText, sees }) => {
+  async ({ page, click, pressText, sees }) => {
     await pressText('Manage order');
     await pressText('Scheduled for');
-    await page.getByRole('radio', { name: /^Friday/ }).click();
+    await click(page.getByRole('radio', { name: /^Friday/ }));
     await pressText('Save');
     await pressText('This delivery only');
     await pressText('Select a 2-hr time slot');

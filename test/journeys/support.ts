@@ -4,9 +4,9 @@ import { placeOrder } from '@test/orders';
 
 journey(
   'a missing item is refunded as credit',
-  async ({ backend, page, press, pressText, sees, types }) => {
+  async ({ backend, page, click, press, pressText, sees, types }) => {
     await pressText('Help with past order');
-    await page.getByText('Missing or incorrect item(s)').first().click();
+    await click(page.getByText('Missing or incorrect item(s)').first());
     await pressText('Charcoal Chicken Shawarma');
     await pressText('Next');
     await pressText('I didn’t receive this item');
@@ -27,7 +27,7 @@ journey(
 
 journey(
   'an order is canceled from its tracking page',
-  async ({ backend, page, press, pressText, sees }) => {
+  async ({ backend, page, click, press, pressText, sees }) => {
     await sees('How can we help?');
     await press('back_button_on_support_page');
     const order = placeOrder(backend);
@@ -36,7 +36,7 @@ journey(
     await press('help_button_on_order_status_page');
     // The landing also has a card for Maya's meal kit.
     const card = page.getByTestId(`active_order_${order.number}`).last().locator('..');
-    await card.getByText('Cancel order').click();
+    await click(card.getByText('Cancel order'));
     await sees('You can cancel your order up until');
     await pressText('Cancel order');
     await pressText('Yes, please cancel');

@@ -33,10 +33,10 @@ journey('somebody outside the area looks at the wait list, and orders to another
 
 journey(
   'somebody on the wait list adds a password to their account',
-  async ({ page, press, sees, types }) => {
+  async ({ page, click, press, sees, types }) => {
     await press('Password');
     await types('Password', 'Ferry-140');
-    await page.getByText('Complete account').click();
+    await click(page.getByText('Complete account'));
     await sees('*********');
   },
   '/?account=ines#profile',

@@ -18,6 +18,8 @@ export interface Phone {
   /** Presses the topmost element with this test id or label. */
   press: (id: string) => Promise<void>;
   pressText: (text: string) => Promise<void>;
+  /** For what neither of the two can name. A locator's own `click` may come too soon after the last press. */
+  click: (target: Locator) => Promise<void>;
   /** Waits until the text stands on the screen. */
   sees: (text: string | RegExp) => Promise<void>;
   types: (id: string, text: string) => Promise<void>;
@@ -45,6 +47,7 @@ function phoneOn(page: Page, backend: Backend): Phone {
       backend.clock.advance(milliseconds);
       await page.clock.setSystemTime(backend.clock.now());
     },
+    click,
     press: (id) => click(top(id)),
     pressText: (text) =>
       click(page.getByText(text, { exact: true }).and(uncovered).filter({ visible: true }).last()),
