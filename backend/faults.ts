@@ -1,10 +1,16 @@
 /** A refused connection, a truncated body, no response at all, a delayed response, or a replaced one. */
-export type Fault =
-  | 'refused'
-  | 'broken'
-  | 'silent'
-  | { slow: number }
-  | { status: number; body?: unknown; slow?: number };
+export type Fault = 'refused' | 'broken' | 'silent' | (Delay & (Replacement | { status?: undefined }));
+
+interface Delay {
+  /** In milliseconds. */
+  slow?: number;
+  until?: Promise<void>;
+}
+
+interface Replacement {
+  status: number;
+  body?: unknown;
+}
 
 interface PlannedFault {
   path: string;
@@ -18,6 +24,14 @@ export class Faults {
 
   add(path: string, fault: Fault, times = Infinity): void {
     this.planned.push({ path, fault, times });
+  }
+
+  /** Keeps the next request to the path waiting until the returned function is called. */
+  hold(path: string, replacement?: Replacement): () => void {
+    let release = () => {};
+    const until = new Promise<void>((resolve) => (release = resolve));
+    this.add(path, { ...replacement, until }, 1);
+    return release;
   }
 
   clear(path?: string): void {

@@ -30,7 +30,8 @@ async function applyFault(fault: Fault, response: ServerResponse): Promise<boole
     return false;
   }
   await wait(fault.slow);
-  if ('status' in fault) {
+  await fault.until;
+  if (fault.status !== undefined) {
     sendResponse(response, fault.status, fault.body);
     return false;
   }

@@ -269,7 +269,7 @@ test('a renewed session that responds late does not bring the former address bac
   await start();
   const { sessionToken: session_token, deviceId: device_id } = SessionService;
   const renewed = { session_token, device_id, address_short_name: 'Oak St' };
-  const tellBraze = jest.spyOn(BrazeManager, 'setSessionToken');
+  const setBrazeToken = jest.spyOn(BrazeManager, 'setSessionToken');
   backend.faults.add('/v2/session', { status: 200, body: renewed, slow: 200 }, 1);
   const renewal = SessionService.refreshToken();
   await waitFor(() => expect(sent('/v2/session')).toHaveLength(2));
@@ -277,7 +277,7 @@ test('a renewed session that responds late does not bring the former address bac
   await SessionService.refreshAddress();
   await renewal;
   expect(SessionService.addressLine).toBe('Elm St');
-  expect(tellBraze).toHaveBeenLastCalledWith(session_token);
+  expect(setBrazeToken).toHaveBeenLastCalledWith(session_token);
 });
 
 test('no log record holds the token', async () => {

@@ -17,8 +17,9 @@ import { SessionAddress } from './SessionAddress';
 import { endExpiredSession } from './sessionLogout';
 import { UserService } from './UserService';
 
-const tellBraze = harmlessWith('BRAZE_FAILED')('BrazeManager.setSessionToken', (token: string | null) =>
-  BrazeManager.setSessionToken(token),
+const sendTokenToBraze = harmlessWith('BRAZE_FAILED')(
+  'BrazeManager.setSessionToken',
+  (token: string | null) => BrazeManager.setSessionToken(token),
 );
 
 function logSessionError(error: unknown): void {
@@ -153,7 +154,7 @@ export class SessionService extends SessionAddress {
 
   static updateToken(token: string | null): void {
     SessionService.sessionToken = token;
-    tellBraze(token);
+    sendTokenToBraze(token);
     keepText(StorageKey.KEY_SESSION_TOKEN, token);
   }
 
@@ -161,6 +162,12 @@ export class SessionService extends SessionAddress {
   static updateTokenAfterLogout(token: string): void {
     if (token !== SessionService.sessionToken) SessionService.loggedOutToken = SessionService.sessionToken;
     SessionService.updateToken(token);
+  }
+
+  /** Leaves the session of a deleted account, whose stored token is gone already, and opens a guest's. */
+  static restartAfterDeletion(): void {
+    SessionService.loggedOutToken = SessionService.sessionToken;
+    SessionService.init();
   }
 
   private static setDeviceId(id: string | null): void {

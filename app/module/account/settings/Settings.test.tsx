@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { LoginEvent } from '@/module/login';
 import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
@@ -127,6 +127,18 @@ describe('deleting the account', () => {
     await settle();
     act(() => void pressBackButton());
     await waitFor(() => expect(pages()).toEqual(['Welcome']));
+    expect(eventsNamed('Logged_Out')).toMatchObject([{ Logout_Method: 'Delete_Account' }]);
+  });
+
+  test('a request that was under way doesn’t ask for a login when it is rejected', async () => {
+    await openSettings();
+    const respond = backend.faults.hold(`GET ${SETTINGS}`);
+    dispatch(settingsActions.getSettings());
+    await confirmDeletion();
+    await screen.findByText('Request received');
+    respond();
+    await settle();
+    expect(pages().at(-1)).toBe('Modal');
     expect(eventsNamed('Logged_Out')).toMatchObject([{ Logout_Method: 'Delete_Account' }]);
   });
 

@@ -83,7 +83,7 @@ function forgetAccount(): void {
     () => UserService.logout(),
     () => LoginEvent.loggedOut('Delete_Account'),
     removeAllStorage,
-    () => SessionService.init(),
+    () => SessionService.restartAfterDeletion(),
   ].forEach((step) => void carryOn('DELETE_ACCOUNT', step));
 }
 
