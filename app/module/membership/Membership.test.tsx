@@ -2,12 +2,15 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { findByEmail } from '@backend/world/account/accounts';
+import { balancesOf } from '@backend/world/account/balances';
 import { saveCard } from '@backend/world/account/cards';
+import { endMembership, membershipOf, PLANS, startMembership } from '@backend/world/account/membership';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import {
   bodiesOf,
   eventsNamed,
   openPage,
+  orderTo,
   pages,
   press,
   requestsTo,
@@ -38,7 +41,6 @@ describe('joining', () => {
   test('from the cart sends one request however often it is pressed, and reloads the cart', async () => {
     await openPlanSheet();
     press('ANNUAL');
-    backend.faults.add(JOIN, { slow: 200 });
     press('Start 30-day free trial');
     const sheet = await openPaySheet();
     press('Start 30-day free trial');
@@ -106,12 +108,88 @@ describe('joining', () => {
     expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
   });
 
+  test('still succeeds when the sheet was closed meanwhile and the pay sheet can’t be completed', async () => {
+    await openPlanSheet();
+    const respond = backend.faults.hold(JOIN);
+    press('Start 30-day free trial');
+    const sheet = await openPaySheet();
+    sheet.pay();
+    await waitFor(() => expect(requestsTo(JOIN)).toHaveLength(1));
+    act(Navigation.goBack);
+    const close = jest.spyOn(sheet, 'close').mockImplementation(() => {
+      throw new Error('The wallet is gone');
+    });
+    respond();
+    await screen.findByText('Return to cart');
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'Modal']);
+    expect(close).toHaveBeenCalledTimes(1);
+    expect(eventsNamed('Membership_Enrollment_Clicked')).toHaveLength(1);
+  });
+
+  test('asks for a missing zip code before it shows the plans', async () => {
+    await orderTo({ ...homeOfMaya, id: null, zip_code: null });
+    await addDishes();
+    await openCart();
+    press(await screen.findByTestId('membership_upsell_banner_on_shop_cart_page'));
+    fireEvent.changeText(await screen.findByPlaceholderText('Enter your zip code'), '07930');
+    press('Update');
+    await screen.findByTestId('CHOOSE_PLAN_HOPUP');
+    expect(bodiesOf('/session/zip-code')).toEqual([{ zip_code: '07930' }]);
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'Modal']);
+  });
+
   test('where there is no offer, a load for Home leaves another page open', async () => {
     await addDishes();
     await openCart();
     backend.faults.add('/tolvik-membership/product', rejection('NO_ELIGIBLE_MEMBERSHIP_PRODUCT'));
     await run(membershipAction.getMembershipProduct());
     expect(pages()).toEqual(['HomePage', 'ShopCart']);
+  });
+});
+
+describe('a former member', () => {
+  async function openPurchase(giftCardCents: number): Promise<void> {
+    const jonas = findByEmail(backend, 'jonas@tolvik.example');
+    if (!jonas) throw new Error('There is no such account');
+    const payer = { method: 'APPLE_PAY', paymentInfo: 'Apple Pay', cardId: null } as const;
+    endMembership(jonas, startMembership(backend, jonas, PLANS[0], payer));
+    balancesOf(backend, jonas).giftCard.add(giftCardCents, 'Redeemed');
+    await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+    openPage('MembershipLanding');
+    await pressWhenShown('Join Tolvik+ again');
+    await screen.findByText('Choose your plan');
+    await settle();
+  }
+
+  test('pays with the wallet what the gift-card balance leaves', async () => {
+    await openPurchase(500);
+    press('Join Tolvik+');
+    const sheet = await openPaySheet();
+    sheet.pay();
+    await screen.findByText('Jonas O.');
+    expect(sheet.total).toBe('3.52');
+    expect(bodiesOf(JOIN)).toMatchObject([
+      { is_trial: false, gift_card: 5, payable: 3.52, payment: { payable: 3.52 } },
+    ]);
+    expect(sheet.completions).toMatchObject([
+      { result: { clientSecret: expect.stringMatching(/^secret_/) } },
+    ]);
+    expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
+  });
+
+  test('pays by the balance alone, for the first plan once the chosen one is gone', async () => {
+    await openPurchase(10_000);
+    press('ANNUAL');
+    const { purchase } = state();
+    const body = { ...purchase, membership_prices: purchase?.membership_prices.slice(0, 1) };
+    backend.faults.add('/tolvik-membership/checkout', { status: 200, body }, 1);
+    await run(membershipAction.refreshMembershipPlan());
+    await waitFor(() => expect(screen.queryByText('ANNUAL')).not.toBeOnTheScreen());
+    press('Join Tolvik+');
+    await screen.findByText('Jonas O.');
+    expect(bodiesOf(JOIN)).toMatchObject([
+      { price_id: 'plan-monthly', gift_card: 100, payable: 0, payment: { payment_method: 'GIFT_CARD' } },
+    ]);
   });
 });
 
@@ -154,9 +232,27 @@ describe('a member', () => {
     expect(sheet.completions).toHaveLength(1);
   });
 
-  test('leaves no record behind at a logout', async () => {
+  test('leaves no record behind at a logout, also not one that arrives later', async () => {
+    await run(actionsOf('user').getAccountMembership({ source: 'default' }));
+    const respond = backend.faults.hold('/account/membership');
+    const load = run(membershipAction.getMembershipAccount());
     await run(actionsOf('user').reset());
-    expect(state().membership).toBeNull();
+    respond();
+    await load;
+    expect([state().membership, getRootState().app.user.membership]).toEqual([null, null]);
+  });
+
+  test('is no member anywhere once a cancelled plan has run out', async () => {
+    await run(membershipAction.cancel('membership-user-maya'));
+    const membership = membershipOf(backend, findByEmail(backend, 'maya@tolvik.example') ?? null);
+    if (membership) membership.periodEndsAt = backend.clock.now();
+    await run(actionsOf('notificationMessage').getNotificationMessage());
+    await waitFor(() =>
+      expect(getRootState().app.user).toMatchObject({
+        userInfo: { is_member: false },
+        membership: { is_member: false },
+      }),
+    );
   });
 
   test('cancels, gives reasons in the order picked, and then sees the end of the plan', async () => {

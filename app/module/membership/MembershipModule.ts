@@ -27,7 +27,7 @@ import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
-import { Zendesk } from '@/service/Zendesk';
+import { fetchArticles } from '@/service/Zendesk';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import { membershipAction } from './actions';
 import { finishJoin } from './afterJoin';
@@ -193,18 +193,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *getArticleNames(ids: readonly string[]): Operation {
-    const results = yield* call(() => Zendesk.getArticleNameByIds(ids));
-    const faqArticles = results.flatMap((result) => (result.status === 'fulfilled' ? [result.value] : []));
+    const faqArticles = yield* call(fetchArticles, ids);
     this.setState({ faqArticles, areArticlesMissing: faqArticles.length === 0 });
-    for (const result of results) {
-      if (result.status === 'fulfilled') continue;
-      this.logger.warn({
-        action: 'giftCard/getArticleNames',
-        errorCode: 'GET_ARTICLE_NAME_FAILED',
-        errorMessage: String(result.reason),
-        elapsedTime: 0,
-      });
-    }
   }
 
   @Loading(GET_MEMBERSHIP_BILLING)
@@ -213,11 +203,13 @@ class MembershipModule extends Module<'membership', MembershipState> {
     const page = yield* call(() => AccountWebService.searchMembershipBilling(request));
     if (customer.isOver) return;
     const held = this.state.billingData;
+    const rows = page.membership_billings ?? [];
     if (page.page_index === 0) {
-      this.setState({ billingData: page });
+      this.setState({ billingData: { ...page, membership_billings: rows } });
     } else if (held?.page_index === page.page_index - 1) {
-      const membership_billings = [...held.membership_billings, ...page.membership_billings];
-      this.setState({ billingData: { ...page, membership_billings } });
+      this.setState({
+        billingData: { ...page, membership_billings: [...held.membership_billings, ...rows] },
+      });
     }
   }
 
@@ -309,11 +301,12 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   *cancel(subscription_id: string): Operation {
     try {
-      const { cancel_reasons } = yield* call(() => TolvikMembershipWebService.cancel({ subscription_id }));
+      const response = yield* call(() => TolvikMembershipWebService.cancel({ subscription_id }));
       yield reloadSummary();
-      if (!cancel_reasons?.length) return Navigation.switchToHomepage();
+      const cancelReasons = response?.cancel_reasons;
+      if (!cancelReasons?.length) return Navigation.switchToHomepage();
       MembershipEvent.showMembershipCancelReason();
-      this.setState({ cancelReasons: cancel_reasons });
+      this.setState({ cancelReasons });
       Navigation.modalV2(MembershipCancelReasonModal, { subscription_id }, { fullScreen: true });
     } catch (error) {
       const returnToLanding = () => Navigation.replace('MembershipLanding');

@@ -2,7 +2,7 @@ import { async } from '@/framework';
 import type { EntryPointProps } from './component/EntryPoint';
 
 export { membershipAction } from './actions';
-export { DiscountBadge } from './component/DiscountBadge';
+export { benefitRows } from './component/benefitRows';
 export { MembershipEvent } from './MembershipEvent';
 export { MembershipUtil } from './MembershipUtil';
 

@@ -1,13 +1,10 @@
-import { ActionSheet } from '@/component';
 import { dispatch } from '@/framework';
-import { PaymentUtil, type WalletResult } from '@/module/payment';
+import { PaymentUtil, showPayFailedSheet, type WalletResult } from '@/module/payment';
 import type { PaymentPair } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
-import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
 import { membershipAction } from './actions';
 import type {
@@ -53,7 +50,7 @@ export function completeWallet(
   payable: number,
   clientSecret?: Maybe<string>,
 ): void {
-  if (payable === 0) wallet?.session.completePayment({ clientSecret: '' }, true);
+  if (payable === 0) wallet?.session.completeWithoutCharge();
   else wallet?.session.completeWithSecret(clientSecret);
 }
 
@@ -70,18 +67,6 @@ export function openPaymentList(
   });
 }
 
-const cardCheckTexts = {
-  title: PromptConfig.PAY_FAILED_CARD_CHECKING_TITLE,
-  description: PromptConfig.PAY_FAILED_CARD_CHECKING_DESC,
-  primaryText: PromptConfig.PAY_FAILED_CARD_CHECKING_BTN_TITLE,
-};
-
-const payFailedTexts = {
-  title: PromptConfig.PAY_FAILED_TITLE,
-  description: PromptConfig.PAY_FAILED_DESCRIPTION,
-  primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
-};
-
 export function handlePaymentError(payment: PaymentPair, errorCode: string, forSubscription = false): void {
   const onChange = (change: PaymentChange) => {
     if (forSubscription) {
@@ -92,8 +77,5 @@ export function handlePaymentError(payment: PaymentPair, errorCode: string, forS
     // The plan sheet keeps a payment of its own, and would charge the declined card again.
     DeviceEvents.emit(EventKeysConfig.MEMBERSHIP_PAYMENT_UPDATE_BY_HOP_UP, pairOf(change));
   };
-  Navigation.modal(ActionSheet, {
-    ...(errorCode === ErrorCode.PAY_FAILED_BY_CARD_CHECKING ? cardCheckTexts : payFailedTexts),
-    onPrimaryPress: () => openPaymentList(payment, forSubscription, onChange),
-  });
+  showPayFailedSheet(errorCode, () => openPaymentList(payment, forSubscription, onChange));
 }

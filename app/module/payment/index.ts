@@ -4,7 +4,7 @@ export { AddCreditCardModal } from './component/AddCreditCardModal';
 export { PaymentMethod } from './component/PaymentMethod';
 export { WalletButton } from './component/WalletButton';
 export { PaymentUtil } from './PaymentUtil';
-export { paymentInvalidHandle } from './sheets';
+export { paymentInvalidHandle, showPayFailedSheet } from './sheets';
 export { ShopCartPageSource } from './type';
 export { nativePay } from './wallet/nativePay';
 export {

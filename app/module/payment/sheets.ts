@@ -1,5 +1,6 @@
 import { ActionSheet } from '@/component';
 import { showAlert } from '@/platform/native/systemAlert';
+import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { NoSelectModal } from './component/NoSelectModal';
@@ -14,6 +15,25 @@ export const showInvalidCardSheet = (): void => Navigation.modal(ActionSheet, in
 
 /** The same sheet, laid over whatever hop-up is open. */
 export const paymentInvalidHandle = (): void => Navigation.modalV2(ActionSheet, invalidCardSheet);
+
+const checkCardTexts = {
+  title: PromptConfig.PAY_FAILED_CARD_CHECKING_TITLE,
+  description: PromptConfig.PAY_FAILED_CARD_CHECKING_DESC,
+  primaryText: PromptConfig.PAY_FAILED_CARD_CHECKING_BTN_TITLE,
+};
+
+const payFailedTexts = {
+  title: PromptConfig.PAY_FAILED_TITLE,
+  description: PromptConfig.PAY_FAILED_DESCRIPTION,
+  primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
+};
+
+/** Says why the backend has declined a payment, and offers to change the method. */
+export const showPayFailedSheet = (errorCode: string | null, changeMethod: () => void): void =>
+  Navigation.modal(ActionSheet, {
+    ...(errorCode === ErrorCode.PAY_FAILED_BY_CARD_CHECKING ? checkCardTexts : payFailedTexts),
+    onPrimaryPress: () => changeMethod(),
+  });
 
 export const showDuplicateCardSheet = (): void =>
   Navigation.modal(ActionSheet, {

@@ -36,6 +36,8 @@ export interface Membership {
   state: 'renewing' | 'ending' | 'ended';
   isPastDue?: boolean;
   isPaused?: boolean;
+  /** The app has pulled the message about the end. */
+  isEndReported?: boolean;
   /** Newest first, with those of the account's earlier memberships. */
   bills: Bill[];
   cancelReason?: CancelMembershipReasonRequest['cancel_reason'];
@@ -107,11 +109,11 @@ export function membershipOf(backend: Backend, account: Account | null): Members
 export const trialDaysOf = (backend: Backend, account: Account | null): number =>
   membershipOf(backend, account) ? 0 : TRIAL_DAYS;
 
-export function startMembership(backend: Backend, account: Account, plan: Plan, payer: Payer): void {
+export function startMembership(backend: Backend, account: Account, plan: Plan, payer: Payer): Membership {
   const now = backend.clock.now();
   const trialDays = trialDaysOf(backend, account);
   const bills = trialDays ? [] : [{ at: now, cents: priceWithTax(plan), paymentInfo: payer.paymentInfo }];
-  backend.data(createMemberships).set(account.info.user_id, {
+  const membership: Membership = {
     id: randomUUID(),
     plan,
     payer,
@@ -120,6 +122,8 @@ export function startMembership(backend: Backend, account: Account, plan: Plan, 
     trialDays: trialDays || null,
     state: 'renewing',
     bills: [...bills, ...(membershipOf(backend, account)?.bills ?? [])],
-  });
+  };
+  backend.data(createMemberships).set(account.info.user_id, membership);
   account.info.is_member = true;
+  return membership;
 }

@@ -81,7 +81,7 @@ export function checkoutRecordOf(request: BackendRequest): MembershipCheckoutRec
       credit_card: held.card ? cardRecordOf(backend, held.card) : null,
     },
     gift_card_balance: toDollars(balance),
-    formatted_membership_benefit: '5% off, $0 delivery and service fees*, Fast Pass',
+    formatted_membership_benefit: '5% off, Fast Pass and $0 delivery fees*',
     terms_and_conditions_url: `${address}/site/membership-terms`,
     asterisk_text: BENEFIT.asterisk_text,
   };

@@ -63,7 +63,7 @@ class UserModule extends Module<'user', UserState> {
   *reset(): Operation {
     userStorage.clearAll();
     // Before anything is dispatched: the reloads that follow a logout note who is signed in when they start.
-    this.setState({ userInfo: null, isLogin: false, referralDetail: null });
+    this.setState(initialState);
     yield put(actionsOf('profile').reset());
     yield put(actionsOf('orderStatus').reset());
     yield put(actionsOf('membership').reset());

@@ -1,6 +1,6 @@
 import { ActionSheet } from '@/component';
 import { dispatch } from '@/framework';
-import { PaymentUtil } from '@/module/payment';
+import { PaymentUtil, showPayFailedSheet } from '@/module/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
@@ -46,9 +46,9 @@ export function handleOrderError(
 ): void {
   const reload = (options: { forceUpdate?: boolean; showLoading?: boolean } = {}) =>
     dispatch(giftCardActions.refreshCheckoutData({ request: { gift_card_amount }, ...options }));
-  const onPrimaryPress = () => openPaymentList(tried);
+  const code = responseErrorCode(error) ?? '';
 
-  switch (responseErrorCode(error) ?? '') {
+  switch (code) {
     case ErrorCode.PLACE_ORDER_PAYABLE_NOT_MATCH:
       reload({ forceUpdate: true });
       return Navigation.modal(ActionSheet, {
@@ -59,21 +59,9 @@ export function handleOrderError(
     case ErrorCode.PAYMENT_FAILED:
     case ErrorCode.PAYMENT_UNAVAILABLE:
     case ErrorCode.PAY_FAILED_BY_HIGH_RISK:
-      reload();
-      return Navigation.modal(ActionSheet, {
-        title: PromptConfig.PAY_FAILED_TITLE,
-        description: PromptConfig.PAY_FAILED_DESCRIPTION,
-        primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
-        onPrimaryPress,
-      });
     case ErrorCode.PAY_FAILED_BY_CARD_CHECKING:
       reload();
-      return Navigation.modal(ActionSheet, {
-        title: PromptConfig.PAY_FAILED_CARD_CHECKING_TITLE,
-        description: PromptConfig.PAY_FAILED_CARD_CHECKING_DESC,
-        primaryText: PromptConfig.PAY_FAILED_CARD_CHECKING_BTN_TITLE,
-        onPrimaryPress,
-      });
+      return showPayFailedSheet(code, () => openPaymentList(tried));
     case ErrorCode.INVALID_CHECKOUT_ID:
       reload({ showLoading: true });
       return;

@@ -92,7 +92,7 @@ export const orderRequestOf = (
 
 function completeWallet({ data, response, session }: PlacedOrder): void {
   if (!response.client_secret && YKCheckoutUtil.isSubscribeOrder(data.cart_program)) {
-    session?.completePayment({ clientSecret: '' }, true);
+    session?.completeWithoutCharge();
   } else {
     session?.completeWithSecret(response.client_secret);
   }

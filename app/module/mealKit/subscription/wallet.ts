@@ -13,7 +13,7 @@ export const openWallet = (method: PaymentMethodView): Promise<WalletResult | un
   }).catch(() => undefined);
 
 export const closeWallet = (wallet: WalletResult | undefined): void =>
-  void carryOn('COMPLETE_WALLET', () => wallet?.session.completePayment({ clientSecret: '' }, true));
+  void carryOn('COMPLETE_WALLET', () => wallet?.session.completeWithoutCharge());
 
 /** A subscription is paid by a wallet or a card, never by a balance. */
 export const toPlanMethod = (method: PaymentMethodView): YKSubscriptionPaymentMethodView =>

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, MemberLogo, Text } from '@/component';
 import { FAQ } from '@/component/FAQ/FAQ';
@@ -15,24 +15,12 @@ import { MembershipEvent } from '../MembershipEvent';
 import { membershipModule } from '../MembershipModule';
 import { MembershipUtil } from '../MembershipUtil';
 import { openPurchase } from '../navigation';
-import { LandingPageCTAType, type MembershipBenefitRecord, type MembershipProductRecord } from '../type';
-import { DiscountBadge } from './DiscountBadge';
+import { LandingPageCTAType, type MembershipProductRecord } from '../type';
+import { benefitRows } from './benefitRows';
 import { MembershipScreen } from './MembershipScreen';
 import { membershipStyles as common } from './styles';
 
-function benefitsOf(benefit: Partial<MembershipBenefitRecord>): { text?: string; icon: ReactNode }[] {
-  const percent = benefit.item_price_percentage_off;
-  const { largeFee, carIcon, promotion } = membershipIcon;
-  return [
-    { text: percent ? benefit.formatted_item_price_discount : '', icon: <DiscountBadge percent={percent} /> },
-    { text: benefit.formatted_waive_fees, icon: <CommonIcon xml={largeFee} width={58} height={52} /> },
-    { text: benefit.formatted_fast_pass, icon: <CommonIcon xml={carIcon} width={68} height={40} /> },
-    {
-      text: benefit.formatted_membership_only_promotion,
-      icon: <CommonIcon xml={promotion} width={54} height={52.3} />,
-    },
-  ].filter(({ text }) => text);
-}
+const promotionIcon = <CommonIcon xml={membershipIcon.promotion} width={54} height={52.3} />;
 
 function signUp({ trial_in_days }: MembershipProductRecord): void {
   MembershipEvent.clickLandingCTA(
@@ -44,7 +32,7 @@ function signUp({ trial_in_days }: MembershipProductRecord): void {
 
 function Offer({ product }: { product: MembershipProductRecord }) {
   const { membership_price: price } = product;
-  const benefits = benefitsOf(product.membership_benefit ?? {});
+  const benefits = benefitRows(product.membership_benefit, promotionIcon);
   return (
     <>
       <View style={[common.inset, styles.header]}>

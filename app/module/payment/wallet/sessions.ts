@@ -47,6 +47,11 @@ export abstract class WalletSession {
     this.completePayment(clientSecret ? { clientSecret } : NO_SECRET);
   }
 
+  /** Completes a sheet that has no charge to confirm, such as one that has only supplied a token for later. */
+  completeWithoutCharge(): void {
+    this.completePayment({ clientSecret: '' }, true);
+  }
+
   /** Completes the sheet after the purchase request has failed. */
   completeAsFailed(flag = true): void {
     this.completePayment(NO_SECRET, flag);

@@ -1,11 +1,9 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HomePageViewed$PageSource, MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
 import { Button, testID, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { useModuleState } from '@/framework';
-import { DiscountBadge, MembershipUtil } from '@/module/membership';
-import type { MembershipBenefitRecord } from '@/module/membership/type';
+import { benefitRows, MembershipUtil } from '@/module/membership';
 import { membershipIcon } from '@/resources/icons/featureSvg';
 import { homeSvg } from '@/resources/icons/homeSvg';
 import { Navigation } from '@/service/Navigation';
@@ -17,19 +15,7 @@ import { HomeModuleName } from '../../type';
 import { ModuleViewedEventComponent } from '../ModuleViewedEventComponent';
 import { sectionStyles } from '../Section';
 
-function benefitsOf(benefit: Partial<MembershipBenefitRecord>): { text?: string; icon: ReactNode }[] {
-  const percent = benefit.item_price_percentage_off;
-  const { largeFee, carIcon, key } = membershipIcon;
-  return [
-    { text: percent ? benefit.formatted_item_price_discount : '', icon: <DiscountBadge percent={percent} /> },
-    { text: benefit.formatted_waive_fees, icon: <CommonIcon xml={largeFee} width={58} height={52} /> },
-    { text: benefit.formatted_fast_pass, icon: <CommonIcon xml={carIcon} width={68} height={40} /> },
-    {
-      text: benefit.formatted_membership_only_promotion,
-      icon: <CommonIcon xml={key} width={41} height={48} />,
-    },
-  ].filter(({ text }) => text);
-}
+const promotionIcon = <CommonIcon xml={membershipIcon.key} width={41} height={48} />;
 
 function openMembership(): void {
   sendClick(HomeModuleName.MEMBERSHIP, SINGLE_ASSET);
@@ -52,7 +38,7 @@ export function MembershipBanner() {
         <Text style={styles.title}>{MembershipUtil.formatOfferTitle(product)}</Text>
       </View>
       <View style={styles.benefits}>
-        {benefitsOf(product.membership_benefit ?? {}).map(({ text, icon }, index) => (
+        {benefitRows(product.membership_benefit, promotionIcon).map(({ text, icon }, index) => (
           <View key={text} style={[sectionStyles.line, styles.benefit, index > 0 && styles.separated]}>
             <View style={styles.icon}>{icon}</View>
             <Text style={[FontStyle.ParagraphSmall, sectionStyles.grow]}>{text}</Text>
