@@ -14,11 +14,20 @@ export { CartScreen, NoShopCart } from './component/NoShopCart';
 export { useCheckCartHooks } from './hooks';
 export { isInStack, openAboveCart } from './navigation';
 export { AddPromo } from './promo/component/AddPromo';
+export {
+  isApplicable,
+  notePromoRemoved,
+  PROMO_CLOSE_DELAY,
+  promoOf,
+  reportCartPromo,
+  reportCheckoutPromo,
+  submitPromoCode,
+} from './promo/promoCode';
 export { PromoEvent } from './promo/PromoEvent';
 export { PromoUtil } from './promo/PromoUtil';
 export { cartErrorHandle } from './reorder/cartErrorHandle';
 export { sessionAddressRecord } from './sessionAddress';
-export { checkPayment } from './shopCart/checkPayment';
+export { checkPayment, checkWayToPay } from './shopCart/checkPayment';
 export { ShopCartErrorHandle } from './shopCart/ShopCartErrorHandle';
 export { DonationEvent, ShopCartEvent } from './shopCart/ShopCartEvent';
 export { ShopCartUtil } from './shopCart/ShopCartUtil';

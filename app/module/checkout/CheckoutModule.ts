@@ -2,7 +2,6 @@ import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import {
   actionsOf,
   call,
-  delay,
   Interval,
   Module,
   Mutex,
@@ -14,10 +13,11 @@ import {
 } from '@/framework';
 import { AddressUtil } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
-import { PromoUtil } from '@/module/cart';
+import { notePromoRemoved, promoOf, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type { PhoneData } from '@/module/login/type';
-import { NativePaymentUtil, PaymentUtil, walletMethod } from '@/module/payment';
+import type { ActiveOrderRecord } from '@/module/order/history/type';
+import { NativePaymentUtil, PaymentUtil, walletMethod, type WalletSession } from '@/module/payment';
 import type { PaymentChoice } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
@@ -36,7 +36,6 @@ import {
   AddressEditType,
   AddressSource,
   PaymentMethodView,
-  PromotionEligibilityView,
   ScheduleErrorMessageCode,
   TipTypeV2View,
   TolvikDiningOptionView,
@@ -52,7 +51,13 @@ import { placeOrderErrorForOrderReview } from './navigation';
 import { finishOrder } from './placing/afterOrder';
 import { handleCheckError, handleCheckPlaceOrderError, handlePlacementError } from './placing/errors';
 import { askWallet, logPayment, placeOrderRequest } from './placing/request';
-import { logPromoRemoved, promotionFlow } from './promotion';
+import {
+  findOrder,
+  isCartGone,
+  loadActiveOrders,
+  mayBeAccepted,
+  type UnconfirmedOrder,
+} from './placing/unconfirmedOrder';
 import { reload, showEnterAddressSheet, showGenerousTipSheet, showOutOfServiceAreaSheet } from './sheets';
 import { handleTimeSlotsError } from './time/errors';
 import type {
@@ -92,8 +97,6 @@ const initialState: CheckoutState = {
 const TICKS_PER_REFRESH = 12;
 /** After so long in the background, prices may have changed too. */
 const LONG_ABSENCE = 60_000;
-/** The dialog shows that a promo code was accepted before it closes. */
-const PROMO_CLOSE_DELAY = 250;
 /** In dollars. */
 const GENEROUS_TIP = 10;
 
@@ -103,9 +106,11 @@ const actions = actionsOf('checkout');
 class CheckoutModule extends Module<'checkout', CheckoutState> {
   private tickNum = 0;
   private backgroundTime = 0;
+  private unconfirmedOrder: UnconfirmedOrder | undefined;
 
   override *onEnter(): Operation {
     const visit = this.visits.current;
+    this.unconfirmedOrder = undefined;
     this.setState(initialState);
     yield* this.checkSupportNativePay();
     if (visit.isOver) return;
@@ -178,7 +183,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       const changes = yield* withLoadingMask(call(() => TolvikCheckoutWebService.refreshV4()));
       if (!load.isOver) this.changeSummary(changes);
     } catch (error) {
-      if (!load.isOver) getCheckoutHandle(error);
+      if (!load.isOver) yield* this.handleLoadError(error, load);
     }
   }
 
@@ -273,15 +278,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
     const visit = this.visits.current;
-    const dialog = topRouteVisit();
-    const { checkoutData } = this.state;
-    const response = yield* call(() => TolvikCartWebService.applyPromotion({ code }));
-    if (checkoutData) PromoUtil.setHandledPromoCodeCartId(checkoutData.cart_id);
-    report(response);
-    if (response.promotion_eligibility !== PromotionEligibilityView.APPLICABLE) return;
-    yield delay(PROMO_CLOSE_DELAY);
-    if (!dialog.isOver) Navigation.goBack();
-    if (!visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+    const send = () => TolvikCartWebService.applyPromotion({ code });
+    const applies = yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report);
+    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
   }
 
   @WithLoadingMask()
@@ -289,10 +288,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const visit = this.visits.current;
     const { checkoutData } = this.state;
     yield* call(() => TolvikCartWebService.removePromotion());
-    if (checkoutData?.promotion?.promotion_code) {
-      PromoUtil.setHandledPromoCodeCartId(checkoutData.cart_id);
-      logPromoRemoved(checkoutData);
-    }
+    if (checkoutData?.promotion?.promotion_code)
+      notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -346,6 +343,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     try {
       yield* this.checkAndGoOn(checkoutData, isCheckoutPage);
     } catch (error) {
+      if (this.state.isOrderSent || (isCartGone(error) && (yield* this.recoverOrder()))) return;
       placeOrderErrorForOrderReview();
       handleCheckError(error);
     } finally {
@@ -402,15 +400,20 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (load.isOver) return;
       if (firstEnter) cacheLogos(summary);
       showFirstProblem(summary, options);
-      promotionFlow(summary, options.sendPromoEvent);
+      reportCheckoutPromo(promoOf(summary), options.sendPromoEvent ?? false);
     } catch (error) {
       if (load.isOver) return;
       if (!(error instanceof NetworkConnectionException && this.state.networkRefresh)) {
-        return getCheckoutHandle(error);
+        return yield* this.handleLoadError(error, load);
       }
       Navigation.showNetworkError(startTime, 'Checkout', () => reload(), Navigation.goBack);
       logNetworkError(error);
     }
+  }
+
+  private *handleLoadError(error: unknown, load: Visit): Operation {
+    if (isCartGone(error)) yield* this.recoverOrder();
+    if (!load.isOver) getCheckoutHandle(error);
   }
 
   /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
@@ -452,12 +455,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const visit = this.visits.current;
     const { payment_method, credit_card } = this.state;
     if (!payment_method && summary.price_summary?.total !== 0) return placeOrderErrorForOrderReview();
-    const check = yield* call(() =>
-      TolvikCheckoutWebService.checkPlaceOrderV8({
-        payment_method: payment_method ?? PaymentMethodView.CREDIT,
-        credit_card_id: credit_card?.id ?? null,
-        item_ids: null,
-      }),
+    const request = {
+      payment_method: payment_method ?? PaymentMethodView.CREDIT,
+      credit_card_id: credit_card?.id ?? null,
+      item_ids: null,
+    };
+    const [check, earlierOrders] = yield* call(() =>
+      Promise.all([TolvikCheckoutWebService.checkPlaceOrderV8(request), loadActiveOrders()]),
     );
     yield* this.getOrderReviewPageFlag();
     if (visit.isOver) return;
@@ -470,11 +474,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       CheckoutEvent.orderInitiated(summary);
       Navigation.switch('CheckoutOrderReview');
     } else {
-      yield* this.placeOrder(isCheckoutPage);
+      yield* this.placeOrder(isCheckoutPage, earlierOrders);
     }
   }
 
-  private *placeOrder(isCheckoutPage: boolean): Operation {
+  /** Without `earlierOrders` an order whose response is lost can't be told from them, and isn't looked for. */
+  private *placeOrder(isCheckoutPage: boolean, earlierOrders: ActiveOrderRecord[] | undefined): Operation {
     // The order is made of what was shown now, whatever a refresh brings while the pay sheet is open.
     const shown = this.state;
     const { checkoutData, payment_method, credit_card } = shown;
@@ -488,17 +493,32 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
 
     const { checkoutData: latest, payment_method: paymentMethod } = this.state;
+    const order = { summary: latest ?? checkoutData, paymentMethod, isCheckoutPage };
     try {
       const response = yield* this.sendOrder(placeOrderRequest(shown, prices, wallet));
-      const summary = latest ?? checkoutData;
-      if (response)
-        finishOrder({ response, summary, paymentMethod, session: wallet?.session, isCheckoutPage });
+      if (response) finishOrder({ ...order, response, session: wallet?.session });
     } catch (error) {
+      if (this.state.isOrderSent && mayBeAccepted(error)) {
+        if (earlierOrders) this.unconfirmedOrder = { ...order, earlierOrders };
+        if (yield* this.recoverOrder(wallet?.session)) return;
+      }
       this.setState({ isOrderSent: false });
       wallet?.session.completeAsFailed();
       placeOrderErrorForOrderReview();
       handlePlacementError(error, checkoutData, { payment_method, credit_card });
     }
+  }
+
+  /** Goes on as after a success, and returns true, when the backend turns out to have the unconfirmed order. */
+  private *recoverOrder(session?: WalletSession): Operation<boolean> {
+    const order = this.unconfirmedOrder;
+    if (!order) return false;
+    const visit = this.visits.current;
+    this.setState({ isOrderSent: true, checkLoading: true });
+    const response = yield* call(findOrder, order);
+    if (!visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
+    if (response) finishOrder({ ...order, response, session, isRecovered: true });
+    return !!response;
   }
 
   /** Returns null when there is nothing to pay with; the card form is then open. */

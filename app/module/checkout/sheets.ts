@@ -3,15 +3,13 @@ import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { UpdateZipCode } from '@/module/address';
 import { AddItemSource, cartActions, ShopCartAction } from '@/module/cart';
-import type { PaymentPair } from '@/module/payment/type';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { commonSheets } from './commonSheets';
 import { goToCart, openPaymentChooser } from './navigation';
 import type { CheckoutLoadOptions } from './type';
 
@@ -21,11 +19,20 @@ export function reload(options: CheckoutLoadOptions = {}): void {
   dispatch(actions.getCheckoutData(options));
 }
 
-export const reloadAndOpenSummary = (): void =>
-  reload({ callback: () => DeviceEvents.emit(EventKeysConfig.OPEN_CHECKOUT_SUMMARY) });
-
 const reloadOnDismiss = { onDismiss: () => reload() };
 const openAddressList = () => dispatch(actions.onAddressList());
+const editAddress = () => dispatch(actions.onEditAddress());
+
+export const {
+  reloadAndOpenSummary,
+  showAddPaymentSheet,
+  showEnterAddressSheet,
+  showItemPriceChangedSheet,
+  showOrderMinimumSheet,
+  showOutOfServiceAreaSheet,
+  showRejectedItemsSheet,
+  unavailableAddress,
+} = commonSheets({ reload, goToCart, editAddress, openAddressList, openPaymentChooser });
 
 export const showZipCodeSheet = (
   addressID: string,
@@ -42,38 +49,6 @@ export function unavailableRestaurant(errorMessage: string): void {
     onPrimaryPress: openAddressList,
   });
 }
-
-export const unavailableAddress = (): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_TITLE,
-    description: PromptConfig.CHECKOUT_DISMISS_STREET_NUMBER_DESC,
-    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
-    onPrimaryPress: () => dispatch(actions.onEditAddress()),
-    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
-    onSecondaryPress: openAddressList,
-  });
-
-export const showEnterAddressSheet = (): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.ORDER_ADD_ADDRESS_TITLE,
-    primaryText: PromptConfig.ORDER_ADD_ADDRESS_BUTTON_TITLE,
-    onPrimaryPress: openAddressList,
-    pageTestID: 'ENTER_ADDRESS_HOPUP',
-  });
-
-/** The meal-kit checkout shows it too, and leads to its own address list. */
-export const showOutOfServiceAreaSheet = (chooseAddress: () => void = openAddressList): void =>
-  Navigation.modalV2(
-    ActionSheet,
-    {
-      title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
-      description: PromptConfig.OUT_OF_SERVICE_AREA_DESCRIPTION,
-      primaryText: PromptConfig.OUT_OF_SERVICE_AREA_PRIMARY_TEXT,
-      onPrimaryPress: chooseAddress,
-      pageTestID: 'UNSERVED_AREA_HOPUP',
-    },
-    { onDismiss: chooseAddress },
-  );
 
 export const showGenerousTipSheet = (tip: Maybe<string>): void =>
   Navigation.modal(ActionSheet, {
@@ -102,19 +77,6 @@ export function handleUnSupportDiningOptionError(diningOption: Maybe<TolvikDinin
     onSecondaryPress: () => dispatch(cartActions.deleteUnavailableItems(AddressSource.Checkout)),
   });
 }
-
-export const showItemPriceChangedSheet = (): void =>
-  Navigation.modalV2(
-    ActionSheet,
-    {
-      title: PromptConfig.PRICE_CHANGE_TITLE,
-      description: PromptConfig.PRICE_CHANGE_DESC,
-      primaryText: PromptConfig.PRICE_CHANGE_BUTTON_TITLE,
-      onPrimaryPress: reloadAndOpenSummary,
-      pageTestID: 'PRICE_CHANGED_HOPUP',
-    },
-    { onDismiss: reloadAndOpenSummary },
-  );
 
 export const showOrderPriceChangedSheet = (): void =>
   Navigation.modal(
@@ -146,15 +108,6 @@ export const handleUnavailableItems = (count: number): void =>
     reloadOnDismiss,
   );
 
-export const showRejectedItemsSheet = (title: string): void =>
-  Navigation.modal(ActionSheet, {
-    title,
-    primaryText: 'CHOOSE SOMETHING ELSE',
-    onPrimaryPress: () => dispatch(ShopCartAction.addItem(null, AddItemSource.SHOP_CART)),
-    secondaryText: 'RETURN TO CART',
-    onSecondaryPress: goToCart,
-  });
-
 export const showRejectedRestaurantSheet = (title: string): void =>
   Navigation.modal(ActionSheet, {
     title,
@@ -184,40 +137,6 @@ export const showSoldOutSheet = (): void =>
     primaryText: 'GO TO ORDER',
     onPrimaryPress: goToCart,
     pageTestID: 'CHECKOUT_INVENTORY_CHANGED_HOPUP',
-  });
-
-export const showOrderMinimumSheet = (): void =>
-  Navigation.modal(
-    ActionSheet,
-    {
-      description: PromptConfig.SHOP_CART_SUBTOTAL_NO_VALID_TITLE,
-      primaryText: 'GOT IT',
-      onPrimaryPress: goToCart,
-    },
-    reloadOnDismiss,
-  );
-
-export const showAddPaymentSheet = (): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.REORDER_PAYMENT_INVALID_TITLE,
-    primaryText: PromptConfig.REORDER_PAYMENT_INVALID_PRIMARY_TEXT,
-    onPrimaryPress: () => openPaymentChooser(),
-  });
-
-export const showCheckCardSheet = (payment: PaymentPair): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.PAY_FAILED_CARD_CHECKING_TITLE,
-    description: PromptConfig.PAY_FAILED_CARD_CHECKING_DESC,
-    primaryText: PromptConfig.PAY_FAILED_CARD_CHECKING_BTN_TITLE,
-    onPrimaryPress: () => openPaymentChooser(payment),
-  });
-
-export const showPaymentFailedSheet = (payment: PaymentPair): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.PAY_FAILED_TITLE,
-    description: PromptConfig.PAY_FAILED_DESCRIPTION,
-    primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
-    onPrimaryPress: () => openPaymentChooser(payment),
   });
 
 export const showGiftCardChangedSheet = (): void =>

@@ -10,6 +10,7 @@ import type {
 import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
 import type { CreditCardRecord, PaymentPair } from '@/module/payment/type';
 import type { DishRating, RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
+import type { SelfServiceEventAttributes } from '@/module/support/type';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   ItemTypeView,
@@ -255,7 +256,7 @@ export type OrderProcessingParams = {
   source: 'PLACE_ORDER' | 'REMAKE';
   /** Of the support case, for a remake only, as are the attributes. */
   tracking_id?: string | number;
-  eventAttributes?: object;
+  eventAttributes?: SelfServiceEventAttributes;
 };
 
 export interface CheckoutState extends PaymentPair {

@@ -1,6 +1,6 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { DonationTooltipSource } from '@/analytics/TooltipEvent';
-import type { QuibMessage } from '@/component/QuibToastInPage/messages';
+import { AddQuibToastRoutePage, type QuibMessage } from '@/component/QuibToastInPage/messages';
 import {
   actionsOf,
   call,
@@ -17,7 +17,7 @@ import {
   type Visit,
 } from '@/framework';
 import { IDPEvent } from '@/module/meal';
-import { NativePaymentUtil, ShopCartPageSource } from '@/module/payment';
+import { ShopCartPageSource } from '@/module/payment';
 import { CLEAR_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { storage } from '@/platform/storage';
@@ -41,17 +41,16 @@ import {
   AddressEditType,
   AddressSource,
   CartItemStatusView,
-  PromotionEligibilityView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
 import { showMinimumSheet, showPriceChangedSheet } from '../checkSheets';
 import { goToRestaurants, isInStack } from '../navigation';
-import { PromoUtil } from '../promo/PromoUtil';
+import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { changeCartDiningOption, needsAddressFor, sessionAddressRecord } from '../sessionAddress';
 import { type ApplyPromotionResponse, ItemSourceType, type RestaurantCheckRecord } from '../type';
-import { checkPayment } from './checkPayment';
+import { checkWayToPay } from './checkPayment';
 import {
   correctLines,
   hideIngredients,
@@ -62,7 +61,6 @@ import {
   stockMessageFor,
 } from './inventory';
 import { allLinesOf } from './lines';
-import { logPromoRemoved, reportPromotion, showInPageMessage } from './messages';
 import {
   openCheckout,
   openRestaurantMenu,
@@ -203,7 +201,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   *pushMessage(message: QuibMessage): Operation {
-    showInPageMessage(message);
+    DeviceEvents.emit(AddQuibToastRoutePage.CART, message);
   }
 
   *getCartData(options: CartLoadOptions = {}): Operation {
@@ -246,7 +244,9 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   *promotionFlow(cart: CartDataRecord, isJustApplied = false): Operation {
-    reportPromotion(cart, isJustApplied);
+    const message = reportCartPromo(promoOf(cart), isJustApplied);
+    // Not the stock message's id, or one would replace the other unseen.
+    if (message) yield* this.pushMessage({ ...message, id: 'promo_message' });
   }
 
   /** Turns the stock states of the lines into one message or sheet. */
@@ -268,7 +268,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       );
       const onClose = () => void setTimeout(() => dispatch(correction), 1000);
       dismissModal();
-      showInPageMessage({
+      yield* this.pushMessage({
         id: 'error_message',
         innerTestID: 'out_of_stock_message',
         text,
@@ -313,7 +313,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const notice = cartData && ingredientNoticeFor(cartData, this.filterIngredientsOOSItemId);
     if (!notice) return;
     notice.lineIds.forEach((id) => this.shownIngredientsOOSItemId.add(id));
-    showInPageMessage({
+    yield* this.pushMessage({
       id: 'oos_ingredients_message',
       innerTestID: 'oos_ingredients_message',
       text: notice.text,
@@ -489,23 +489,17 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
-    const response = yield* call(TolvikCartWebService.applyPromotion, { code });
-    if (this.state.cartData) PromoUtil.setHandledPromoCodeCartId(this.state.cartData.cart_id);
-    onResponse(response);
-    if (response.promotion_eligibility !== PromotionEligibilityView.APPLICABLE) return;
-    yield delay(250);
-    Navigation.goBack();
-    yield put(actions.getCartData({ sendPromoEvent: true }));
+    const visit = this.visits.current;
+    const send = () => TolvikCartWebService.applyPromotion({ code });
+    const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse);
+    if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
   }
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
     yield* call(TolvikCartWebService.removePromotion);
     const cart = this.state.cartData;
-    if (cart?.promotion) {
-      PromoUtil.setHandledPromoCodeCartId(cart.cart_id);
-      logPromoRemoved(cart, cart.price_summary?.promotion_amount ?? 0);
-    }
+    if (cart?.promotion) notePromoRemoved(cart.cart_id, promoOf(cart));
     yield* this.getCartData();
   }
 
@@ -683,7 +677,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     } else if (!check.is_inventory_valid || check.has_unavailable_item) {
       yield* this.showStockProblem();
     } else if (cart.price_summary?.subtotal === check.subtotal) {
-      yield* this.checkWayToPay(check, cart.price_summary.total);
+      yield* checkWayToPay(cart.price_summary.total, check, (canPay) => this.openCheckoutOrCardForm(canPay));
     } else {
       showPriceChangedSheet();
     }
@@ -700,19 +694,10 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     }
   }
 
-  /** A wallet that can't be asked counts as one without a card, and its error is passed on afterwards. */
-  private *checkWayToPay({ payment_method, credit_card_id }: CheckoutCheckRecord, total: number): Operation {
-    let readiness = 0;
-    try {
-      readiness = yield* call(NativePaymentUtil.checkNativePay);
-    } finally {
-      if (checkPayment(total, readiness, payment_method, credit_card_id)) {
-        yield* this.goToCheckout();
-      } else {
-        returnToCart();
-        Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.OTHER });
-      }
-    }
+  private *openCheckoutOrCardForm(canPay: boolean): Operation {
+    if (canPay) return yield* this.goToCheckout();
+    returnToCart();
+    Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.OTHER });
   }
 }
 

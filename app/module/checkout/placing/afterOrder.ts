@@ -20,12 +20,17 @@ import { CheckoutEvent } from '../event/CheckoutEvent';
 import { announcedShortages } from '../ingredients';
 import type { CheckoutDataRecord, PlaceOrderResponse } from '../type';
 
-interface PlacedOrder {
-  response: PlaceOrderResponse;
+export interface SentOrder {
   summary: CheckoutDataRecord;
   paymentMethod: PaymentMethodView | null;
-  session: WalletSession | undefined;
   isCheckoutPage: boolean;
+}
+
+interface PlacedOrder extends SentOrder {
+  response: PlaceOrderResponse;
+  session: WalletSession | undefined;
+  /** The order was found among those in progress, which are paid; its wallet secret was lost with the response. */
+  isRecovered?: boolean;
 }
 
 function saveLiveActivityAddress({ response, summary }: PlacedOrder): void {
@@ -60,8 +65,10 @@ function saveLocalBannerImpact({ summary }: PlacedOrder): void {
   if (GlobalUtil.checkIsMP(summary.brand_category)) storage.set(StorageKey.RLP_HIDE_LOCAL_BANNER, true);
 }
 
-const completeWallet = ({ session, response }: PlacedOrder) =>
-  session?.completeWithSecret(response.client_secret);
+const completeWallet = ({ session, response, isRecovered }: PlacedOrder) =>
+  isRecovered
+    ? session?.completeWithoutCharge()
+    : session?.completeWithSecret(response.client_secret);
 
 function logPurchase({ response, summary, paymentMethod }: PlacedOrder): void {
   const { user, shopCart } = getRootState().app;

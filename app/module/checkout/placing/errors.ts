@@ -1,19 +1,27 @@
 import { actionsOf, dispatch } from '@/framework';
-import { cartActions, CartEvent, PromoUtil, ShopCartErrorHandle } from '@/module/cart';
+import {
+  AddItemSource,
+  cartActions,
+  CartEvent,
+  PromoUtil,
+  ShopCartAction,
+  ShopCartErrorHandle,
+} from '@/module/cart';
 import type { PromotionDescriptionRecord } from '@/module/cart/type';
-import { AddCreditCardModal } from '@/module/payment';
+import { AddCreditCardModal, showPayFailedSheet } from '@/module/payment';
 import type { PaymentPair } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
+import { responseErrorCode } from '@/service/responseErrorCode';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddPaymentSource, AddressSource } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import { isPickup } from '../CheckoutUtil';
 import { backendMessage, lostCartHandlers } from '../errors';
-import { goToCart } from '../navigation';
+import { goToCart, openPaymentChooser } from '../navigation';
 import * as sheets from '../sheets';
 import type { CheckoutDataRecord, PlaceOrderCheckRecord } from '../type';
 
@@ -21,6 +29,7 @@ const actions = actionsOf('checkout');
 
 const askForAddress = () => dispatch(actions.addressNotExist());
 const askForDropOff = () => dispatch(actions.onEditAddress(true));
+const returnToMenu = () => dispatch(ShopCartAction.addItem(null, AddItemSource.SHOP_CART));
 
 /** For a check that has failed, and for the placement's errors that have no handler there. */
 export const handleCheckError = (error: unknown): void =>
@@ -95,6 +104,9 @@ function handleInvalidAddress({ address }: CheckoutDataRecord): void {
   }
 }
 
+const offerOtherPayment = (error: unknown, payment: PaymentPair): void =>
+  showPayFailedSheet(responseErrorCode(error), () => openPaymentChooser(payment));
+
 /** The backend sends a promotion's terms as JSON text in its error message. */
 export function promotionTermsIn(message: string): PromotionDescriptionRecord | undefined {
   try {
@@ -119,16 +131,16 @@ export const handlePlacementError = (
     [ErrorCode.INELIGIBLE_PROMOTION]: handleIneligiblePromotion,
     [ErrorCode.PRICE_CHANGED]: sheets.showOrderPriceChangedSheet,
     [ErrorCode.TOLVIK_SPOT_CREDIT_CHANGED]: sheets.showOrderPriceChangedSheet,
-    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: () => sheets.showCheckCardSheet(payment),
-    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: () => sheets.showPaymentFailedSheet(payment),
-    [ErrorCode.PAYMENT_FAILED]: () => sheets.showPaymentFailedSheet(payment),
+    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: () => offerOtherPayment(error, payment),
+    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: () => offerOtherPayment(error, payment),
+    [ErrorCode.PAYMENT_FAILED]: () => offerOtherPayment(error, payment),
     [ErrorCode.INVALID_ADDRESS]: () => handleInvalidAddress(summary),
     [ErrorCode.ADDRESS_NOT_EXISTS]: askForAddress,
     [ErrorCode.OUT_OF_SERVICE_AREA]: sheets.showOutOfServiceAreaSheet,
     [ErrorCode.EMPTY_CART]: goToCart,
     [ErrorCode.MULTI_QUANTITY_IN_SINGLE_OPTION]: goToCart,
     [ErrorCode.UNAVAILABLE_RESTAURANT]: () => sheets.showRejectedRestaurantSheet(backendMessage(error)),
-    [ErrorCode.UNAVAILABLE_ITEMS]: () => sheets.showRejectedItemsSheet(backendMessage(error)),
+    [ErrorCode.UNAVAILABLE_ITEMS]: () => sheets.showRejectedItemsSheet(backendMessage(error), returnToMenu),
     [ErrorCode.ALCOHOL_ITEM_INVALID]: sheets.reloadAndOpenSummary,
     [ErrorCode.GIFT_CARD_CHANGED]: () => sheets.reload({ callback: sheets.showGiftCardChangedSheet }),
     [ErrorCode.APPLY_PROMOTION_FAIL]: () => {

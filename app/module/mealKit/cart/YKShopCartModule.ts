@@ -1,9 +1,5 @@
 import { QuibToastType } from '@/component/QuibToast/QuibToastType';
-import {
-  AddQuibToastRoutePage,
-  type QuibMessage,
-  QuibToastInPageType,
-} from '@/component/QuibToastInPage/messages';
+import { AddQuibToastRoutePage, type QuibMessage } from '@/component/QuibToastInPage/messages';
 import {
   call,
   delay,
@@ -20,16 +16,19 @@ import {
 } from '@/framework';
 import {
   cartActions,
-  checkPayment,
+  checkWayToPay,
   isInStack,
+  notePromoRemoved,
   openAboveCart,
   PromoUtil,
+  reportCartPromo,
   sessionAddressRecord,
   showMinimumSheet,
   showPriceChangedSheet,
+  submitPromoCode,
 } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import { NativePaymentUtil, ShopCartPageSource } from '@/module/payment';
+import { ShopCartPageSource } from '@/module/payment';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
 import { AddressWebService } from '@/service/api/AddressWebService';
@@ -44,7 +43,12 @@ import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
-import { AddressEditType, AddressSource, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
+import {
+  AddressEditType,
+  AddressSource,
+  BrandCategoryType,
+  type TolvikYarrowbyCartProgramView,
+} from '@/shared/vocabulary';
 import {
   YKShopCartAction as actions,
   YKCartBannerActions,
@@ -52,13 +56,6 @@ import {
   YKRDPActions,
 } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
-import {
-  isApplicable,
-  logPromoRemovedByCustomer,
-  PROMO_CLOSE_DELAY,
-  PROMO_MESSAGES,
-  reportPromotion,
-} from '../common/promotion';
 import type { YKCartPageViewSource } from '../common/sources';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type {
@@ -208,10 +205,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   *promotionFlow({ promotion }: Pick<YKCartDataRecord, 'promotion'>, sendPromoEvent = false): Operation {
-    const news = reportPromotion(promotion, promotion?.removed_promotion_amount, sendPromoEvent);
-    if (!news) return;
-    const look = news === 'applied' && { type: QuibToastInPageType.Success };
-    yield* this.pushMessage({ id: 'error_message', text: PROMO_MESSAGES[news], zIndex: 1, ...look });
+    const message = reportCartPromo(
+      { promotion, amount: promotion?.removed_promotion_amount },
+      sendPromoEvent,
+    );
+    if (message) yield* this.pushMessage({ ...message, id: 'error_message' });
   }
 
   *handleCartNotFound(): Operation {
@@ -258,17 +256,9 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
     const visit = this.visits.current;
-    const dialog = topRouteVisit();
-    const cart = this.state.cartData;
-    const response = yield* call(() =>
-      TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() }),
-    );
-    if (cart) PromoUtil.setHandledPromoCodeCartId(cart.cart_id);
-    onAnswer(response);
-    if (!isApplicable(response)) return;
-    yield delay(PROMO_CLOSE_DELAY);
-    if (!dialog.isOver) Navigation.goBack();
-    if (!visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
+    const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
+    const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onAnswer);
+    if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
   }
 
   @WithLoadingMask()
@@ -277,8 +267,9 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const cart = this.state.cartData;
     yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
     if (cart?.promotion) {
-      PromoUtil.setHandledPromoCodeCartId(cart.cart_id);
-      logPromoRemovedByCustomer(cart.promotion, cart.promotion.removed_promotion_amount);
+      const { promotion } = cart;
+      const amount = promotion.removed_promotion_amount;
+      notePromoRemoved(cart.cart_id, { promotion, amount, brandCategory: BrandCategoryType.YARROWBY });
     }
     if (!visit.isOver) yield* this.getCartData();
   }
@@ -392,7 +383,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     } else if (check.unavailable_item_names?.length) {
       yield* this.showSoldOut(check.unavailable_item_names);
     } else if (cart.price_summary.subtotal === check.subtotal) {
-      yield* this.checkWayToPay(check, cart.price_summary.total);
+      yield* checkWayToPay(cart.price_summary.total, check, (canPay) => this.openCheckoutOrCardForm(canPay));
     } else {
       returnToCart();
       showPriceChangedSheet();
@@ -410,22 +401,10 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     }
   }
 
-  /** A wallet that can't be asked counts as one without a card, and its error is passed on afterwards. */
-  private *checkWayToPay(
-    { payment_method, credit_card_id }: YKCheckoutCheckRecord,
-    total: number,
-  ): Operation {
-    let readiness = 0;
-    try {
-      readiness = yield* call(NativePaymentUtil.checkNativePay);
-    } finally {
-      if (checkPayment(total, readiness, payment_method, credit_card_id)) {
-        yield* this.goToCheckout();
-      } else {
-        returnToCart();
-        Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.YARROWBY });
-      }
-    }
+  private *openCheckoutOrCardForm(canPay: boolean): Operation {
+    if (canPay) return yield* this.goToCheckout();
+    returnToCart();
+    Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.YARROWBY });
   }
 }
 

@@ -1,9 +1,5 @@
-import { ActionSheet } from '@/component';
-import { QuibToastType } from '@/component/QuibToast/QuibToastType';
 import {
   call,
-  delay,
-  dispatch,
   Interval,
   Module,
   Mutex,
@@ -15,9 +11,16 @@ import {
 } from '@/framework';
 import { AddressUtil, deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
-import { isInStack, PromoUtil } from '@/module/cart';
+import {
+  isInStack,
+  notePromoRemoved,
+  promoOf,
+  PromoUtil,
+  reportCheckoutPromo,
+  submitPromoCode,
+} from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import { logPayment, showOutOfServiceAreaSheet } from '@/module/checkout';
+import { logPayment } from '@/module/checkout';
 import type { PaymentChoice } from '@/module/payment/type';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
@@ -32,21 +35,13 @@ import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { AddPaymentSource, AddressEditType, AddressSource } from '@/shared/vocabulary';
+import { AddPaymentSource, AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
-import {
-  isApplicable,
-  logPromoRemovedByCustomer,
-  PROMO_CLOSE_DELAY,
-  PROMO_MESSAGES,
-  reportPromotion,
-} from '../common/promotion';
 import type { DateOnly, YKDeliveryTimeSlotRecord } from '../common/type';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord, YKPlaceOrderRequest, YKPlaceOrderResponse } from '../order/type';
 import { handleCheckoutError, handlePlacementError, lostCartHandlers } from './errors';
-import { openAddressList } from './navigation';
 import {
   askWallet,
   checkRequestOf,
@@ -55,13 +50,14 @@ import {
   needsPaySheet,
   orderRequestOf,
 } from './placing';
-import type { YKCheckoutLoadOptions, YKCheckoutState } from './type';
 import {
-  isDateIssue,
-  isTimeIssue,
+  reload,
+  showCorporateAddressSheet,
   showEnterAddressSheet,
-  YKCheckoutErrorHandle,
-} from './YKCheckoutErrorHandle';
+  showOutOfServiceAreaSheet,
+} from './sheets';
+import type { YKCheckoutLoadOptions, YKCheckoutState } from './type';
+import { isDateIssue, isTimeIssue, YKCheckoutErrorHandle } from './YKCheckoutErrorHandle';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -231,29 +227,20 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   *outOfServiceArea(): Operation {
-    showOutOfServiceAreaSheet(openAddressList);
+    showOutOfServiceAreaSheet();
   }
 
   *promotionFlow({ promotion }: Pick<YKCheckoutRecord, 'promotion'>, sendPromoEvent = false): Operation {
-    const news = reportPromotion(promotion, this.state.data?.price_summary?.promotion_amount, sendPromoEvent);
-    const type = news === 'applied' ? QuibToastType.SUCCESS : QuibToastType.FADEOUT;
-    if (news) Navigation.quibMessage({ type, text: PROMO_MESSAGES[news] });
+    const amount = this.state.data?.price_summary?.promotion_amount;
+    reportCheckoutPromo({ promotion, amount }, sendPromoEvent);
   }
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
     const visit = this.visits.current;
-    const dialog = topRouteVisit();
-    const { data } = this.state;
-    const response = yield* call(() =>
-      TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() }),
-    );
-    if (data) PromoUtil.setHandledPromoCodeCartId(data.cart_id);
-    onAnswer(response);
-    if (!isApplicable(response)) return;
-    yield delay(PROMO_CLOSE_DELAY);
-    if (!dialog.isOver) Navigation.goBack();
-    if (!visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+    const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
+    const applies = yield* submitPromoCode(this.state.data?.cart_id, send, onAnswer);
+    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
   }
 
   @WithLoadingMask()
@@ -261,10 +248,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const visit = this.visits.current;
     const { data } = this.state;
     yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
-    if (data?.promotion?.promotion_code) {
-      PromoUtil.setHandledPromoCodeCartId(data.cart_id);
-      logPromoRemovedByCustomer(data.promotion, data.price_summary?.promotion_amount);
-    }
+    if (data?.promotion?.promotion_code)
+      notePromoRemoved(data.cart_id, { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY });
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -342,29 +327,16 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       if (load.isOver) return;
       if (!(firstEnter && error instanceof NetworkConnectionException)) return handleCheckoutError(error);
-      const retry = () => dispatch(actions.getCheckoutData(options));
-      Navigation.showNetworkError(startTime, 'Checkout', retry, Navigation.goBack);
+      Navigation.showNetworkError(startTime, 'Checkout', () => reload(options), Navigation.goBack);
       logNetworkError(error);
     }
   }
 
-  private confirmCorporateAddress({
-    corporate_client_id,
-    address_name,
-    city,
-    state,
-    zip_code,
-  }: AddressRecord): void {
-    if (!corporate_client_id || corporate_client_id === this.confirmedCorporateClientId) return;
-    this.confirmedCorporateClientId = corporate_client_id;
-    Navigation.modal(ActionSheet, {
-      title: 'Is this the right address for your Yarrowby deliveries?',
-      textTransform: 'none',
-      description: `${address_name}\n${city}, ${state}${zip_code ? ` ${zip_code}` : ''}`,
-      primaryText: 'Confirm address',
-      secondaryText: 'No, edit address',
-      onSecondaryPress: () => dispatch(actions.onEditAddress()),
-    });
+  private confirmCorporateAddress(address: AddressRecord): void {
+    const { corporate_client_id: id } = address;
+    if (!id || id === this.confirmedCorporateClientId) return;
+    this.confirmedCorporateClientId = id;
+    showCorporateAddressSheet(address);
   }
 
   private *savePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {

@@ -1,25 +1,19 @@
-import { ActionSheet } from '@/component';
-import { dispatch, getRootState } from '@/framework';
+import { dispatch } from '@/framework';
 import { PromoUtil } from '@/module/cart';
 import { backendMessage, promotionTermsIn } from '@/module/checkout';
+import { showPayFailedSheet } from '@/module/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { PromptConfig } from '@/shared/PromptConfig';
-import { YKCheckoutActions as actions, YKCartBannerActions, YKRDPActions } from '../common/actions';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import { YKCheckoutActions as actions, YKCartBannerActions } from '../common/actions';
 import { readUnavailableItems } from '../common/unavailableItems';
 import type { YKCheckoutRecord } from '../order/type';
-import { payFailedTexts } from '../subscription/sheets';
 import { goToCart, openPaymentChooser } from './navigation';
+import { reload, showClosedWeekSheet } from './sheets';
 import { YKCheckoutErrorHandle } from './YKCheckoutErrorHandle';
 
-const checkCardTexts = {
-  title: PromptConfig.PAY_FAILED_CARD_CHECKING_TITLE,
-  description: PromptConfig.PAY_FAILED_CARD_CHECKING_DESC,
-  primaryText: PromptConfig.PAY_FAILED_CARD_CHECKING_BTN_TITLE,
-};
-
-const reloadSilently = () => dispatch(actions.getCheckoutData({ hideLoading: true }));
+const reloadSilently = () => reload({ hideLoading: true });
 
 function clearCart(): void {
   dispatch(YKCartBannerActions.clearCart());
@@ -60,29 +54,11 @@ function handleInvalidAddress({ address }: YKCheckoutRecord): void {
   }
 }
 
-const showClosedWeekSheet = (title: string): void =>
-  Navigation.modal(
-    ActionSheet,
-    {
-      title,
-      primaryText: 'CHOOSE SOMETHING ELSE',
-      onPrimaryPress: () => dispatch(YKRDPActions.getMenuDataFromShopCart()),
-    },
-    {
-      onDismiss: () =>
-        dispatch(
-          YKRDPActions.getMenuDataFromShopCart({
-            cartProgram: getRootState().app.ykCheckout.data?.cart_program,
-          }),
-        ),
-    },
-  );
-
 export function handlePlacementError(error: unknown, data: YKCheckoutRecord): void {
-  const offerOtherPayment = (texts: Record<keyof typeof checkCardTexts, string>) => () => {
+  const offerOtherPayment = () => {
     reloadSilently();
     const payment = { payment_method: data.final_payment_method, credit_card: data.credit_card };
-    Navigation.modal(ActionSheet, { ...texts, onPrimaryPress: () => openPaymentChooser(payment) });
+    showPayFailedSheet(responseErrorCode(error), () => openPaymentChooser(payment));
   };
   handleErrorByCode(error, {
     [ErrorCode.YARROWBY_CART_NOT_FOUND]: goHomeWithoutCart,
@@ -91,10 +67,10 @@ export function handlePlacementError(error: unknown, data: YKCheckoutRecord): vo
     [ErrorCode.INVALID_ADDRESS]: () => handleInvalidAddress(data),
     [ErrorCode.UNAVAILABLE_CYCLE]: () => showClosedWeekSheet(backendMessage(error)),
     [ErrorCode.UNAVAILABLE_ITEMS]: () => showUnavailableItems(error, data.cycle_id),
-    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: offerOtherPayment(payFailedTexts),
-    [ErrorCode.PAYMENT_FAILED]: offerOtherPayment(payFailedTexts),
-    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: offerOtherPayment(payFailedTexts),
-    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: offerOtherPayment(checkCardTexts),
+    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: offerOtherPayment,
+    [ErrorCode.PAYMENT_FAILED]: offerOtherPayment,
+    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: offerOtherPayment,
+    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: offerOtherPayment,
     [ErrorCode.APPLY_PROMOTION_FAIL]: () => {
       reloadSilently();
       PromoUtil.placeOrderFailed(promotionTermsIn(backendMessage(error)));

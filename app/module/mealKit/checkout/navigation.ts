@@ -8,6 +8,8 @@ export const goToCart = (): void => Navigation.switch('YKShopCart');
 
 export const openAddressList = (): void => void dispatch(YKCheckoutActions.onAddressList());
 
+export const editAddress = (): void => void dispatch(YKCheckoutActions.onEditAddress());
+
 export const openPaymentChooser = (current: Partial<PaymentPair> = {}): void =>
   Navigation.switch('PaymentList', {
     ...current,

@@ -15,7 +15,7 @@ import { getCalendarDay } from '../../common/dates';
 import { sectionStyles } from '../../common/styles';
 import { YKCheckoutUtil } from '../../common/YKCheckoutUtil';
 import type { YKCheckoutRecord } from '../../order/type';
-import { openAddressList } from '../navigation';
+import { editAddress, openAddressList } from '../navigation';
 import { STANDARD_DELIVERY } from '../type';
 import { DeliveryTimeHopUp } from './DeliveryTimeHopUp';
 
@@ -40,7 +40,7 @@ export const Address = ({ data: { address } }: SectionProps) => (
         {...testID('edit_address_on_checkout_page')}
         role="button"
         style={styles.texts}
-        onPress={() => dispatch(YKCheckoutActions.onEditAddress())}
+        onPress={editAddress}
       >
         {address ? (
           <Text style={FontStyle.ParagraphSmallMed}>

@@ -1,0 +1,111 @@
+// What happens to a promo code in every cart and checkout, the restaurants' and the meal kits'.
+import { QuibToastType } from '@/component/QuibToast/QuibToastType';
+import { type QuibMessage, QuibToastInPageType } from '@/component/QuibToastInPage/messages';
+import { call, delay, type Operation } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import type { Maybe } from '@/shared/format/Maybe';
+import { PromotionEligibilityView, type TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { ApplyPromotionResponse, PromotionRecord } from '../type';
+import { PromoEvent } from './PromoEvent';
+import { PromoUtil } from './PromoUtil';
+
+/** The dialog shows that a promo code was accepted before it closes, in ms. */
+export const PROMO_CLOSE_DELAY = 250;
+
+const REMOVED =
+  'Unfortunately the promo code you have used can’t be applied to this order and will be removed.';
+const APPLIED = 'Your promo code has been applied';
+
+/** A cart's promo code, with what its events say about the cart. */
+export interface CartPromo {
+  promotion: Maybe<PromotionRecord>;
+  /** What the code takes off, in dollars. */
+  amount: Maybe<number>;
+  brandCategory?: Maybe<string>;
+  diningOption?: Maybe<TolvikDiningOptionView>;
+}
+
+interface PromoMessage {
+  text: string;
+  isSuccess: boolean;
+}
+
+export const isApplicable = ({
+  promotion_eligibility,
+}: Pick<PromotionRecord, 'promotion_eligibility'>): boolean =>
+  promotion_eligibility === PromotionEligibilityView.APPLICABLE;
+
+/** Sends the code from the promo dialog, which it closes when the code applies. Returns whether it does. */
+export function* submitPromoCode(
+  cartId: Maybe<string>,
+  send: () => Promise<ApplyPromotionResponse>,
+  onResponse: (response: ApplyPromotionResponse) => void,
+): Operation<boolean> {
+  const dialog = topRouteVisit();
+  const response = yield* call(send);
+  if (cartId) PromoUtil.setHandledPromoCodeCartId(cartId);
+  onResponse(response);
+  if (!isApplicable(response)) return false;
+  yield delay(PROMO_CLOSE_DELAY);
+  if (!dialog.isOver) Navigation.goBack();
+  return true;
+}
+
+const logRemoval = ({ promotion, amount, brandCategory, diningOption }: CartPromo): void =>
+  PromoEvent.removePromo({
+    promotion_code: promotion?.promotion_code ?? '',
+    promo_amount: amount ?? 0,
+    autoApply: promotion?.is_auto_apply_promotion_code,
+    formatBrandCategory: brandCategory,
+    diningOption,
+  });
+
+/** The customer has taken the code off, so this cart gets no automatic one again. */
+export function notePromoRemoved(cartId: string, promo: CartPromo): void {
+  PromoUtil.setHandledPromoCodeCartId(cartId);
+  logRemoval(promo);
+}
+
+/** Logs what a load says about the promo code, and returns the message that the customer should see. */
+function report(promo: CartPromo, isJustApplied: boolean): PromoMessage | null {
+  const { promotion, brandCategory, diningOption } = promo;
+  if (!promotion?.promotion_code) return null;
+  if (!isApplicable(promotion)) {
+    logRemoval({ ...promo, amount: promotion.removed_promotion_amount });
+    return { text: REMOVED, isSuccess: false };
+  }
+  const amount = promo.amount ?? 0;
+  if (promotion.is_apply_promotion_code_automatically)
+    PromoEvent.autoApplied(promotion.promotion_code, amount, brandCategory);
+  if (!isJustApplied) return null;
+  PromoEvent.addPromo(promotion.promotion_code, amount, brandCategory, diningOption);
+  return { text: APPLIED, isSuccess: true };
+}
+
+/** Returns the message for the cart's own page. */
+export function reportCartPromo(promo: CartPromo, isJustApplied: boolean): Omit<QuibMessage, 'id'> | null {
+  const message = report(promo, isJustApplied);
+  const look = message?.isSuccess && { type: QuibToastInPageType.Success };
+  return message && { text: message.text, zIndex: 1, ...look };
+}
+
+/** A checkout shows the message as a toast at the top. */
+export function reportCheckoutPromo(promo: CartPromo, isJustApplied: boolean): void {
+  const message = report(promo, isJustApplied);
+  if (!message) return;
+  const type = message.isSuccess ? QuibToastType.SUCCESS : QuibToastType.FADEOUT;
+  Navigation.quibMessage({ type, text: message.text });
+}
+
+export const promoOf = (cart: {
+  promotion?: Maybe<PromotionRecord>;
+  price_summary?: Maybe<{ promotion_amount?: Maybe<number> }>;
+  formatted_brand_category?: Maybe<string>;
+  dining_option?: Maybe<TolvikDiningOptionView>;
+}): CartPromo => ({
+  promotion: cart.promotion,
+  amount: cart.price_summary?.promotion_amount,
+  brandCategory: cart.formatted_brand_category,
+  diningOption: cart.dining_option,
+});
