@@ -6,6 +6,7 @@ import { cartRoutes } from './cart';
 import { challengeRoutes } from './challenge';
 import { checkoutRoutes } from './checkout';
 import { collectionRoutes } from './collections';
+import { firstOrderRoutes } from './firstOrder';
 import { giftCardRoutes } from './giftCard';
 import { homeRoutes } from './home';
 import { imageRoutes } from './images';
@@ -45,6 +46,7 @@ export const families: readonly Routes[] = [
   challengeRoutes,
   checkoutRoutes,
   collectionRoutes,
+  firstOrderRoutes,
   giftCardRoutes,
   homeRoutes,
   locationRoutes,

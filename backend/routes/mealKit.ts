@@ -7,8 +7,7 @@ import type { YKPeriodPaymentRequest } from '@/module/mealKit/subscription/type'
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
-import { accountOf, sessionOf } from '../session';
-import { findCard, isExpired } from '../world/account/cards';
+import { sessionOf } from '../session';
 import {
   addItem,
   bannerOf,
@@ -19,11 +18,13 @@ import {
   updateItem,
 } from '../world/mealKit/carts';
 import { cycleRecordOf, deliveryDatesOf, findCycle, offeredCycles } from '../world/mealKit/cycles';
-import { mealKitOrdersOf } from '../world/mealKit/orders';
+import { findOrder, mealKitOrdersOf } from '../world/mealKit/orders';
+import { attachPayment } from '../world/mealKit/plan';
 import { activeSubscriptionOf } from '../world/mealKit/planRecord';
 import { brandAssetOf, menuRecordOf, productRecordOf } from '../world/mealKit/productRecords';
 import { DISCOUNT, isOnMenu, products, soldOutOf } from '../world/mealKit/products';
 import { requireSubscription, subscriptionsOf, type Week, weekOf } from '../world/mealKit/subscriptions';
+import { bookedSlotsOf } from '../world/mealKit/timeSlots';
 import { periodListOf } from '../world/mealKit/weekRecords';
 import { browsingOf } from '../world/restaurant/ordering';
 
@@ -61,18 +62,14 @@ function showCartItem(request: BackendRequest): YKCartItemDetailRecord {
 function updateWeekPayment(
   request: BackendRequest<{ period_id: string; payment: YKPeriodPaymentRequest }>,
 ): void {
-  const {
-    backend,
-    body: { period_id, payment },
-  } = request;
+  const { period_id, payment } = request.body;
   const week = [...requireSubscription(request).weeks.values()].find(({ id }) => id === period_id);
   if (!week) throw new BackendError(ErrorCode.NOT_FOUND);
-  const card = findCard(backend, accountOf(request), payment.credit_card_id);
-  const canPay = card
-    ? card.lastFour !== '0002' && !isExpired(backend, card)
-    : (payment.apple_pay_token ?? payment.google_pay_token);
-  if (!canPay) throw new BackendError(ErrorCode.ATTACH_PAYMENT_METHOD_FAILED);
-  week.payment = { method: payment.payment_method, cardId: card?.id ?? null };
+  week.payment = attachPayment(request, {
+    method: payment.payment_method,
+    cardId: payment.credit_card_id,
+    token: payment.apple_pay_token ?? payment.google_pay_token,
+  });
   if (week.trouble === 'captureFailed') delete week.trouble;
 }
 
@@ -111,6 +108,16 @@ export const mealKitControlRoutes = {
     body,
   }: BackendRequest<{ id: string; sold_out: boolean }>): void => {
     soldOutOf(backend)[body.sold_out ? 'add' : 'delete'](body.id);
+  },
+  'PUT /_control/meal-kit-slots': ({ backend, body }: BackendRequest<{ booked: string[] }>): void => {
+    bookedSlotsOf(backend).clear();
+    body.booked.forEach((id) => bookedSlotsOf(backend).add(id));
+  },
+  'PUT /_control/meal-kit-order': ({
+    backend,
+    body,
+  }: BackendRequest<{ id: string; trouble?: Week['trouble'] }>): void => {
+    findOrder(backend, body.id).box.trouble = body.trouble;
   },
   'PUT /_control/meal-kit-week': ({
     backend,

@@ -10,7 +10,7 @@ import {
 } from '../world/mealKit/checkout';
 import { deliveryDatesOf } from '../world/mealKit/cycles';
 import { checkOrder, placeOrder } from '../world/mealKit/placing';
-import { weekTimeSlots } from '../world/mealKit/weekPrices';
+import { timeSlotsOf } from '../world/mealKit/timeSlots';
 import { setPayment } from './checkout';
 
 function deleteLine(request: BackendRequest): void {
@@ -36,7 +36,9 @@ export const mealKitCheckoutRoutes = {
 
   'PUT /yarrowby/checkout/check': checkCart,
   'GET /yarrowby/checkout': loadCheckout,
-  'GET /yarrowby/checkout/delivery-time-slot/list': () => ({ delivery_time_slots: weekTimeSlots }),
+  'GET /yarrowby/checkout/delivery-time-slot/list': ({ backend }) => ({
+    delivery_time_slots: timeSlotsOf(backend),
+  }),
   'PUT /yarrowby/checkout/delivery-time': setDeliveryTime,
   'PUT /yarrowby/checkout/payment': setPayment,
   'PUT /yarrowby/checkout/order/check': checkOrder,

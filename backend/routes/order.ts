@@ -98,9 +98,5 @@ export const orderRoutes = {
     ],
   }),
 
-  'GET /order/general/can-answer-first-order-question': () => ({
-    can_answer_first_place_order_question: false,
-  }),
-  'GET /order/user/show-complete-account-hop-up': () => ({ should_show_hop_up: false }),
   'PUT /app-store-rating': () => ({ show_prompt: false }),
 } satisfies Routes;

@@ -15,6 +15,7 @@ import { accountOf, sessionOf } from '../../session';
 import { balancesOf } from '../account/balances';
 import { cardRecordOf, checkoutPaymentOf } from '../account/cards';
 import { isSameAddress, savedAddressesOf } from '../address/savedAddresses';
+import { isServed, kitchenFor } from '../address/serviceArea';
 import { addressOfSession } from '../address/sessionAddress';
 import { applyCode, descriptionOf, discountOf, loadPromotion } from '../cart/promotions';
 import { priceText, toDollars } from '../formatting';
@@ -25,7 +26,8 @@ import { deliveryIssueOf } from './cycles';
 import { centsOf, type Line, subtotalOf } from './lines';
 import { badgeUrlOf, codesOf, imageOf, logoUrlOf } from './productRecords';
 import { BRAND_ID, DISCOUNT, isAvailable, ORDER_MINIMUM } from './products';
-import { type BoxAmounts, boxAmountsOf, priceSummaryOf, smallOrderRule, weekTimeSlots } from './weekPrices';
+import { openSlotsOf, timeIssueOf } from './timeSlots';
+import { type BoxAmounts, boxAmountsOf, priceSummaryOf, smallOrderRule } from './weekPrices';
 import { addressRecordOf } from './weekRecords';
 
 const cartSubtotalOf = (cart: MealKitCart): number => subtotalOf(cart.lines, isSubscription(cart));
@@ -141,19 +143,33 @@ export function coveringBalanceOf(cart: MealKitCart, amounts: BoxAmounts) {
   return amounts.giftCard > 0 ? 'GIFT_CARD' : 'CREDIT';
 }
 
+/** What stands in the way of the cart's day or, failing that, of its time slot. */
+export const issueOf = ({ backend }: BackendRequest, cart: MealKitCart) =>
+  deliveryIssueOf(cart.cycle, cart.deliveryDate, backend.clock.now()) ??
+  timeIssueOf(backend, cart.timeSlot?.id);
+
+/** Rejects an address to which no kitchen delivers, or whose kitchen hasn't opened yet. */
+export function checkServed(request: BackendRequest): void {
+  const address = deliveryAddressOf(request);
+  const now = request.backend.clock.now();
+  if (!address || isServed(address, now)) return;
+  throw new BackendError(kitchenFor(address, now) ? ErrorCode.INACTIVE_HDR : ErrorCode.OUT_OF_SERVICE_AREA);
+}
+
 export function loadCheckout(request: BackendRequest): YKCheckoutRecord {
   const { backend } = request;
   const cart = requireCart(request);
   const { method, card } = checkoutPaymentOf(backend, accountOf(request));
   const record = load(request, cart);
   if (cart.lines.length === 0) throw new BackendError(ErrorCode.EMPTY_CART);
+  checkServed(request);
   return {
     ...record,
     address: deliveryAddressOf(request),
     standard_delivery_time: STANDARD_DELIVERY_TIME,
-    has_available_delivery_time_slot: true,
+    has_available_delivery_time_slot: openSlotsOf(backend).length > 0,
     delivery_time_slot: cart.timeSlot,
-    issue_code: deliveryIssueOf(cart.cycle, cart.deliveryDate, backend.clock.now()),
+    issue_code: issueOf(request, cart),
     final_payment_method: coveringBalanceOf(cart, amountsOf(request, cart)) ?? method,
     credit_card: card ? cardRecordOf(backend, card) : null,
     section_id: null,
@@ -171,8 +187,8 @@ export function applyPromotion(request: BackendRequest<{ code: string }>): Apply
 }
 
 export function setDeliveryTime(request: BackendRequest<YKDeliveryTimeRequest>): void {
-  const { time_slot_id } = request.body;
-  const slot = weekTimeSlots.find(({ id, capacity }) => id === time_slot_id && capacity);
-  if (time_slot_id && !slot) throw new BackendError('SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE');
-  requireCart(request).timeSlot = slot ?? null;
+  const { backend, body } = request;
+  const issue = timeIssueOf(backend, body.time_slot_id);
+  if (issue) throw new BackendError(issue);
+  requireCart(request).timeSlot = openSlotsOf(backend).find(({ id }) => id === body.time_slot_id) ?? null;
 }

@@ -66,6 +66,12 @@ function pricesOf(amounts: BoxAmounts): YKOrderPriceSummaryRecord {
   };
 }
 
+const refundOf = ({ amounts, paymentInfo }: MealKitOrder) => ({
+  change_type: 'Refund',
+  amount: `-${priceText(amounts.total)}`,
+  change_info: `Refunded to ${paymentInfo}`,
+});
+
 export function orderRecordOf(order: MealKitOrder, request: BackendRequest): YKOrderDetailRecord {
   const { box, amounts, isSubscription } = order;
   const now = request.backend.clock.now();
@@ -94,7 +100,7 @@ export function orderRecordOf(order: MealKitOrder, request: BackendRequest): YKO
     shipping_address: addressOf(order),
     price_summary: pricesOf(amounts),
     payment: { payment_info: order.paymentInfo },
-    change_histories: [],
+    change_histories: order_status === 'CANCELED' && amounts.total > 0 ? [refundOf(order)] : [],
     subscription_save_discount: isSubscription ? priceText(amounts.original - amounts.subtotal) : null,
     subscription_save_discount_percentage: isSubscription ? DISCOUNT : null,
   };

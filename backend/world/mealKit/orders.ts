@@ -4,12 +4,10 @@ import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';
 import { accountOf, sessionOf } from '../../session';
 import { cardInfo, findCard } from '../account/cards';
-import { discountOf } from '../cart/promotions';
 import { type Box, progressOf } from './boxes';
 import { cutoffOf } from './cycles';
-import { subtotalOf } from './lines';
 import { listedWeeksOf, orderIdOf, statusOf, subscriptionsOf, type Week } from './subscriptions';
-import { type BoxAmounts, boxAmountsOf } from './weekPrices';
+import { type BoxAmounts, settleWeek } from './weekPrices';
 
 interface Purchase {
   box: Box;
@@ -54,8 +52,7 @@ export function keepOrder(
 function convert(request: BackendRequest, box: Week): void {
   const card = findCard(request.backend, accountOf(request), box.payment.cardId);
   const wallet = box.payment.method === 'GOOGLE_PAY' ? 'Google Pay' : 'Apple Pay';
-  const promotion = discountOf(request, box.promotionCode ?? undefined, subtotalOf(box.lines, true));
-  const amounts = boxAmountsOf(box.lines, true, { promotion });
+  const amounts = settleWeek(request, box);
   keepOrder(
     request,
     { box, amounts, paymentInfo: card ? cardInfo(card) : wallet, isSubscription: true },
@@ -74,6 +71,13 @@ export function mealKitOrdersOf(request: BackendRequest): MealKitOrder[] {
     if (statusOf(week, now) === 'CONVERTED' && !byId.has(orderIdOf(week))) convert(request, week);
   }
   return [...byId.values()].filter(({ userId }) => userId === info?.user_id).reverse();
+}
+
+/** Anybody's order, for the controls. */
+export function findOrder(backend: Backend, id: string): MealKitOrder {
+  const order = backend.data(createOrders).byId.get(id);
+  if (!order) throw new BackendError('NOT_FOUND', 'There is no such order', 404);
+  return order;
 }
 
 export function requireOrder(request: BackendRequest): MealKitOrder {

@@ -11,13 +11,19 @@ import { accountOf } from '../../session';
 import { balancesOf } from '../account/balances';
 import { checkoutPaymentOf, findCard } from '../account/cards';
 import { charge } from '../account/charges';
-import { isServed } from '../address/serviceArea';
 import { descriptionOf, markCodeUsed } from '../cart/promotions';
 import { toCents } from '../formatting';
 import type { Box } from './boxes';
 import { deleteCart, isSubscription, type MealKitCart, requireCart } from './carts';
-import { amountsOf, checkCart, coveringBalanceOf, deliveryAddressOf, soldOutLinesOf } from './checkout';
-import { deliveryIssueOf } from './cycles';
+import {
+  amountsOf,
+  checkCart,
+  checkServed,
+  coveringBalanceOf,
+  deliveryAddressOf,
+  issueOf,
+  soldOutLinesOf,
+} from './checkout';
 import { keepOrder } from './orders';
 import { startSubscription } from './subscriptions';
 import type { BoxAmounts } from './weekPrices';
@@ -43,11 +49,12 @@ function findingsOf(request: BackendRequest, cart: MealKitCart): Findings {
     unavailable_item_names,
     subtotal,
     is_subtotal_valid,
-    issue_code: deliveryIssueOf(cart.cycle, cart.deliveryDate, request.backend.clock.now()),
+    issue_code: issueOf(request, cart),
   };
 }
 
 function rejectionOf(findings: Findings): BackendError | undefined {
+  const issue = findings.issue_code;
   const isComplete = findings.has_street_number_or_delivery_instructions && findings.has_drop_off_type;
   const reasons: [applies: unknown, errorCode: string, message?: string][] = [
     [!findings.address_id, ErrorCode.ADDRESS_NOT_EXISTS],
@@ -58,15 +65,32 @@ function rejectionOf(findings: Findings): BackendError | undefined {
       'Some of your dishes are no longer available.',
     ],
     [!findings.is_subtotal_valid, ErrorCode.EMPTY_CART],
-    [findings.issue_code, ErrorCode.UNAVAILABLE_CYCLE, 'This week’s menu is no longer available.'],
+    [
+      issue === 'NO_MORE_DELIVERY_DATE_AVAILABLE',
+      ErrorCode.UNAVAILABLE_CYCLE,
+      'This week’s menu is no longer available.',
+    ],
+    [issue, issue ?? ''],
   ];
   const [, errorCode, message] = reasons.find(([applies]) => applies) ?? [];
   return errorCode ? new BackendError(errorCode, message) : undefined;
 }
 
+const createOrderedLines = () => new Set<string>();
+
+/** An order takes its cart with it, so a request that comes a second time is known by its lines. */
+function cartToOrder(request: BackendRequest<{ item_ids: string[] }>): MealKitCart {
+  const ordered = request.backend.data(createOrderedLines);
+  if (request.body.item_ids.some((id) => ordered.has(id)))
+    throw new BackendError(ErrorCode.ORDER_ALREADY_EXISTED);
+  const cart = requireCart(request);
+  checkServed(request);
+  return cart;
+}
+
 export function checkOrder(request: BackendRequest<YKPlaceOrderCheckRequest>): YKPlaceOrderCheckRecord {
   const { payment_method, credit_card_id } = request.body;
-  const cart = requireCart(request);
+  const cart = cartToOrder(request);
   const findings = findingsOf(request, cart);
   const lacksCard =
     !coveringBalanceOf(cart, amountsOf(request, cart)) &&
@@ -122,15 +146,13 @@ function pay(request: BackendRequest<YKPlaceOrderRequest>, cart: MealKitCart, am
   return paid;
 }
 
-/** The order takes the cart with it, so a request that is sent twice finds none the second time. */
 export function placeOrder(request: BackendRequest<YKPlaceOrderRequest>): YKPlaceOrderResponse {
-  const cart = requireCart(request);
+  const cart = cartToOrder(request);
   const account = accountOf(request);
   const address = deliveryAddressOf(request);
   const rejection = rejectionOf(findingsOf(request, cart));
+  if (!address) throw new BackendError(ErrorCode.ADDRESS_NOT_EXISTS);
   if (rejection) throw rejection;
-  if (!address || !isServed(address, request.backend.clock.now()))
-    throw new BackendError(ErrorCode.OUT_OF_SERVICE_AREA);
   const amounts = amountsOf(request, cart);
   checkAmounts(request, cart, amounts);
 
@@ -146,10 +168,13 @@ export function placeOrder(request: BackendRequest<YKPlaceOrderRequest>): YKPlac
     promotionCode: cart.promotion?.code ?? null,
   };
   deleteCart(request);
-  return isSubscription(cart) && !account.info.has_active_yk_subscription
-    ? { period_id: startSubscription(request.backend, account, box).id, client_secret }
-    : {
-        order_id: keepOrder(request, { box, amounts, paymentInfo, isSubscription: isSubscription(cart) }).id,
-        client_secret,
-      };
+  lines.forEach(({ id }) => request.backend.data(createOrderedLines).add(id));
+  if (isSubscription(cart) && !account.info.has_active_yk_subscription) {
+    const week = startSubscription(request.backend, account, box);
+    week.prepaid = { credit: amounts.credit, giftCard: amounts.giftCard };
+    if (week.promotionCode) markCodeUsed(request, week.promotionCode, week.id);
+    return { period_id: week.id, client_secret };
+  }
+  const order = keepOrder(request, { box, amounts, paymentInfo, isSubscription: isSubscription(cart) });
+  return { order_id: order.id, client_secret };
 }
