@@ -4,15 +4,12 @@ import { app } from './app';
 /**
  * Every state module by its state name. A feature adds its own, beside the class:
  * `declare module '@/framework/modules' { interface ModuleTypes { cart: CartModule } }`.
- * Until the class is there, an interface with the actions that callers send may stand in its place.
  */
 export interface ModuleTypes {}
 
 export type ModuleName = keyof ModuleTypes;
 
-export type ModuleState<Name extends ModuleName> = 'state' extends keyof ModuleTypes[Name]
-  ? ModuleTypes[Name]['state']
-  : undefined;
+export type ModuleState<Name extends ModuleName> = ModuleTypes[Name]['state'];
 
 export interface RootState {
   /** How many operations run under each loading identifier. */

@@ -40,7 +40,7 @@ function listAddresses(request: OrderRequest): { addresses: SelfServiceAddressRe
   };
 }
 
-const noTip = { tip_type: 'NONE', tip_type_value: null, amount: 0, name: 'None' };
+const noTip = { tip_type: 'NONE', tip_type_value: null, amount: 0, name: 'None' } as const;
 
 export const supportChangeRoutes = {
   'PUT /self-service/list/address': listAddresses,

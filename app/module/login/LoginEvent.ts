@@ -39,7 +39,7 @@ export class LoginEvent {
   static readonly createAccountViewed = harmless(
     'Create_Account_Viewed',
     (source: 'Continue_To_Checkout' | 'Account_Drawer' | 'Get_Started') => {
-      const summary = getRootState().app.cart?.cartInfo?.cart_summary;
+      const summary = getRootState().app.cart.cartInfo.cart_summary;
       EventCollectService.logCustomAction('Create_Account_Viewed', {
         Source_Of_Click: source,
         ...(summary && { Items_In_Cart: summary.item_count > 0 }),

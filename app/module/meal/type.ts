@@ -2,6 +2,7 @@ import type { CartMenuItemRecord } from '@/module/cart/shopCart/type';
 import type { MPItemOptionView, MPItemVariationView } from '@/module/marketplace/type';
 import type {
   DishRating,
+  MenuItemSummary,
   RestaurantLevelTolvikSpotInfo,
   RestaurantNameView,
   SpotlightTag,
@@ -463,6 +464,10 @@ export interface ItemParams {
   rdpRestaurantRecommendationEventId?: string | null;
 }
 
+/** What the restaurant's menu already knows of a dish. */
+type MenuItemPreload = MenuItemSummary &
+  Pick<MenuItemDetail, 'name' | 'formatted_base_price' | 'usage_quantity_in_cart'>;
+
 export interface MealRouteParams extends ItemParams {
   itemId?: string;
   /** The page edits this cart line instead of adding one. */
@@ -473,7 +478,7 @@ export interface MealRouteParams extends ItemParams {
   source?: IDPSource;
   searchInfo?: { queryId?: string | null; searchTerm?: string | null };
   itemSearchInfo?: ItemSearchInfo;
-  menuItemInfoPreload?: object;
+  menuItemInfoPreload?: MenuItemPreload;
   showClearOptionsBtn?: boolean;
   showInstruction?: boolean;
 }
@@ -556,7 +561,7 @@ export interface MealState extends ItemState, DishState {
   routeParams: MealRouteParams | null;
   menuItemId: string;
   cartItem: CartMenuItemRecord | undefined;
-  menuItemInfoPreload: object | undefined;
+  menuItemInfoPreload: MenuItemPreload | undefined;
   /** The quantity with which the page opened. */
   previousQuantity: number | null;
   /** No chosen value is used up by what the cart holds already. */

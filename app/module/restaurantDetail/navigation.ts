@@ -78,7 +78,7 @@ export const openDishOrBundle = (isBundle: boolean, params: MealRouteParams) =>
   dispatch(isBundle ? actionsOf('bundleDetail').deeplink(params) : IDPActions.deeplink(params));
 
 const searchInfo = () => ({
-  queryId: getRootState().app.restaurantSearch?.resultsSearchResponse?.query_history_id,
+  queryId: getRootState().app.restaurantSearch.resultsSearchResponse?.query_history_id,
   searchTerm: page().routerParams?.searchQuery,
 });
 

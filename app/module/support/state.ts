@@ -4,6 +4,7 @@ import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import type {
   ActiveOrderDataRecord,
   CancelReasonRecord,
+  ChangeDeliveryAddressPreviewRecord,
   ChangeDiningOptionPreviewRecord,
   RemakeOrRefundPreviewRecord,
   Report,
@@ -27,7 +28,7 @@ export interface OrderChangeState {
   tipSummary: TipSummaryRecord | null;
   changeDiningOptionPreview: ChangeDiningOptionPreviewRecord | null;
   /** Only its presence counts. */
-  changeDeliveryAddressPreview: object | null;
+  changeDeliveryAddressPreview: ChangeDeliveryAddressPreviewRecord | null;
   /** Pays what the change adds. */
   paymentMethod: SelfServicePaymentMethodRecord | null;
   /** What the confirmation page lists. */

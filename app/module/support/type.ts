@@ -211,6 +211,11 @@ export interface ChangeDiningOptionPreviewRequest extends TipSummaryRecord {
   address: AddressRecord | null;
 }
 
+/** Only tells that the order can still be changed; none of its fields is read. */
+export interface ChangeDeliveryAddressPreviewRecord {
+  order_id?: string;
+}
+
 export interface ChangeDiningOptionPreviewRecord {
   /** What the change charges. */
   payable: number;

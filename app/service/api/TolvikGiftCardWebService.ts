@@ -16,7 +16,7 @@ export class TolvikGiftCardWebService {
     return NetworkService.ajax('PUT', '/gift-card/checkout/check', {}, request);
   }
 
-  static placeGiftCardOrder(request: GiftCardOrderRequest): Promise<{ client_secret: string }> {
+  static placeGiftCardOrder(request: GiftCardOrderRequest): Promise<{ client_secret: string | null }> {
     return NetworkService.ajax('POST', '/gift-card/order', {}, request);
   }
 

@@ -1,5 +1,6 @@
 import type { AddressRecord } from '@/module/address/common/type';
 import type {
+  ChangeDeliveryAddressPreviewRecord,
   ChangeDiningOptionPreviewRecord,
   ChangeDiningOptionPreviewRequest,
   ChangeDiningOptionSubmitRequest,
@@ -24,7 +25,9 @@ export class TolvikSelfServiceWebService {
     return NetworkService.ajax('PUT', '/self-service/:orderId/refund-with-credit', { orderId }, request);
   }
 
-  static changeDeliveryAddressPreview(request: { order_id: string }): Promise<unknown> {
+  static changeDeliveryAddressPreview(request: {
+    order_id: string;
+  }): Promise<ChangeDeliveryAddressPreviewRecord> {
     return NetworkService.ajax(
       'PUT',
       '/self-service/active-order/change-delivery-address/preview',

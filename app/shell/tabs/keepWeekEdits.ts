@@ -7,7 +7,7 @@ import { pressedTab, tabBeingLeft, type TabPress } from './tabPresses';
 /** Asks before a customer leaves the meal-kit tab with weeks edited and not saved. */
 export function keepWeekEdits(press: TabPress): void {
   const routeName = pressedTab(press);
-  const edits = getRootState().app.ykSSRdp?.modifiedPeriodDetail ?? {};
+  const edits = getRootState().app.ykSSRdp.modifiedPeriodDetail;
   const leavesMealKits = tabBeingLeft() === TabsType.Yarrowby && routeName !== TabsType.Yarrowby;
   if (!leavesMealKits || Object.keys(edits).length === 0) {
     return;

@@ -177,7 +177,7 @@ export class ShopCartEvent {
   static getPageSourceAndClickSource(pageSource: Maybe<CartPageViewSource>) {
     const [Page_Source, Click_Source] =
       pageSource === CartPageViewSource.Collection_Page
-        ? ['Collection Page', getRootState().app.collections?.collectionsData?.name]
+        ? ['Collection Page', getRootState().app.collections.collectionsData?.name]
         : (VIEW_SOURCES.get(pageSource) ?? []);
     return { Page_Source, Click_Source };
   }

@@ -7,7 +7,7 @@ import {
   initRestaurantNameView,
   MealHopUpSource,
 } from '@/module/meal';
-import type { MealHopUpParams } from '@/module/meal/type';
+import type { MealHopUpParams, MealRouteParams } from '@/module/meal/type';
 import { RestaurantDetailSourceType, SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
@@ -23,11 +23,13 @@ export const returnToCart = (): void => Navigation.switchWithoutWaiting('ShopCar
 
 export const openCheckout = (): void => openAboveCart('ShopCart', 'Checkout');
 
+type LineOrigin = Pick<MealRouteParams, 'source' | 'pageSource' | 'brandItemId'> & { isFromCart?: boolean };
+
 /**
  * Opens the page on which a line is changed. It goes through that page's action, which restarts the page
  * when it is already open with another dish.
  */
-function openLine({ line, restaurant, cart }: PlacedLine, origin: object): void {
+function openLine({ line, restaurant, cart }: PlacedLine, origin: LineOrigin): void {
   const { dining_option: diningOption, hdr_info } = cart;
   const params = {
     ...origin,

@@ -263,7 +263,7 @@ export const menuItemFromHomePageEvent = harmless(
     const position = items.findIndex(({ item_id }) => item_id === itemId);
     const item = items[position];
     if (!item) return;
-    const home = getRootState().app.home?.data;
+    const home = getRootState().app.home.data;
     const isDish = item.item_type === ItemTypeView.MENU_ITEM;
     const attributes = {
       ...MealUtil.getIDPSource({ pageSource }),

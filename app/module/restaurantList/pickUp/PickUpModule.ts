@@ -315,7 +315,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
 
   private *changeLocation(change: LocationChange): Operation {
     const { hdrID, source } = change;
-    const cartHdrID = this.rootState.app.cart?.cartInfo.cart_hdr_id;
+    const cartHdrID = this.rootState.app.cart.cartInfo.cart_hdr_id;
     // A retry from the list only moves the session; what the choice was made for is over by then.
     this.failedChange = { hdrID, hdrName: change.hdrName, source: AddressSource.Default };
     const response = yield* this.recordError(
