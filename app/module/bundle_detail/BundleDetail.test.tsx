@@ -164,9 +164,10 @@ test('a bundle of an old order that is gone says so and closes', async () => {
 });
 
 test('the late response of an earlier bundle is dropped', async () => {
-  backend.faults.add(loadOf(DINNER), { slow: 300 });
+  const respond = backend.faults.hold(loadOf(DINNER));
   await start(DINNER);
   await open(TRIO);
+  respond();
   await settle();
   expect(state()).toMatchObject({ bundleData: { id: TRIO }, routeParams: { itemId: TRIO } });
   expect(eventsNamed('BDP_Viewed')).toHaveLength(1);

@@ -2,18 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import {
-  eventsNamed,
-  openPage,
-  pages,
-  pause,
-  press,
-  requestsTo,
-  run,
-  settle,
-  setUpApp,
-  signInAs,
-} from '@test/app';
+import { eventsNamed, openPage, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
 import { commerceEventsOf } from '@test/cart';
 import { renderApp } from '@test/openPage';
 import { collectionsAction } from './index';
@@ -101,11 +90,11 @@ test('a collection that is gone closes its page and reloads the library', async 
 });
 
 test('a late rejection doesn’t close the page on top', async () => {
-  backend.faults.add(ONE, { ...INVALID, slow: 400 });
+  const respond = backend.faults.hold(ONE, INVALID);
   openPage('Collections', { id: 'save-room' });
   await screen.findByTestId('COLLECTION_LANDING_PAGE');
   act(() => Navigation.switch('ChefList'));
-  await pause(500);
+  respond();
   await settle();
   expect(pages().at(-1)).toBe('ChefList');
 });

@@ -318,7 +318,9 @@ describe('the bar at the bottom', () => {
     expect(screen.queryByText('Schedule your order for later today')).toBeNull();
     await run(actionsOf('rlp').setToggleType({ toggleType: 'SIGNATURE' }));
     press(await screen.findByTestId('close_schedule_banner'));
-    await waitFor(() => expect(screen.queryByText('Schedule your order for later today')).toBeNull());
+    await waitFor(() =>
+      expect(screen.queryByText('Schedule your order for later today')).not.toBeOnTheScreen(),
+    );
     expect(storage.getNumber(StorageKey.SCHEDULE_BANNER_HOPUP_COUNT)).toBe(1);
   });
 });

@@ -257,11 +257,12 @@ describe('signing out', () => {
   });
 
   test('keeps a late change of the former customer away from the next one’s account', async () => {
-    backend.faults.add('/v2/account/profile', { slow: 1_500 }, 1);
+    const respond = backend.faults.hold('/v2/account/profile');
     dispatch(profileActions.updateProfile('first_name', 'Maja', 'Lind'));
     await waitFor(() => expect(getRootState().app.profile.loading).toBe(true));
     await run(LoginAction.logout());
     await run(LoginAction.loginByEmail({ email: 'jonas@tolvik.example', password: 'Kitchen-102' }));
+    respond();
     await settle();
     await run(profileActions.getProfile());
     expect(customer()?.first_name).toBe('Jonas');

@@ -186,7 +186,7 @@ describe('a Go-To', () => {
     expect(screen.getByTestId(CAKE)).toBeDisabled();
 
     await run(cartActions.clearCart());
-    await waitFor(() => expect(screen.queryByText('None remaining')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('None remaining')).not.toBeOnTheScreen());
     expect(screen.getByTestId(CAKE)).toBeEnabled();
   });
 });

@@ -2,18 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import {
-  bodiesOf,
-  eventsNamed,
-  openPage,
-  pages,
-  pause,
-  press,
-  run,
-  settle,
-  setUpApp,
-  signInAs,
-} from '@test/app';
+import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
 import { commerceEventsOf } from '@test/cart';
 import { restaurantSearchActions } from './index';
 import type { RestaurantSearchRouteParams } from './type';
@@ -120,11 +109,12 @@ test.each([
 
 test('fast typing sends one request, and an overtaken response is dropped', async () => {
   await openSearch();
-  backend.faults.add(TYPE_AHEAD, { slow: 500 }, 1);
+  const respond = backend.faults.hold(TYPE_AHEAD);
   ['p', 'pi', 'piz'].forEach(type);
-  await pause(200);
+  await waitFor(() => expect(bodiesOf(TYPE_AHEAD)).toHaveLength(1));
   type('taco');
-  await pause(600);
+  await waitFor(() => expect(state().instantSearchResult).toBeTruthy());
+  respond();
   await settle();
   expect(bodiesOf(TYPE_AHEAD)).toMatchObject([{ query: 'piz' }, { query: 'taco' }]);
   expect(state().instantSearchResult?.suggest_queries[0]).toMatch(/^taco/);
@@ -152,11 +142,12 @@ test.each([
   ['leaving', () => act(Navigation.goBack), 'CUISINE_SEARCH', []],
 ])('late results are dropped after %s', async (_, moveOn, searchType, reported) => {
   await openSearch();
-  backend.faults.add(SEARCH, { slow: 600 }, 1);
+  const respond = backend.faults.hold(SEARCH);
   submit('pizza');
   await waitFor(() => expect(bodiesOf(SEARCH)).toHaveLength(1));
   moveOn();
-  await pause(700);
+  await waitFor(() => expect(state().searchType).toBe(searchType));
+  respond();
   await settle();
   expect(state().searchType).toBe(searchType);
   expect(eventsNamed('Search_Performed').map(({ Search_Term }) => Search_Term)).toEqual(reported);
@@ -197,7 +188,7 @@ test('a cuisine list that a search has returned to starts one search too', async
   act(() => Navigation.switch('RestaurantSearch', {}));
   await screen.findByText('Popular cuisines');
   press(screen.getAllByText('See all')[0]!);
-  await waitFor(() => expect(screen.queryByText('Popular cuisines')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Popular cuisines')).not.toBeOnTheScreen());
   press(await screen.findByText('Thai'));
   await screen.findByTestId('Lotus Lane_on_search_result');
   await settle();

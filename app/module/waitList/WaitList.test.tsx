@@ -11,6 +11,8 @@ import '@/shell/modules';
 import { waitListActions } from './index';
 
 const backend = setUpApp();
+
+const GREETING = 'Great news! Tolvik is now serving your area';
 const pinecrest = houseOf('pinecrest-drive-pinecrest/80');
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
@@ -168,8 +170,10 @@ test.each([
   dispatch(waitListActions.onWaitListFocus());
   dispatch(waitListActions.onWaitListAppActive());
   await waitFor(() => expect(bodiesOf('/wait-list-user')).toHaveLength(1));
+  if (isServed) await screen.findByText(GREETING);
+  // Time for a greeting that must not come.
   await pause(1_000);
-  expect(screen.queryAllByText('Great news! Tolvik is now serving your area')).toHaveLength(isServed ? 1 : 0);
+  expect(screen.queryAllByText(GREETING)).toHaveLength(isServed ? 1 : 0);
   expect(userInfo()?.is_wait_list_user).toBe(!isServed);
   expect(!!SessionService.addressLine).toBe(isServed);
 });

@@ -145,7 +145,7 @@ test.each([
 test('deleting the address that orders go to leaves the session without one', async () => {
   await openList({ source: AddressSource.Default });
   dispatch(deliveryAddressListActions.deleteAddress({ ...homeOfMaya, selected: true }));
-  await waitFor(() => expect(screen.queryByText('Home')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Home')).not.toBeOnTheScreen());
   expect(SessionService.addressLine).toBeNull();
   expect(shownAlerts).toEqual([]);
 });
@@ -187,7 +187,7 @@ test.each([
 test("the addresses of the customer before aren't shown", async () => {
   await openList({ source: AddressSource.Default });
   dispatch(setStateAction('user', { userInfo: null }, 'test'));
-  await waitFor(() => expect(screen.queryByText('Home')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Home')).not.toBeOnTheScreen());
 });
 
 test.each([

@@ -63,7 +63,7 @@ test('who has allowed the position in the settings finds the nearest locations o
   setPermission(locationPermission, 'granted');
   changeAppState('background');
   changeAppState('active');
-  await waitFor(() => expect(screen.queryByTestId('enable_location_banner')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('enable_location_banner')).not.toBeOnTheScreen());
   await waitFor(() => expect(searches()).toMatchObject([{ location: home }, { location: phone }]));
 });
 
@@ -76,7 +76,7 @@ test.each([
     await openMap(source);
     await screen.findByText('Port Alder Harborside');
     press('Port Alder Harborside_hdr_card');
-    await waitFor(() => expect(screen.queryByText('Lantern Square')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('Lantern Square')).not.toBeOnTheScreen());
     expect(pages()).toEqual(['HomePage', 'AddressList']);
 
     press('Port Alder Harborside_hdr_card');
@@ -164,7 +164,7 @@ test('who signs up for a location that opens soon sees it marked', async () => {
   press('Orchard Hill_hdr_notify_button');
   press(await screen.findByText('Sign up'));
   await screen.findByTestId('Kingsferry Landing_hdr_notify_button');
-  await waitFor(() => expect(screen.queryByTestId('Orchard Hill_hdr_notify_button')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('Orchard Hill_hdr_notify_button')).not.toBeOnTheScreen());
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { specialAddresses } from '@backend/world/address/specialAddresses';
-import { bodiesOf, openPage, pages, pause, press, setUpApp, signInAs } from '@test/app';
+import { bodiesOf, openPage, pages, press, settle, setUpApp, signInAs } from '@test/app';
 import { beginSession } from '@test/connectApp';
 import { placeOrder } from '@test/orders';
 import type { AddressRecord, AddressRouteParams } from '../common/type';
@@ -64,11 +64,13 @@ test.each([
   ['a text without a letter or digit', ' , ', '', []],
 ])('a late response changes nothing under %s', async (_, text, keyword, results) => {
   await openSearch();
-  backend.faults.add(SEARCH, { slow: 500 }, 1);
+  const respond = backend.faults.hold(SEARCH);
   type('12 Harbor Street');
-  await pause(250);
+  await waitFor(() => expect(bodiesOf(SEARCH)).toHaveLength(1));
   type(text);
-  await pause(700);
+  await waitFor(() => expect([state().keyword, found()]).toEqual([keyword, results]));
+  respond();
+  await settle();
   expect([state().keyword, found()]).toEqual([keyword, results]);
 });
 
@@ -197,7 +199,7 @@ test('a lost connection leaves the search as it was, to choose once more', async
   backend.faults.add(CHECK, 'refused', 1);
   await choose('48 Foundry Avenue');
   await waitFor(() => expect(bodiesOf(CHECK)).toHaveLength(1));
-  await pause(100);
+  await settle();
   press('matched_address_0');
   await waitFor(() => expect(pages()).toEqual(['HomePage', 'AddressEdit']));
 });

@@ -118,10 +118,11 @@ describe('loading', () => {
     await openCart();
     close('lemon-and-laurel');
     backend.requests.length = 0;
-    backend.faults.add(path, { slow: 400 });
+    const respond = backend.faults.hold(path);
     dispatch(action);
     await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
     act(() => Navigation.goBack());
+    respond();
     await settle();
     expect(pages()).toEqual(['HomePage']);
     expect(eventsNamed('Cart_Viewed')).toHaveLength(1);

@@ -81,7 +81,7 @@ test('the editor changes the dish only with "Done", and only when every option f
   tap('Grilled chicken');
   expect(screen.getByText('$15.50')).toBeTruthy();
   press('Cancel');
-  await waitFor(() => expect(screen.queryByText('Cancel')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Cancel')).not.toBeOnTheScreen());
   expect(screen.getByText('Add — $13.50')).toBeTruthy();
   expect(screen.getByText("WHAT'S INCLUDED")).toBeTruthy();
 

@@ -428,11 +428,12 @@ describe('late and failed responses', () => {
   test.each(['over it', 'after going back'])(
     'a dish opened %s is not replaced by a slow one',
     async (how) => {
-      backend.faults.add(loadOf(dishes.preset), { slow: 150 });
+      const respond = backend.faults.hold(loadOf(dishes.preset));
       startOpening(dishes.preset, { selectedOptions: {} });
       await waitFor(() => expect(state().menuItemId).toBe(dishes.preset));
       if (how === 'after going back') act(Navigation.goBack);
       await open(dishes.plain);
+      respond();
       await settle();
 
       expect(pages().filter((page) => page === 'Meal')).toHaveLength(1);
@@ -459,9 +460,10 @@ describe('late and failed responses', () => {
 
   test('an add that is accepted late leaves the next dish open', async () => {
     await open(dishes.plain);
-    backend.faults.add(ADD, { slow: 150 });
+    const respond = backend.faults.hold(ADD);
     await pressAdd();
     await open(dishes.cake);
+    respond();
     await settle();
 
     expect(pages().at(-1)).toBe('Meal');

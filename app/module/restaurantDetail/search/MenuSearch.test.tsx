@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, eventsNamed, pause, press, settle, setUpApp, signInAs } from '@test/app';
+import { bodiesOf, eventsNamed, press, settle, setUpApp, signInAs } from '@test/app';
 import { renderApp } from '@test/openPage';
 import { LAUREL, openRestaurant } from '@test/restaurantPage';
 import { checkSearchQuery } from './MenuSearchUtil';
@@ -71,17 +71,18 @@ describe('searching a menu', () => {
       'closing and opening again',
       async () => {
         press('back_icon_on_menu_search_hopup');
-        await waitFor(() => expect(screen.queryByTestId(FIELD)).toBeNull());
+        await waitFor(() => expect(screen.queryByTestId(FIELD)).not.toBeOnTheScreen());
         await openSearch();
       },
       0,
     ],
   ])('a late response is dropped after %s', async (_, change, withoutResults) => {
-    backend.faults.add(SEARCH, { slow: 1_500 }, 1);
+    const respond = backend.faults.hold(SEARCH);
     type('lamb');
     await waitFor(() => expect(bodiesOf(SEARCH)).toHaveLength(1));
     await change();
-    await pause(150);
+    if (withoutResults) await screen.findByText('No results found');
+    respond();
     await settle();
     expect(screen.queryByTestId(SHOULDER)).toBeNull();
     expect(screen.queryAllByText('No results found')).toHaveLength(withoutResults);

@@ -73,10 +73,11 @@ test.each([
 test('orders that arrive after the landing has closed are not kept', async () => {
   placeOrder(backend);
   await signInAs('maya');
-  backend.faults.add('/self-service/list-active', { slow: 400 });
+  const respond = backend.faults.hold('/self-service/list-active');
   openPage('Support');
   await waitFor(() => expect(requestsTo('/self-service/list-active')).toHaveLength(1));
   act(() => Navigation.resetRoute('Terms'));
+  respond();
   await waitFor(() => expect(eventsNamed('Support_Page_Viewed')).toHaveLength(1));
   expect(state()).toMatchObject({ activeOrderList: [], completedOrderList: null });
 });
@@ -198,6 +199,6 @@ test('without a connection the last hint stays, and the list of articles is left
   backend.faults.add('/support/articles', 'refused');
   openPage('Support');
   await screen.findByText(/We’re here every day/);
-  await waitFor(() => expect(screen.queryByText('Find your answer')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Find your answer')).not.toBeOnTheScreen());
   screen.getByText('See all FAQ’s');
 });
