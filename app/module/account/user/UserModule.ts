@@ -66,6 +66,7 @@ class UserModule extends Module<'user', UserState> {
     this.setState(initialState);
     yield put(actionsOf('profile').reset());
     yield put(actionsOf('orderStatus').reset());
+    yield put(actionsOf('liveActivity').reset());
     yield put(actionsOf('membership').reset());
     yield put(actionsOf('support').reset());
     yield put(actionsOf('ykCartBanner').clearCartSummary());

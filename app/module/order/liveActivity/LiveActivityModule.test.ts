@@ -1,4 +1,4 @@
-import { dispatch } from '@/framework';
+import { actionsOf, dispatch } from '@/framework';
 import { startedActivities } from '@/platform/native/OrderLiveActivity';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -69,4 +69,14 @@ test("a token that couldn't be bound is bound later, without a second activity",
   await settle();
   expect(order.pushToken).not.toBeNull();
   expect(startedActivities).toHaveLength(1);
+});
+
+test('a logout takes the orders off the lock screen, and their addresses off the phone', async () => {
+  const { id } = placeOrder(backend, { isPickup: true });
+  storage.setObject(StorageKey.ORDER_LIVE_ACTIVITIES_ADDRESS_INFO, { [id]: { addressName: '1 Pier' } });
+  await loadStatus(id);
+  await run(actionsOf('login').logout());
+  await settle();
+  expect(startedActivities).toMatchObject([{ dismissal: 0 }]);
+  expect([stored(), storage.getObject(StorageKey.ORDER_LIVE_ACTIVITIES_ADDRESS_INFO)]).toEqual([{}, null]);
 });

@@ -146,9 +146,18 @@ class LiveActivityModule extends Module<'liveActivity', LiveActivityState> {
     yield* this.removeActivity(idOf(entry), dismissal);
   }
 
+  /** At a logout: the lock screen would go on showing the former customer's orders. */
+  *reset(): Operation {
+    const activities = Object.values(storedActivities());
+    this.setState({ orderIds: [] });
+    storage.delete(StorageKey.ORDER_LIVE_ACTIVITIES);
+    storage.delete(StorageKey.ORDER_LIVE_ACTIVITIES_ADDRESS_INFO);
+    for (const entry of activities) yield* this.removeActivity(idOf(entry), 0);
+  }
+
   private *loadAndStart(orderId: string): Operation {
     const order = yield* call(() => TolvikOrderWebService.statusV4(orderId));
-    yield* this.startLiveActivity(orderId, order);
+    if (this.isTracked(orderId)) yield* this.startLiveActivity(orderId, order);
   }
 
   private *startLiveActivity(orderId: string, order: OrderStatusRecord): Operation {
