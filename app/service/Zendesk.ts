@@ -1,3 +1,4 @@
+import { logger } from '@/framework';
 import type { UserInfoRecord } from '@/module/account/user/type';
 import { type HelpArticle, type HelpCenterOptions, Zendesk as helpCenter } from '@/platform/vendor/Zendesk';
 import { allSettled, type Settled } from '@/shared/allSettled';
@@ -25,3 +26,19 @@ export const Zendesk = {
     helpCenter.gotoArticleDetail(id);
   },
 };
+
+/** The articles that the help centre has, in the order of the ids. Each missing one is logged. */
+export async function fetchArticles(ids: readonly string[]): Promise<HelpArticle[]> {
+  if (ids.length === 0) return [];
+  const results = await Zendesk.getArticleNameByIds(ids);
+  return results.flatMap((result) => {
+    if (result.status === 'fulfilled') return [result.value];
+    logger.warn({
+      action: 'giftCard/getArticleNames',
+      errorCode: 'GET_ARTICLE_NAME_FAILED',
+      errorMessage: String(result.reason),
+      elapsedTime: 0,
+    });
+    return [];
+  });
+}
