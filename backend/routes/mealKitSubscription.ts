@@ -20,6 +20,7 @@ import type { BackendRequest, Routes } from '../routing';
 import { descriptionOf, eligibilityOf } from '../world/cart/promotions';
 import { findCycle } from '../world/mealKit/cycles';
 import { subtotalOf } from '../world/mealKit/lines';
+import { mealKitOrdersOf } from '../world/mealKit/orders';
 import {
   attachPayment,
   cancelPlan,
@@ -129,6 +130,8 @@ export const mealKitSubscriptionRoutes = {
   }: BackendRequest<{ type: keyof typeof reasons }>) => ({ reason_codes: reasons[body.type] }),
   'PUT /v2/yarrowby/subscription/cancel': (request: BackendRequest<YKCancelSubscriptionRequest>) => {
     checkReasons('CANCEL', request.body.cancel_reason_code_numbers);
+    // Weeks past their cut-off become orders while there still is a plan to take them from.
+    mealKitOrdersOf(request);
     cancelPlan(request);
   },
 

@@ -9,7 +9,7 @@ export { KeptPages } from './common/component/KeptPages';
 export { UpdateZipCode } from './common/component/UpdateZipCode';
 export { UpdateZipCodeModal } from './common/component/UpdateZipCodeModal';
 export { followOrganisationLink } from './common/navigation';
-export { alludePickUpModal, showSorryModal } from './common/sheets';
+export { alludePickUpModal, showHouseNumberSheet, showSorryModal } from './common/sheets';
 export { initEditAddressData, nickNameFormat, TolvikSpotListPageSource } from './common/type';
 export { atPlace, lacksHouseNumber } from './edit/addressForm';
 export { AddressDropOff } from './edit/component/AddressDropOff';

@@ -52,33 +52,41 @@ const normalised = (code: string): string => code.trim().toUpperCase();
 
 const findPromotion = (code: string): Promotion | undefined => promotions.get(normalised(code));
 
-const createUsedCodes = (): Set<string> => new Set();
+/** With the id of what holds the code, where that can still be edited. */
+const createUsedCodes = (): Map<string, string | null> => new Map();
 
 const usageKey = (request: BackendRequest, code: string): string =>
   `${sessionOf(request).account?.info.user_id} ${normalised(code)}`;
 
 /** Called when an order with this code is placed. */
-export function markCodeUsed(request: BackendRequest, code: string): void {
-  request.backend.data(createUsedCodes).add(usageKey(request, code));
+export function markCodeUsed(request: BackendRequest, code: string, holderId: string | null = null): void {
+  request.backend.data(createUsedCodes).set(usageKey(request, code), holderId);
 }
 
-/** `subtotal` is what the code can apply to, in cents. */
+/** `subtotal` is what the code can apply to, in cents. A used code stays good for its holder. */
 export function eligibilityOf(
   request: BackendRequest,
   code: string,
   subtotal: number,
+  holderId?: string,
 ): PromotionEligibilityView {
   const promotion = findPromotion(code);
   if (!promotion) return CODE_INCORRECT;
   if (promotion.isExpired) return CODE_EXPIRED;
-  if (request.backend.data(createUsedCodes).has(usageKey(request, code))) return CODE_USED;
+  const usedBy = request.backend.data(createUsedCodes).get(usageKey(request, code));
+  if (usedBy !== undefined && usedBy !== holderId) return CODE_USED;
   if (promotion.isForMembers && !sessionOf(request).account?.info.is_member) return CUSTOMER_NOT_ELIGIBLE;
   return subtotal >= (promotion.minimum ?? 1) ? APPLICABLE : ORDER_NOT_ELIGIBLE;
 }
 
 /** In cents; 0 when the code doesn't apply. */
-export function discountOf(request: BackendRequest, code: string | undefined, subtotal: number): number {
-  const applies = code !== undefined && eligibilityOf(request, code, subtotal) === APPLICABLE;
+export function discountOf(
+  request: BackendRequest,
+  code: string | undefined,
+  subtotal: number,
+  holderId?: string,
+): number {
+  const applies = code !== undefined && eligibilityOf(request, code, subtotal, holderId) === APPLICABLE;
   return applies ? Math.min(subtotal, findPromotion(code)?.discount(subtotal) ?? 0) : 0;
 }
 

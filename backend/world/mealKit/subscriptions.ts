@@ -21,6 +21,8 @@ export interface Week extends Box {
   choice: Exclude<TolvikYarrowbySubscriptionPeriodStatusView, 'CONVERTED'>;
   /** We moved the delivery to another day. */
   wasMoved?: boolean;
+  /** What the checkout took from the balances for a first week, in cents. */
+  prepaid?: { credit: number; giftCard: number };
 }
 
 export interface Subscription {
@@ -29,7 +31,10 @@ export interface Subscription {
   deliveryDay: DayOfWeekView;
   address: AddressRecord;
   payment: BoxPayment;
+  /** The code of the sign-up, which is good for the first week. */
   promotionCode: string | null;
+  /** Weeks that closed before this moment come with the account and have used none of its balances. */
+  since: Date;
   /** The subscriber hasn't told us yet what they like. */
   needsPreferences: boolean;
   /** Absent until the subscriber has chosen. */
@@ -93,6 +98,7 @@ function subscriptionOfMaya(now: Date): Subscription {
     address: homeOfMaya,
     payment: { method: 'CREDIT_CARD', cardId: 'card-maya' },
     promotionCode: null,
+    since: now,
     needsPreferences: true,
     weeks: new Map(),
   };
@@ -134,6 +140,7 @@ export function startSubscription(backend: Backend, { info }: Account, box: Box)
     address: box.address,
     payment: box.payment,
     promotionCode: box.promotionCode,
+    since: backend.clock.now(),
     needsPreferences: true,
     weeks: new Map(),
   };

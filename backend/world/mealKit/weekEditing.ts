@@ -26,7 +26,7 @@ import {
 } from './plan';
 import { BRAND_ID, DISCOUNT, isAvailable, ORDER_MINIMUM } from './products';
 import { dayIn, isPastCutoff, requireSubscription, type Week, weekOf } from './subscriptions';
-import { smallOrderRule, weekPricesOf, weekTimeSlots } from './weekPrices';
+import { priceSummaryOf, smallOrderRule, weekAmountsOf, weekTimeSlots } from './weekPrices';
 import { addressRecordOf, periodItemOf } from './weekRecords';
 
 type Items = YKPeriodPreviewRequest['preview']['items'];
@@ -54,11 +54,14 @@ export function openDatesAt(cycle: Cycle, zipCode: string | null | undefined, no
 }
 
 export function previewWeek(request: BackendRequest<YKPeriodPreviewRequest>): YKPeriodPreviewRecord {
-  requireSubscription(request);
-  const { preview } = request.body;
+  const plan = requireSubscription(request);
+  const { preview, remove_promotion_manually, subscription_promotion_code } = request.body;
   const cycle = findCycle(preview.cycle_id);
+  const takesPlanCode = cycle.id === plan.firstCycle.id && !remove_promotion_manually;
+  const promotionCode = preview.promotion_code ?? (takesPlanCode ? subscription_promotion_code : null);
   const lines = linesOf(preview.items);
   const available = lines.filter(({ product }) => isAvailable(request.backend, cycle, product));
+  const amounts = weekAmountsOf(request, { ...weekOf(plan, cycle), lines: available, promotionCode });
   return {
     cycle_id: cycle.id,
     delivery_date: preview.delivery_date,
@@ -67,13 +70,13 @@ export function previewWeek(request: BackendRequest<YKPeriodPreviewRequest>): YK
     delivery_time_slot: preview.delivery_time_slot,
     delivery_address: addressRecordOf(request, preview.address),
     payment: preview.payment,
-    promotion_code: preview.promotion_code,
+    promotion_code: promotionCode,
     items: lines.map((line) => ({
       item: periodItemOf(request, cycle, line),
       formatted_subtotal: priceText(centsOf(line, true)),
       formatted_original_subtotal: priceText(centsOf(line, false)),
     })),
-    price_summary: lines.length > 0 ? weekPricesOf(request, available, preview.promotion_code) : null,
+    price_summary: lines.length > 0 ? priceSummaryOf(amounts) : null,
     subscription_save_discount: DISCOUNT,
     small_order_delivery_fee_configuration: smallOrderRule,
     brand_id: BRAND_ID,
@@ -86,7 +89,7 @@ export function requireOpenWeek(request: BackendRequest, cycleId: string): Week 
   return week;
 }
 
-function checkedLinesOf(request: BackendRequest<YKPeriodUpdateRequest>, cycle: Cycle): Line[] {
+function checkedLinesOf(request: BackendRequest<YKPeriodUpdateRequest>, { id, cycle }: Week): Line[] {
   const { items, promotion_code: code } = request.body;
   const lines = items.map(lineOf);
   const soldOut = lines
@@ -95,7 +98,7 @@ function checkedLinesOf(request: BackendRequest<YKPeriodUpdateRequest>, cycle: C
   if (soldOut.length > 0) throw new BackendError(ErrorCode.UNAVAILABLE_ITEMS, JSON.stringify(soldOut));
   const subtotal = subtotalOf(lines, true);
   if (subtotal < ORDER_MINIMUM) throw new BackendError(ErrorCode.LESS_THAN_YARROWBY_ORDER_MINIMUM);
-  if (code && eligibilityOf(request, code, subtotal) !== 'APPLICABLE')
+  if (code && eligibilityOf(request, code, subtotal, id) !== 'APPLICABLE')
     throw new BackendError(ErrorCode.APPLY_PROMOTION_FAIL);
   return lines;
 }
@@ -136,10 +139,12 @@ export function saveWeek(request: BackendRequest<YKPeriodUpdateRequest>): {
     throw new BackendError('VALIDATION_ERROR', 'un_skip does not fit the week');
   const change = {
     ...checkedDeliveryOf(request, week.cycle),
-    lines: checkedLinesOf(request, week.cycle),
+    lines: checkedLinesOf(request, week),
     payment: checkedPaymentOf(request),
   };
   Object.assign(week, change, { choice: 'CONFIRMED', promotionCode: body.promotion_code, wasMoved: false });
+  if (week.cycle.id === plan.firstCycle.id && week.promotionCode !== plan.promotionCode)
+    plan.promotionCode = null;
 
   const later = openWeeksOf(plan, now).filter(({ cycle }) => cycle.monday > week.cycle.monday);
   if (body.delivery_address_config.update_all) setAddress(plan, later, week.address);

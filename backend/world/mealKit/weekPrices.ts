@@ -1,10 +1,13 @@
 import type { YKDeliveryTimeSlotRecord } from '@/module/mealKit/common/type';
 import type { YKPriceSummaryRecord } from '@/module/mealKit/order/type';
 import type { BackendRequest } from '../../routing';
-import { discountOf } from '../cart/promotions';
+import { accountOf } from '../../session';
+import { balancesOf } from '../account/balances';
+import { discountOf, markCodeUsed } from '../cart/promotions';
 import { priceText, toDollars } from '../formatting';
 import { type Line, subtotalOf } from './lines';
 import { ORDER_MINIMUM } from './products';
+import { isPastCutoff, requireSubscription, type Week } from './subscriptions';
 
 /** In cents. */
 const SMALL_ORDER = { below: 5000, fee: 499 };
@@ -91,13 +94,27 @@ export function priceSummaryOf(amounts: BoxAmounts): YKPriceSummaryRecord {
   };
 }
 
-export function weekPricesOf(
-  request: BackendRequest,
-  lines: readonly Line[],
-  code: string | null,
-): YKPriceSummaryRecord {
-  const promotion = discountOf(request, code ?? undefined, subtotalOf(lines, true));
-  return priceSummaryOf(boxAmountsOf(lines, true, { promotion }));
+/** The balances are those of today; they are spent at the week's cut-off. */
+export function weekAmountsOf(request: BackendRequest, week: Week): BoxAmounts {
+  const { id, lines, promotionCode, prepaid } = week;
+  const promotion = discountOf(request, promotionCode ?? undefined, subtotalOf(lines, true), id);
+  if (isPastCutoff(week, requireSubscription(request).since)) return boxAmountsOf(lines, true, { promotion });
+  const { credit, giftCard } = balancesOf(request.backend, accountOf(request));
+  return boxAmountsOf(lines, true, {
+    promotion,
+    credit: credit.cents + (prepaid?.credit ?? 0),
+    giftCard: giftCard.cents + (prepaid?.giftCard ?? 0),
+  });
+}
+
+/** At the cut-off: uses up the week's code and takes its share of the balances. */
+export function settleWeek(request: BackendRequest, week: Week): BoxAmounts {
+  const amounts = weekAmountsOf(request, week);
+  const { credit, giftCard } = balancesOf(request.backend, accountOf(request));
+  credit.spend(amounts.credit - (week.prepaid?.credit ?? 0), 'Order');
+  giftCard.spend(amounts.giftCard - (week.prepaid?.giftCard ?? 0), 'Order');
+  if (week.promotionCode) markCodeUsed(request, week.promotionCode);
+  return amounts;
 }
 
 /** The same on every day; noon is always booked out. */

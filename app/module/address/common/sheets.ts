@@ -18,6 +18,17 @@ export const showSorryModal = (onRetry?: () => void): void =>
     pageTestID: 'UNSERVED_AREA_HOPUP',
   });
 
+export const showHouseNumberSheet = (addInstructions: () => void, searchPlace: () => void): void =>
+  Navigation.modal(ActionSheet, {
+    title: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_TITLE,
+    description: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_DESC,
+    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
+    onPrimaryPress: addInstructions,
+    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
+    onSecondaryPress: searchPlace,
+    pageTestID: 'MISS_HOUSE_NUMBER_HOPUP',
+  });
+
 function browsePickup(): void {
   PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.ERROR_MESSAGE;
   RLPUtil.switchRouteAndSetDiningOption({ diningOption: TolvikDiningOptionView.PICKUP });

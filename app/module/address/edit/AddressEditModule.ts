@@ -34,7 +34,7 @@ import {
 import { AddressEditEvent } from './AddressEditEvent';
 import { atPlace, hasChanged, lacksHouseNumber } from './addressForm';
 import { leaveForm } from './navigation';
-import { showInvalidAddressSheet, showHouseNumberSheet, showSaveChangesSheet } from './sheets';
+import { askForHouseNumber, showInvalidAddressSheet, showSaveChangesSheet } from './sheets';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -204,7 +204,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     const question = this.visits.newest('house number');
     yield delay(500);
     if (!question.isOver) {
-      showHouseNumberSheet();
+      askForHouseNumber();
     }
   }
 

@@ -5,22 +5,13 @@ import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
+import { showHouseNumberSheet } from '../common/sheets';
 
 const focusInstructions = () => DeviceEvents.emit(EventKeysConfig.FOCUS_DELIVERY_INSTRUCTIONS);
 const searchPlace = () => dispatch(actionsOf('addressEdit').goSearchPlace());
 
-export const showHouseNumberSheet = (): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_TITLE,
-    description: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_DESC,
-    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
-    onPrimaryPress: () => {
-      setTimeout(focusInstructions, isIos ? 200 : 500);
-    },
-    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
-    onSecondaryPress: searchPlace,
-    pageTestID: 'MISS_HOUSE_NUMBER_HOPUP',
-  });
+export const askForHouseNumber = (): void =>
+  showHouseNumberSheet(() => setTimeout(focusInstructions, isIos ? 200 : 500), searchPlace);
 
 /** Shown when the backend rejects the address as invalid. */
 export const showInvalidAddressSheet = (): void =>

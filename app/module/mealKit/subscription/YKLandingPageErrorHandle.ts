@@ -5,17 +5,23 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { FormatUtil } from '@/shared/FormatUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
 import type { DayOfWeekView } from '@/shared/vocabulary';
 import { YKLandingPageActions } from '../common/actions';
-import {
-  onlyOnce,
-  outOfAreaTexts,
-  payFailedTexts,
-  showEarliestDaySheet,
-  showNoMoreDatesSheet,
-} from './sheets';
+import { onlyOnce, showEarliestDaySheet, showNoMoreDatesSheet } from './sheets';
 
 const { ATTACH_PAYMENT_METHOD_FAILED, NO_MORE_DELIVERY_DATE_AVAILABLE, OUT_OF_SERVICE_AREA } = ErrorCode;
+
+const outOfAreaTexts = {
+  title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
+  description: PromptConfig.OUT_OF_SERVICE_AREA_DESC,
+};
+
+const payFailedTexts = {
+  title: PromptConfig.PAY_FAILED_TITLE,
+  description: PromptConfig.PAY_FAILED_DESCRIPTION,
+  primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
+};
 
 const updateAddressError = (error: unknown): void =>
   handleErrorByCode(error, {

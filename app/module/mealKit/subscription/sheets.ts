@@ -2,21 +2,9 @@
 import { ActionSheet } from '@/component';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-import { PromptConfig } from '@/shared/PromptConfig';
 
 /** Keeps an error's sheet from opening on top of itself. */
 export const onlyOnce = (modalKey: string) => ({ modalParams: { modalKey, noShowTheSameModal: true } });
-
-export const outOfAreaTexts = {
-  title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
-  description: PromptConfig.OUT_OF_SERVICE_AREA_DESC,
-};
-
-export const payFailedTexts = {
-  title: PromptConfig.PAY_FAILED_TITLE,
-  description: PromptConfig.PAY_FAILED_DESCRIPTION,
-  primaryText: PromptConfig.PAY_FAILED_PRIMARY_TEXT,
-};
 
 export const showNoMoreDatesSheet = (): void =>
   Navigation.modalV2(

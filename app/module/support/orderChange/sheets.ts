@@ -72,17 +72,6 @@ export const showMoreLocationSheet = (addInstructions: () => void): void =>
     secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
   });
 
-export const showHouseNumberSheet = (addInstructions: () => void, searchPlace: () => void): void =>
-  Navigation.modal(ActionSheet, {
-    title: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_TITLE,
-    description: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_DESC,
-    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
-    onPrimaryPress: addInstructions,
-    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
-    onSecondaryPress: searchPlace,
-    pageTestID: 'MISS_HOUSE_NUMBER_HOPUP',
-  });
-
 export const showGenerousTipSheet = (amount: number): void =>
   Navigation.modal(ActionSheet, {
     title: "That's a generous tip.",

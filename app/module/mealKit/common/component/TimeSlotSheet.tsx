@@ -42,7 +42,12 @@ export function TimeSlotSheet({ slots, chosen, onChoose, onSave, onDismiss }: Ti
           />
         ))}
       </View>
-      <Button type="primary" disabled={!chosen} onPress={() => PreventDoublePress.onPress(select)}>
+      <Button
+        type="primary"
+        disabled={!chosen}
+        style={sectionStyles.button}
+        onPress={() => PreventDoublePress.onPress(select)}
+      >
         Select time
       </Button>
     </Sheet>

@@ -1,4 +1,4 @@
-// What a line of the cart and a line of a placed order have in common.
+// What the lines of the cart, of a subscriber's week and of a placed order have in common.
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
@@ -10,7 +10,7 @@ import { scale } from '@/shared/scale';
 
 interface Customized {
   customization_display_name: Maybe<string>;
-  formatted_additional_price: Maybe<string>;
+  formatted_additional_price?: Maybe<string>;
 }
 
 export function Customization({ of }: { of: Customized }) {

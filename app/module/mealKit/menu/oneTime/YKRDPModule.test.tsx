@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { addDays, findCycle } from '@backend/world/mealKit/cycles';
@@ -121,6 +121,25 @@ test('a first load that failed is made up for at the next focus', async () => {
   expect(oneTimeMenu().listData).toEqual([]);
   await returnToTab();
   await screen.findByText('MEAL KITS');
+});
+
+test('the weeks mark a subscriber whose profile is not loaded yet, but never whoever follows a logout', async () => {
+  const CYCLES = '/yarrowby/cycle/active';
+  await signInAs('maya', { at: { ...homeOfMaya, id: null } });
+  await run(actionsOf('profile').reset());
+  await run(actionsOf('user').setUserInfo({ has_active_yk_subscription: false }));
+  await run(YKRDPActions.getYKCycles({}));
+  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(true);
+
+  const release = backend.faults.hold(CYCLES, { status: 200, body: oneTimeMenu().ykCycleData });
+  const asked = requestsTo(CYCLES).length;
+  const load = run(YKRDPActions.getYKCycles({}));
+  await waitFor(() => expect(requestsTo(CYCLES)).toHaveLength(asked + 1));
+  await signInAs('jonas');
+  release();
+  await load;
+  expect(oneTimeMenu().ykCycleData?.has_active_yk_subscription).toBe(false);
+  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBeFalsy();
 });
 
 test('orders on their way that arrive after a logout are dropped', async () => {

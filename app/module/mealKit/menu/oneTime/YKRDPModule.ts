@@ -16,6 +16,7 @@ import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { YKCheckoutErrorHandle } from '../../checkout/YKCheckoutErrorHandle';
 import { YKCartBannerActions, YKRDPActions, YKSSRDPActions } from '../../common/actions';
 import { getCurrentDate } from '../../common/dates';
+import { markSubscribed } from '../../common/markSubscribed';
 import type { DateOnly, YKCycleDataRecord, YKMenuFilterRecord } from '../../common/type';
 import {
   buildRows,
@@ -63,7 +64,12 @@ const initialState: YKRDPState = {
 
 const today = () => ({ current_date: getCurrentDate() });
 
-const loadCycles = () => TolvikYarrowbyCycleWebService.listActiveCycle(today());
+/** The response tells of the customer too, so it is asked for again when a login or logout has overtaken it. */
+async function loadCycles(): Promise<YKCycleDataRecord> {
+  const customer = signedInCustomer();
+  const cycles = await TolvikYarrowbyCycleWebService.listActiveCycle(today());
+  return customer.isOver ? loadCycles() : cycles;
+}
 
 const findListed = ({ cycles }: YKCycleDataRecord, cycleId: Maybe<string>): string | undefined =>
   cycles?.find(({ id }) => id === cycleId)?.id;
@@ -122,14 +128,10 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   }
 
   *getYKCycles({ cycleId, fetchMenu, getTheLatestCycle, sendEvent, isFirstEnter }: CycleLoad): Operation {
-    const customer = signedInCustomer();
     const ykCycleData = yield* call(loadCycles);
     yield put(actionsOf('main').setYKBrandAsset(ykCycleData.brand_asset));
     this.setState({ ykCycleData });
-    if (ykCycleData.has_active_yk_subscription) {
-      if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(true));
-      return;
-    }
+    if (ykCycleData.has_active_yk_subscription) return markSubscribed(true);
 
     const { activeCycleId: current } = this.state;
     const wanted = findListed(ykCycleData, cycleId || current);

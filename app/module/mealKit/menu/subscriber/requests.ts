@@ -1,4 +1,5 @@
 import { ActionSheet } from '@/component';
+import { isWalletMethod, walletTokens } from '@/module/payment';
 import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { Navigation } from '@/service/Navigation';
@@ -8,7 +9,7 @@ import type {
   YKProteinPreferencesRecord,
   YKSubscriptionRecord,
 } from '../../subscription/type';
-import { closeWallet, openWallet } from '../../subscription/wallet';
+import { closeWallet, openWallet, toPlanMethod } from '../../subscription/wallet';
 import { YKLandingPageErrorHandle } from '../../subscription/YKLandingPageErrorHandle';
 import { YKLandingPageEvent } from '../../subscription/YKLandingPageEvent';
 
@@ -25,18 +26,16 @@ export type Preferences = YKMenuPreferencesRequest & {
 /** Resolves to whether the backend has accepted the payment method. */
 export async function payForWeek(period_id: string, choice: PaymentChoice): Promise<boolean> {
   const { creditCardId, paymentMethod } = choice;
-  const needsWallet = paymentMethod === 'APPLE_PAY' || paymentMethod === 'GOOGLE_PAY';
+  const needsWallet = isWalletMethod(paymentMethod);
   const wallet = needsWallet ? await openWallet(paymentMethod) : undefined;
   if (needsWallet && !wallet) return false;
-  const token = wallet?.paymentMethodId ?? null;
   try {
     await TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({
       period_id,
       payment: {
-        payment_method: needsWallet ? paymentMethod : 'CREDIT_CARD',
+        payment_method: toPlanMethod(paymentMethod),
         credit_card_id: creditCardId,
-        google_pay_token: paymentMethod === 'GOOGLE_PAY' ? token : null,
-        apple_pay_token: paymentMethod === 'APPLE_PAY' ? token : null,
+        ...walletTokens(wallet),
       },
     });
     return true;

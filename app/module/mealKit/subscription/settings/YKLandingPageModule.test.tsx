@@ -3,7 +3,8 @@ import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
-import { openMealKits } from '@test/mealKits';
+import { openPaySheet } from '@test/checkout';
+import { openMealKits, subscriberMenu } from '@test/mealKits';
 import { YKLandingPageActions as actions } from '../../common/actions';
 
 setUpApp();
@@ -47,6 +48,32 @@ test('a refused card leaves the payment list open under its sheet', async () => 
   );
   await screen.findByText('There was an issue processing your card.');
   expect(pages()).toContain('PaymentList');
+});
+
+test('a wallet pays for the plan only once its sheet is confirmed, and the weeks follow', async () => {
+  await openSettings();
+  const choice = { creditCardId: null, paymentMethod: 'APPLE_PAY' } as const;
+  const change = run(actions.updateSubscriptionPayment(choice));
+  const sheet = await openPaySheet();
+  expect(bodiesOf(`${PLAN}/update-payment-method`)).toEqual([]);
+  sheet.pay();
+  await change;
+  await screen.findByText('Apple Pay');
+  expect(bodiesOf(`${PLAN}/update-payment-method`)).toEqual([
+    {
+      payment_method: {
+        credit_card_id: null,
+        payment_method: 'APPLE_PAY',
+        stripe_payment_method_id: expect.any(String),
+      },
+    },
+  ]);
+  expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]);
+
+  act(Navigation.goBack);
+  await waitFor(() =>
+    expect(subscriberMenu().targetOriginalPeriodDetail?.payment.payment_method).toBe('APPLE_PAY'),
+  );
 });
 
 test('cancelling sends the ticked reasons, and the page and the user record follow', async () => {

@@ -1,12 +1,13 @@
 import { ActionSheet } from '@/component';
 import { dispatch } from '@/framework';
+import { showSorryModal } from '@/module/address';
+import { showPayFailedSheet } from '@/module/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { YKManageOrderActions, YKRDPActions } from '../../common/actions';
 import { readUnavailableItems } from '../../common/unavailableItems';
-import { payFailedTexts, showDayUnavailableSheet, showNoMoreDatesSheet } from '../sheets';
-import { showOutOfAreaSheet } from './sheets';
+import { showDayUnavailableSheet, showNoMoreDatesSheet } from '../sheets';
 
 const showCutoffSheet = () =>
   Navigation.modal(ActionSheet, {
@@ -18,11 +19,8 @@ const showCutoffSheet = () =>
     onSecondaryPress: () => dispatch(YKManageOrderActions.nevermindExceedCutoffTime()),
   });
 
-const showPayFailedSheet = () =>
-  Navigation.modal(ActionSheet, {
-    ...payFailedTexts,
-    onPrimaryPress: () => dispatch(YKManageOrderActions.handlePaymentMethodClick()),
-  });
+const offerOtherPayment = () =>
+  showPayFailedSheet(null, () => dispatch(YKManageOrderActions.handlePaymentMethodClick()));
 
 const showTimeUnavailableSheet = () =>
   Navigation.modal(ActionSheet, {
@@ -51,15 +49,15 @@ function handleUnavailableItems(error: unknown, cycleId: string): void {
 }
 
 const dateHandlers = { [ErrorCode.NO_MORE_DELIVERY_DATE_AVAILABLE]: showNoMoreDatesSheet };
-const addressHandlers = { ...dateHandlers, [ErrorCode.OUT_OF_SERVICE_AREA]: showOutOfAreaSheet };
+const addressHandlers = { ...dateHandlers, [ErrorCode.OUT_OF_SERVICE_AREA]: () => showSorryModal() };
 
 const saveChangesErrorHandle = (error: unknown, { cycleId }: { cycleId: string }): void =>
   handleErrorByCode(error, {
     ...addressHandlers,
     [ErrorCode.EXCEED_CUTOFF_TIME]: showCutoffSheet,
     [ErrorCode.UNAVAILABLE_ITEMS]: () => handleUnavailableItems(error, cycleId),
-    [ErrorCode.CREDIT_CARD_EXPIRED]: showPayFailedSheet,
-    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: showPayFailedSheet,
+    [ErrorCode.CREDIT_CARD_EXPIRED]: offerOtherPayment,
+    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: offerOtherPayment,
     [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: () =>
       showDayUnavailableSheet(() => dispatch(YKManageOrderActions.getListPeriodPreViewDeliveryDate())),
     [ErrorCode.SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE]: showTimeUnavailableSheet,

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
@@ -98,13 +99,13 @@ test('only an applicable code is taken, and the purchase is reported with the am
   await run(actions.applyPromotionCode('SUMMER15', () => {}));
   expect(subscriberMenu().modifiedPeriodDetail).toEqual({});
   await run(actions.applyPromotionCode('WELCOME5', () => {}));
-  await screen.findByText('$54.42');
+  await screen.findByText('$41.92');
   await run(actions.saveChanges());
   expect(bodiesOf(SAVE)).toMatchObject([{ promotion_code: 'WELCOME5' }]);
   expect(commerceEventsOf('Purchase')).toMatchObject([
     {
-      transaction: { id: storedWeek(1).id, revenue: 54.42 },
-      attributes: { Purchase_Type: 'Save Order', Promo_Code: 'WELCOME5' },
+      transaction: { id: storedWeek(1).id, revenue: 41.92 },
+      attributes: { Purchase_Type: 'Save Order', Promo_Code: 'WELCOME5', Credit_Amount_Applied: '12.5' },
     },
   ]);
   expect(eventsNamed('Subscription_Detail_Changed')).toEqual([]);
@@ -116,7 +117,7 @@ test('a cut-off that passes during the edit is told, and saving is no longer off
   refuseSave('EXCEED_CUTOFF_TIME');
   press('Save changes');
   press(await screen.findByText('Nevermind'));
-  await waitFor(() => expect(screen.queryByText('Save changes')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Save changes')).not.toBeOnTheScreen());
 });
 
 test.each([
@@ -126,6 +127,10 @@ test.each([
     /^Dal, Pie are sold out/,
   ],
   ['UNAVAILABLE_ITEMS', 'Dal is gone', 'Dal is gone'],
+  ['OUT_OF_SERVICE_AREA', '', 'We don’t serve this address yet'],
+  ['NO_MORE_DELIVERY_DATE_AVAILABLE', '', 'Please try another address or your order will be canceled.'],
+  ['SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE', '', 'Select another date'],
+  ['APPLY_PROMOTION_FAIL', '', /the promo code you have used is invalid/],
   ['CREDIT_CARD_EXPIRED', '', 'There was an issue processing your card.'],
   ['SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE', '', 'Select another time'],
 ])('a save refused with %s %s says so and keeps the edit', async (code, message, text) => {
@@ -134,6 +139,31 @@ test.each([
   await run(actions.saveChanges());
   await screen.findByText(text);
   expect(Object.keys(subscriberMenu().modifiedPeriodDetail)).toEqual([weekId(backend, 1)]);
+});
+
+test('an edit whose preview failed is shown before it can be saved', async () => {
+  backend.faults.add(PREVIEW, { status: 500 }, 1);
+  press(screen.getByLabelText('Remove Pesto Rigatoni'));
+  await screen.findByText('Save changes');
+  await settle();
+  const shownItems = () => getRootState().app.ykManageOrder.orderData?.items;
+  expect(shownItems()).toHaveLength(3);
+
+  await run(actions.saveChanges());
+  expect(shownItems()).toHaveLength(2);
+  expect(bodiesOf(SAVE)).toEqual([]);
+  await run(actions.saveChanges());
+  expect(bodiesOf(SAVE)).toMatchObject([{ items: [{}, {}] }]);
+});
+
+test('the back key asks about unsaved changes, and discarding drops them', async () => {
+  await run(actions.removePromotionCode());
+  await screen.findByText('Save changes');
+  act(() => void pressBackButton());
+  press(await screen.findByText('Discard changes'));
+  await editorCloses();
+  expect(subscriberMenu().modifiedPeriodDetail).toEqual({});
+  expect(bodiesOf(SAVE)).toEqual([]);
 });
 
 test('a skipped week is brought back by saving it', async () => {
@@ -165,9 +195,11 @@ test('closing the sold-out toast removes that item', async () => {
 });
 
 test('a preview that arrives after the editor has closed is dropped', async () => {
-  backend.faults.add(PREVIEW, { slow: 200 });
+  const release = backend.faults.hold(PREVIEW);
   const preview = run(actions.getPeriodPreview());
   act(Navigation.goBack);
+  await waitFor(() => expect(getRootState().app.ykManageOrder.orderData).toBeNull());
+  release();
   await preview;
   await settle();
   expect(getRootState().app.ykManageOrder.orderData).toBeNull();

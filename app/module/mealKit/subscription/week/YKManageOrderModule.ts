@@ -1,6 +1,7 @@
 import { call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
 import { UpdateZipCodeModal } from '@/module/address';
 import type { AddressRecord } from '@/module/address/common/type';
+import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { isWalletMethod, walletMethod, type WalletResult } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
@@ -69,6 +70,9 @@ const getCycleAndZip = ({ cycle_id, delivery_address }: YKPeriodPreviewRecord) =
  * outlasts this page; after each one the backend previews that copy.
  */
 export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderState> {
+  /** The last preview failed or is still under way, so the page may lack an edit. */
+  private isPreviewBehind = false;
+
   private get weeks() {
     return this.rootState.app.ykSSRdp;
   }
@@ -88,10 +92,13 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const week = this.getWeek(edits);
     if (!week || !listPeriod) return;
     const request = buildPreviewRequest(week, listPeriod);
-    const orderData = yield* withLoadingMask(
+    this.isPreviewBehind = true;
+    const response = yield* withLoadingMask(
       requestDuring(this.visits.newest('preview'), () => PeriodService.getPeriodPreView(request)),
     );
-    if (!orderData) return;
+    if (!response) return;
+    this.isPreviewBehind = false;
+    const orderData = { ...response, items: response.items ?? [] };
     this.setState({ orderData });
     const soldOut = orderData.items.map(({ item }) => item).filter(({ status }) => status === 'UNAVAILABLE');
     if (soldOut.length === 0) return;
@@ -169,8 +176,8 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const result = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
     if (!result) return;
     report(result);
-    if (result.promotion_eligibility !== 'APPLICABLE') return;
-    yield delay(CLOSING_TIME);
+    if (!isApplicable(result)) return;
+    yield delay(PROMO_CLOSE_DELAY);
     if (!visit.isOver) yield* this.editAndReturn({ promotion_code });
   }
 
@@ -258,6 +265,8 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   *saveChanges(): Operation {
     const week = this.getWeek();
     if (!week) return;
+    // Nothing is saved that the customer hasn't seen.
+    if (this.isPreviewBehind) return yield* this.getPeriodPreview();
     const method = week.payment?.payment_method;
     const needsWallet = isWalletMethod(method);
     if (!method || (needsWallet && method !== walletMethod)) return yield* this.handlePaymentMethodClick();

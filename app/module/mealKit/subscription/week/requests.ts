@@ -1,4 +1,4 @@
-import type { WalletResult } from '@/module/payment';
+import { type WalletResult, walletTokens } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
 import type { YKPeriodListRecord, YKPeriodRecord } from '../../common/type';
 import type { YKPeriodPreviewRequest, YKPeriodUpdateRequest } from '../type';
@@ -28,7 +28,6 @@ export function buildUpdateRequest(
 ): YKPeriodUpdateRequest {
   const { payment_method, credit_card } = week.payment;
   const slot = week.delivery_time_slot;
-  const token = wallet?.paymentMethodId ?? null;
   return {
     un_skip: loadedWeek.status === 'SKIPPED',
     cycle_id: week.cycle_id,
@@ -50,12 +49,7 @@ export function buildUpdateRequest(
     },
     promotion_code: week.promotion_code,
     payment_method_config: {
-      payment: {
-        payment_method,
-        credit_card_id: credit_card?.id ?? null,
-        google_pay_token: payment_method === 'GOOGLE_PAY' ? token : null,
-        apple_pay_token: payment_method === 'APPLE_PAY' ? token : null,
-      },
+      payment: { payment_method, credit_card_id: credit_card?.id ?? null, ...walletTokens(wallet) },
       update_all: week.payment_method_update_all ?? false,
     },
   };

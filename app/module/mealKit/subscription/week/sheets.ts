@@ -5,11 +5,10 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { YKManageOrderActions } from '../../common/actions';
 import { formatDeliveryDate } from '../../common/dates';
 import type { DateOnly, YKPeriodItemRecord } from '../../common/type';
-import { outOfAreaTexts, showEarliestDaySheet } from '../sheets';
+import { showEarliestDaySheet } from '../sheets';
 
 /** Asks whether a change applies to all later deliveries. `change` names it, such as "this address". */
 export const showScopeSheet = (change: string, onAnswer: (updateAll: boolean) => void): void =>
@@ -30,9 +29,6 @@ export function showEarliestDateSheet(date: Maybe<DateOnly>): void {
     change: () => date && dispatch(YKManageOrderActions.getListPeriodPreViewDeliveryDate(date)),
   });
 }
-
-export const showOutOfAreaSheet = (): void =>
-  Navigation.modal(ActionSheet, { ...outOfAreaTexts, primaryText: PromptConfig.TRY_ANOTHER_ADDRESS });
 
 export function showSoldOutToast(items: readonly YKPeriodItemRecord[], onClose: () => void): void {
   const subject = items.length === 1 ? `The ${items[0]?.product_name} is` : 'Some dishes are';

@@ -12,6 +12,7 @@ import {
   atPlace,
   initEditAddressData,
   lacksHouseNumber,
+  showHouseNumberSheet,
 } from '@/module/address';
 import type { AddressRecord } from '@/module/address/common/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
@@ -33,7 +34,6 @@ import { SupportEvent } from '../../SupportEvent';
 import type { OrderAddressEditParams } from '../../type';
 import { changedLines } from '../addressChange';
 import { changeStep } from '../change';
-import { showHouseNumberSheet } from '../sheets';
 import { ChangeScreen } from './ChangeScreen';
 
 const { CHANGE_DELIVERY_INFO, SWITCH_TO_DELIVERY } = SelfServiceSubTypeView;

@@ -163,5 +163,5 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Color.Border.Default,
   },
-  buttons: { gap: scale(8), marginTop: scale(8) },
+  buttons: { alignItems: 'center', gap: scale(8), marginTop: scale(8) },
 });

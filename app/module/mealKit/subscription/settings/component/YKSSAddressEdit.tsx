@@ -1,7 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ActionSheet, CustomKeyboardView, type InputV2Handle } from '@/component';
+import { CustomKeyboardView, type InputV2Handle } from '@/component';
 import { dispatch } from '@/framework';
 import {
   AddressInfo,
@@ -10,13 +10,13 @@ import {
   atPlace,
   initEditAddressData,
   lacksHouseNumber,
+  showHouseNumberSheet,
   UpdateZipCodeModal,
 } from '@/module/address';
 import type { AddressRecord } from '@/module/address/common/type';
 import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { YKLandingPageActions } from '../../../common/actions';
 import { toSentAddress } from '../../address';
@@ -37,17 +37,6 @@ function useTimer() {
     timer.current = setTimeout(task, ms);
   };
 }
-
-const showHouseNumberSheet = (addInstructions: () => void, updateAddress: () => void) =>
-  Navigation.modal(ActionSheet, {
-    pageTestID: 'MISS_HOUSE_NUMBER_HOPUP',
-    title: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_TITLE,
-    description: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_DESC,
-    primaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_CTA_TITLE,
-    onPrimaryPress: addInstructions,
-    secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
-    onSecondaryPress: updateAddress,
-  });
 
 /** The address to which the subscription is shipped. It is not kept in the address book. */
 export function YKSSAddressEdit({ route: { params } }: StackScreenProps<RouteParams, 'YKSSAddressEdit'>) {

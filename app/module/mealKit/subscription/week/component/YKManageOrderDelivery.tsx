@@ -26,8 +26,7 @@ const TimeOption = (props: { name: string; isChosen: boolean; onPress: () => voi
 );
 
 /** 4:00 */
-const formatClockTime = (time: string): string =>
-  `${Number(time.slice(0, 2)) % 12 || 12}:${time.slice(3, 5)}`;
+const formatClockTime = (time: string) => YKCheckoutUtil.formatStandardDeliveryTime(time, true, true);
 
 const DeliveryTime = ({
   preview: { delivery_time_slot: slot, standard_delivery_time },

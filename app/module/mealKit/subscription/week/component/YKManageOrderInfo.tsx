@@ -5,16 +5,17 @@ import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKManageOrderActions } from '../../../common/actions';
 import { AddItems } from '../../../common/component/AddItems';
+import { Customization, LinePrice } from '../../../common/component/lineParts';
 import { YKCheckoutUtil } from '../../../common/YKCheckoutUtil';
 import { pageStyles } from '../../component/pageStyles';
 import type { YKPeriodPreviewItemRecord, YKPeriodPreviewRecord } from '../../type';
 
 function YKManageOrderItem({ line }: { line: YKPeriodPreviewItemRecord }) {
   const { item } = line;
-  const extraPrice = item.formatted_additional_price ? `+${item.formatted_additional_price}` : '';
   return (
     <View style={[styles.item, pageStyles.rule, item.status === 'UNAVAILABLE' && styles.soldOut]}>
       <View>
@@ -26,26 +27,14 @@ function YKManageOrderItem({ line }: { line: YKPeriodPreviewItemRecord }) {
         {!!item.selected_serving_size && (
           <Text style={pageStyles.note}>{`${item.selected_serving_size} Servings`}</Text>
         )}
-        {!!item.customization_display_name && (
-          <View style={styles.variant}>
-            <Text aria-hidden style={pageStyles.note}>
-              ⇄
-            </Text>
-            <Text style={pageStyles.note}>{item.customization_display_name + extraPrice}</Text>
-          </View>
-        )}
-        <View style={pageStyles.row}>
-          <Text style={[FontStyle.ParagraphSmall, pageStyles.fill]}>
-            <Text style={[FontStyle.ParagraphSmall, pageStyles.struck]}>
-              {line.formatted_original_subtotal}
-            </Text>
-            {` ${line.formatted_subtotal}`}
-          </Text>
+        <Customization of={item} />
+        <View style={styles.foot}>
+          <LinePrice of={line} isSubscription />
           <TouchableOpacity
             accessibilityRole="button"
             aria-label={`Remove ${item.product_name}`}
             hitSlop={CommonStyles.hitSlop20}
-            onPress={() => dispatch(YKManageOrderActions.deleteItem(line))}
+            onPress={() => PreventDoublePress.onPress(() => dispatch(YKManageOrderActions.deleteItem(line)))}
           >
             <Image source={Resources.icons.trash.small} />
           </TouchableOpacity>
@@ -59,7 +48,7 @@ const NoItems = () => (
   <View style={styles.empty}>
     <Text style={FontStyle.ParagraphMediumMed}>You have no items in your cart</Text>
     <Image source={Resources.imgs.yk.updatePreferencesImage} style={styles.emptyImage} />
-    <Button type="primary" style={styles.emptyButton} onPress={Navigation.goBack}>
+    <Button type="primary" onPress={Navigation.goBack}>
       Add items to your order
     </Button>
   </View>
@@ -101,9 +90,8 @@ const styles = StyleSheet.create({
   soldOut: { opacity: 0.3 },
   quantity: { position: 'absolute', top: scale(-8), left: scale(-8) },
   texts: { flex: 1, gap: scale(4) },
-  variant: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   addItems: { height: scale(66) },
   empty: { alignItems: 'center', gap: scale(20), paddingHorizontal: scale(30), paddingBottom: scale(32) },
   emptyImage: { width: scale(75), height: scale(81) },
-  emptyButton: { alignSelf: 'stretch' },
 });

@@ -66,7 +66,7 @@ export function YKManageOrderSkipDelivery({ preview }: { preview: YKPeriodPrevie
 }
 
 const styles = StyleSheet.create({
-  confirm: { marginTop: scale(24) },
+  confirm: { width: '100%', marginTop: scale(24) },
   skip: { borderColor: Color.Text.Warning },
   skipText: { color: Color.Text.Warning },
 });
