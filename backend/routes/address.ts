@@ -144,7 +144,12 @@ function changeAddress(request: AddressRequest): CheckOrChangeAddressResponse {
   const { address, hdr_id, request_source } = request.body;
   if (request_source === 'CART_PAGE' && !address && !hdr_id) return changeCartOption(request);
   checkCartExists(request, request_source);
-  return address ? changeToAddress(request, address) : changeOrdering(request);
+  if (!address) return changeOrdering(request);
+  const response = changeToAddress(request, address);
+  // An address that is chosen in the cart or at the checkout of a pickup makes it a delivery.
+  const cart = request_source === 'CHECKOUT' || request_source === 'CART_PAGE' ? cartOf(request) : undefined;
+  if (cart && !response.cart_restaurant_check) switchCart(cart, deliveryTo(request, address));
+  return response;
 }
 
 function changeToOrganisation(request: BackendRequest<CorporateAddressRequest>): void {

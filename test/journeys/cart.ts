@@ -1,4 +1,4 @@
-import { chooseDelivery, saveAddress } from '@test/chooseDelivery';
+import { chooseDelivery, findAddress, saveAddress } from '@test/chooseDelivery';
 import { journey, type Phone } from '@test/journey';
 
 const showsTotal = ({ page }: Phone, total: string) =>
@@ -31,4 +31,23 @@ journey('somebody new fills a cart with a customised dish and sees the right tot
 
   await phone.page.goBack();
   await phone.page.getByTestId('view_order_button_on_restaurant_detail_page').getByText('$18.75').waitFor();
+});
+
+journey('a pickup becomes a delivery once the cart has been given an address', async (phone) => {
+  const { press, pressText } = phone;
+  await press('get started button');
+  await press('pickup_on_order_tolvik_hopup');
+  await press('Port Alder Harborside_hdr_select_button');
+  await pressText('Next');
+  await pressText('Done');
+  await press('Lemon & Laurel restaurant');
+  await pressText('Crisp Falafel Plate');
+  await pressText('Add — $13.90');
+  await pressText('VIEW ORDER');
+  await showsTotal(phone, '$14.82');
+
+  await pressText('DELIVERY');
+  await findAddress(phone, '48 Foundry Avenue');
+  await press('confirm_on_add_address_page');
+  await showsTotal(phone, '$19.92');
 });
