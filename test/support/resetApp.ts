@@ -1,6 +1,7 @@
 import { PageSources } from '@/analytics/PageSources';
 import { dispatch, getRootState } from '@/framework';
 import { loadingAction, setStateAction } from '@/framework/actions';
+import { app } from '@/framework/app';
 import { AddressUtil } from '@/module/address/common/AddressUtil';
 import { CartClass } from '@/module/cart/CartClass';
 import { PromoUtil } from '@/module/cart/promo/PromoUtil';
@@ -12,6 +13,7 @@ import { openedLinks } from '@/platform/native/linkOpener.web';
 import { startedActivities } from '@/platform/native/OrderLiveActivity';
 import { setPermissionChoice } from '@/platform/native/permissions.web';
 import { currentPosition, placePhone } from '@/platform/native/position.web';
+import { shareSheetStandIn } from '@/platform/native/shareSheet.web';
 import { storeReviewStandIn } from '@/platform/native/StoreReview';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
@@ -43,6 +45,7 @@ const holders: readonly object[] = [
   instabugStandIn,
   mParticleStandIn,
   openedLinks,
+  shareSheetStandIn,
   shownAlerts,
   startedActivities,
   storeReviewStandIn,
@@ -65,13 +68,12 @@ function snapshot(holder: object): () => void {
 }
 
 const restorers = holders.map(snapshot);
-const initialState = getRootState().app;
+// Operations can only be cancelled after a test when their module was there before it.
+app.moduleFiles.forEach((load) => load());
 const initialPlace = currentPosition().then(({ coords }) => coords);
 
 function resetStore(): void {
-  Object.entries(initialState).forEach(([name, state]) => {
-    if (state) dispatch(setStateAction(name, state, '@@test/reset'));
-  });
+  app.initialStates.forEach((state, name) => dispatch(setStateAction(name, state, '@@test/reset')));
   Object.entries(getRootState().loading).forEach(([identifier, count = 0]) => {
     for (let step = 0; step < Math.abs(count); step += 1) dispatch(loadingAction(count < 0, identifier));
   });

@@ -3,8 +3,9 @@ import { dispatch, actionsOf, getRootState } from '@/framework';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
 import { allOrdersOf, keepOrderFor } from '@backend/world/order/orders';
-import { eventsNamed, openPage, pause, press, run, settle, setUpApp, signInAs } from '@test/app';
-import { challengesActions } from './index';
+import { eventsNamed, openPage, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { challengeProgress, challengesActions } from './index';
+import type { ChallengeProgressRecord } from './type';
 
 const backend = setUpApp();
 
@@ -16,7 +17,10 @@ async function openRewards() {
 test('starting a challenge replaces the button by the progress', async () => {
   await signInAs('jonas');
   await openRewards();
+  const respond = backend.faults.hold('/challenge/:id/start');
   press(await screen.findByText('Start challenge'));
+  await screen.findByLabelText('Loading');
+  respond();
 
   await screen.findByText('Challenge Started');
   expect(screen.queryByText('Start challenge')).toBeNull();
@@ -60,12 +64,21 @@ test('three completed orders earn the credit once and move the challenge to the 
   expect(await AccountWebService.getTotalCredit()).toMatchObject({ total_credit: 8 });
 });
 
+test.each([
+  [{ task_type: 'ORDER_COMPLETED', order_task: { current_order_count: null, target_order_count: 3 } }, '0/3'],
+  [{ task_type: 'ORDER_COMPLETED', order_task: { current_order_count: 1 } }, ''],
+  [{ task_type: 'DOLLAR_SPEND', amount_task: { current_order_amount: 5, target_order_amount: null } }, ''],
+])('a progress with a figure missing has an empty bar: %j', (progress, text) => {
+  expect(challengeProgress(progress as unknown as ChallengeProgressRecord)).toEqual({ ratio: 0, text });
+});
+
 test('a challenge that arrives after a logout is dropped', async () => {
   await signInAs('maya');
-  backend.faults.add('/challenge/open', { slow: 300 });
+  const respond = backend.faults.hold('/challenge/open');
   dispatch(challengesActions.getOpenChallenge());
-  await pause(100);
+  await waitFor(() => expect(requestsTo('/challenge/open')).toHaveLength(1));
   await run(actionsOf('user').reset());
+  respond();
   await settle();
   expect(getRootState().app.challenges.open_challenge).toBeUndefined();
 });

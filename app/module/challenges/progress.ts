@@ -8,13 +8,20 @@ export function challengeProgress({ task_type, amount_task, order_task }: Challe
   ratio: number;
   text: string;
 } {
-  if (task_type === GetOpenChallengeResponse$TaskType.DOLLAR_SPEND && amount_task) {
+  if (
+    task_type === GetOpenChallengeResponse$TaskType.DOLLAR_SPEND &&
+    amount_task?.target_order_amount != null
+  ) {
     const current = amount_task.current_order_amount ?? 0;
     const target = amount_task.target_order_amount;
     return { ratio: ratioOf(current, target), text: `$${current.toFixed(2)}/${target}` };
   }
-  if (task_type === GetOpenChallengeResponse$TaskType.ORDER_COMPLETED && order_task) {
-    const { current_order_count: current, target_order_count: target } = order_task;
+  if (
+    task_type === GetOpenChallengeResponse$TaskType.ORDER_COMPLETED &&
+    order_task?.target_order_count != null
+  ) {
+    const current = order_task.current_order_count ?? 0;
+    const target = order_task.target_order_count;
     return { ratio: ratioOf(current, target), text: `${current}/${target}` };
   }
   return { ratio: 0, text: '' };

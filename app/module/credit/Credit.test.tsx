@@ -1,6 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
-import { eventsNamed, openPage, pause, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { actionsOf, dispatch, getRootState } from '@/framework';
+import {
+  eventsNamed,
+  hearActions,
+  openPage,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { creditAction } from './index';
 
 const backend = setUpApp();
@@ -30,21 +40,36 @@ test('pages through the history without repeating an entry when a new one shifts
     page_size: '20',
     credit_category: 'ACTIVE',
   });
-  await waitFor(() => expect(screen.queryByText('FETCHING...')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('FETCHING...')).not.toBeOnTheScreen());
 });
 
 test('a page that arrives after a change of tab is dropped', async () => {
   await openCredit('maya');
-  backend.faults.add(HISTORY, { slow: 400 }, 1);
+  const respond = backend.faults.hold(HISTORY);
   dispatch(creditAction.getList({}));
-  await pause(100);
+  await waitFor(() => expect(requestsTo(HISTORY)).toHaveLength(2));
   press('Expired credits');
+  await waitFor(() => expect(ids()).toHaveLength(3));
+  respond();
   await settle();
 
   expect(ids()).toEqual(['credit-2', 'credit-10', 'credit-18']);
   expect(await screen.findAllByText(/^Expired: /)).toHaveLength(3);
   await run(creditAction.refreshList());
   expect(ids()).toHaveLength(3);
+});
+
+test('a balance that arrives after a logout is dropped', async () => {
+  await signInAs('maya');
+  const body = { total_credit: 12.5, formatted_total_credit: '$12.50' };
+  const respond = backend.faults.hold('/account/total-credit', { status: 200, body });
+  const heard = hearActions('home/setApiQueue');
+  dispatch(creditAction.getCreditBannerData({ refreshFromHomePage: true }));
+  await run(actionsOf('user').reset());
+  respond();
+
+  await waitFor(() => expect(heard).toEqual([['home/setApiQueue', 'Credit']]));
+  expect(getRootState().app.credit.totalCredit).toBeNull();
 });
 
 test('without a history there are no tabs', async () => {

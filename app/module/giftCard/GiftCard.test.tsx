@@ -1,14 +1,28 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { dispatch, getRootState, logger } from '@/framework';
+import { app } from '@/framework/app';
+import { ApplePayManager } from '@/platform/native/wallet';
 import { Navigation } from '@/service/Navigation';
-import { findByEmail } from '@backend/world/account/accounts';
-import { balancesOf } from '@backend/world/account/balances';
-import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { maskedKeywords } from '@/shell/start/maskedKeywords';
+import { chargesOf } from '@backend/world/account/charges';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { openPaySheet, rejection } from '@test/checkout';
 import { giftCardActions, redeemActions, RedeemHistoryActions } from './actions';
 
 const backend = setUpApp();
 const ORDER = '/gift-card/order';
+const HISTORY = '/account/gift-card-history';
 const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
 const waitForPage = (name: string) => waitFor(() => expect(pages().at(-1)).toBe(name));
 
@@ -61,6 +75,47 @@ describe('buying', () => {
     ]);
   });
 
+  test('by saved card: an outdated checkout is reloaded, and the next press buys with the new one', async () => {
+    await signInAs('maya');
+    backend.faults.add(ORDER, rejection('INVALID_CHECKOUT_ID'), 1);
+    await buy();
+    await waitFor(() => expect(requestsTo('/gift-card/checkout')).toHaveLength(2));
+    await settle();
+    press('Buy gift card');
+    await waitForPage('BuyGiftCardSuccess');
+    expect(bodiesOf(ORDER)[1]).toMatchObject({
+      payment: {
+        payment_method: 'CREDIT_CARD',
+        credit_card_id: 'card-maya',
+        apple_pay_token: null,
+        google_pay_token: null,
+      },
+    });
+    expect(chargesOf(backend)).toMatchObject([{ cents: 5000, cardId: 'card-maya' }]);
+  });
+
+  test('a pay sheet that fails to close does not make the accepted order look failed', async () => {
+    const completePayment = jest.spyOn(ApplePayManager, 'completePayment').mockImplementation(() => {
+      throw new Error('The sheet is gone');
+    });
+    await buy();
+    (await openPaySheet()).pay();
+    await waitForPage('BuyGiftCardSuccess');
+    await settle();
+    expect(requestsTo('/gift-card/checkout')).toHaveLength(1);
+    expect(completePayment).toHaveBeenCalledTimes(1);
+  });
+
+  test('the link opens the buy page only once the designs have come', async () => {
+    backend.faults.add('/gift-card/product', 'refused');
+    openPage('About');
+    await run(giftCardActions.linkToGiftCardPurchase());
+    expect(pages()).toEqual(['HomePage', 'About', 'NetworkErrorScreen']);
+    backend.faults.clear();
+    press(await screen.findByText('Refresh page'));
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'About', 'BuyGiftCard']));
+  });
+
   test('takes a custom amount from 10 dollars on, and stays on the form when the date is refused', async () => {
     const CHECK = '/gift-card/checkout/check';
     backend.faults.add(CHECK, { status: 200, body: { send_date_invalid: true } });
@@ -86,11 +141,12 @@ describe('buying', () => {
     const sheet = await openPaySheet();
     const checkout = () => getRootState().app.giftCard.checkoutData;
     const firstId = checkout()?.checkout_id;
-    backend.faults.add('/gift-card/checkout', { slow: 700 });
+    const sendReload = backend.faults.hold('/gift-card/checkout');
     sheet.pay();
     await screen.findByText(title);
     const card = { id: 'new', credit_card_info: 'Visa - 4242', is_expired: false };
     act(() => void dispatch(giftCardActions.updatePayment(card)));
+    sendReload();
     await waitFor(() => expect(checkout()?.checkout_id).not.toBe(firstId));
     expect(checkout()).toMatchObject({ payment_method: 'CREDIT_CARD', credit_card: card });
     expect(sheet.completions).toMatchObject([{ result: { errorMessage: 'Failed to get client secret' } }]);
@@ -120,6 +176,26 @@ describe('redeeming', () => {
     });
   });
 
+  test('a PIN stands in no log record, whether it came by link or was typed, and whatever failed', async () => {
+    const REDEEM = '/gift-card/redeem';
+    jest.replaceProperty(app, 'loggerConfig', { serverURL: '', maskedKeywords });
+    backend.faults.add('/account/gift-card-balance', { status: 500 }, 1);
+    openPage('RedeemPage', { cardNum: 'LINKED77', isFromDeepLink: true });
+    await settle();
+    await run(redeemActions.getBalanceRequest());
+    for (const fault of [{ status: 500 }, 'refused'] as const) {
+      backend.faults.add(REDEEM, fault);
+      await run(redeemActions.redeemGiftCardRequest());
+      backend.faults.clear();
+    }
+    await redeem('TYPED77');
+    await screen.findByText('Oops, try again');
+
+    const log = JSON.stringify(logger.collect());
+    expect(log).toContain(REDEEM);
+    expect(log).not.toMatch(/LINKED77|TYPED77/);
+  });
+
   test('from the meal-kit payment list without a checkout returns to that list', async () => {
     openPage('PaymentList', { source: 'YK_CHECKOUT' });
     press(await screen.findByText(/^Redeem Gift Card$/i));
@@ -136,9 +212,7 @@ describe('redeeming', () => {
 });
 
 test('the history neither skips a page that failed nor repeats one', async () => {
-  const HISTORY = '/account/gift-card-history';
-  const { giftCard } = balancesOf(backend, findByEmail(backend, getRootState().app.user.userInfo!.email!)!);
-  for (let cents = 1; cents <= 45; cents++) giftCard.add(cents, 'Redeemed');
+  await signInAs('maya');
   const list = () => getRootState().app.redeemHistory.list;
   const reachEndTwice = async () => {
     act(() => [1, 2].forEach(() => dispatch(RedeemHistoryActions.onLoadMoreData())));
@@ -150,4 +224,16 @@ test('the history neither skips a page that failed nor repeats one', async () =>
   for (let turn = 0; turn < 4; turn++) await reachEndTwice();
   expect(bodiesOf(HISTORY)).toEqual([0, 1, 1, 2].map((page_index) => ({ page_index, page_size: 20 })));
   expect(list()).toHaveLength(45);
+});
+
+test('a history page that arrives after the page was left is not shown at the next visit', async () => {
+  await signInAs('maya');
+  const respond = backend.faults.hold(HISTORY);
+  openPage('RedeemHistoryPage');
+  await waitFor(() => expect(requestsTo(HISTORY)).toHaveLength(1));
+  act(() => Navigation.goBack());
+  await waitFor(() => expect(screen.queryByTestId('gift_card_history_list')).toBeNull());
+  respond();
+  await settle();
+  expect(getRootState().app.redeemHistory.list).toEqual([]);
 });

@@ -1,8 +1,19 @@
-import { screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { actionsOf, getRootState } from '@/framework';
 import { copiedText } from '@/platform/native/clipboard.web';
+import { shareSheetStandIn } from '@/platform/native/shareSheet.web';
 import { HMAC } from '@/service/requestHeaders';
-import { bodiesOf, eventsNamed, openPage, press, requestsTo, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 
 const backend = setUpApp();
 const SHARE = 'refer_friend_button_on_share_tolvik_page';
@@ -12,8 +23,10 @@ const linkIsMade = () => waitFor(() => expect(state().shareUrl).toContain('MAYA1
 beforeEach(() => signInAs('maya'));
 
 test('makes an unsigned request for the link, also when the offer comes after the earnings', async () => {
-  backend.faults.add('/referral-banner', { slow: 500 });
+  const sendOffer = backend.faults.hold('/referral-banner');
   openPage('ShareTolvik', { source: 'Order Detail Page' });
+  await waitFor(() => expect(state().hasFreshEarning).toBe(true));
+  sendOffer();
   await linkIsMade();
 
   expect(bodiesOf('/v1/url')).toMatchObject([
@@ -32,6 +45,37 @@ test('makes an unsigned request for the link, also when the offer comes after th
   press('copy_code_button_on_share_tolvik_page');
   await screen.findByText('Your referral code has been copied');
   expect(copiedText()).toBe('MAYA10');
+});
+
+test('spins until the link is there; copying from the share sheet takes the text and the link', async () => {
+  const sendLink = backend.faults.hold('/v1/url');
+  openPage('ShareTolvik');
+  await waitFor(() => expect(requestsTo('/v1/url')).toHaveLength(1));
+  await screen.findByLabelText('Loading');
+  sendLink();
+  await waitFor(() => expect(screen.getByTestId(SHARE)).toBeEnabled());
+
+  shareSheetStandIn.result = {
+    action: 'sharedAction',
+    activityType: 'com.apple.UIKit.activity.CopyToPasteboard',
+  };
+  press(SHARE);
+  const url = state().shareUrl;
+  const message = `Hey, I’d love for you to try Tolvik. You can order from multiple award-winning restaurants, all in one delivery. You'll get $10 off your first 2 orders with my code: MAYA10 `;
+  await waitFor(() => expect(copiedText()).toBe(message + url));
+  expect(shareSheetStandIn.shown).toEqual([{ message, url, title: 'Tolvik App', subject: 'Tolvik App' }]);
+});
+
+test('somebody who signs in over the open page gets their own code and link', async () => {
+  openPage('ShareTolvik');
+  await linkIsMade();
+  await settle();
+  await run(actionsOf('user').reset());
+  await waitFor(() => expect(state().shareUrl).toBe(''));
+  await act(() => signInAs('jonas'));
+
+  await screen.findByText('JONAS10');
+  await waitFor(() => expect(state().shareUrl).toContain('JONAS10'));
 });
 
 test('after the link has failed, a press tries again and shares', async () => {

@@ -94,10 +94,11 @@ class ShareTolvikModule extends Module<'shareTolvik', ShareTolvikState> {
     }
   }
 
-  *share(): Operation {
+  /** First makes up for whatever has failed: the earnings with the code, or the link. */
+  *share(pageSource?: ReferralPageSource): Operation {
     const visit = this.visits.current;
     if (!this.state.referralEarning.referral_code) {
-      yield* this.getReferralEarning();
+      yield* this.getReferralEarning(pageSource);
       return;
     }
     if (!this.state.shareUrl) yield* this.createBranchSharingURL();

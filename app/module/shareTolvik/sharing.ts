@@ -18,7 +18,7 @@ export const discountedOrders = ({
 }: ReferralBannerRecord): string => (count > 1 ? `${count} orders` : 'order');
 
 const shareText = (offer: ReferralBannerRecord, code: string) =>
-  `Hey, I’d love for you to try Tolvik. You can order from multiple award-winning restaurants, all in one delivery. You'll get ${offer.formatted_referral_promotion_amount} off your first ${discountedOrders(offer)} with my code: ${code} `;
+  `Hey, I’d love for you to try Tolvik. You can order from multiple award-winning restaurants, all in one delivery. You'll get ${offer.formatted_referral_promotion_amount ?? 'money'} off your first ${discountedOrders(offer)} with my code: ${code} `;
 
 /** Asks the link vendor for a link that applies the code, in the app or else on the web. */
 export async function createLink(

@@ -62,7 +62,6 @@ export function OpenChallenge({ challenge, progress, hasCompletedChallenge, onSt
         <Button
           type="primary"
           loading={isStarting}
-          disabled={isStarting}
           style={[styles.start, { bottom: Math.max(bottom, scale(24)) }]}
           onPress={() => PreventDoublePress.onPress(onStart)}
         >

@@ -19,9 +19,9 @@ import { carryOn } from '@/service/carryOn';
 import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { fetchArticles } from '@/service/Zendesk';
 import { GiftCardPaymentMethodView, PaymentListPageSource } from '@/shared/vocabulary';
 import { giftCardActions } from '../actions';
-import { fetchArticles } from '../common/articles';
 import type { GiftCardBalanceRecord } from '../redeem/type';
 import {
   GIFT_CARD_PLACE_ORDER,

@@ -1,7 +1,6 @@
 import { call, getRootState, Module, type Operation, register } from '@/framework';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
-import { Zendesk } from '@/service/Zendesk';
-import { fetchArticles } from '../common/articles';
+import { fetchArticles, Zendesk } from '@/service/Zendesk';
 import { returnToSource } from './navigation';
 import { type GiftCardRedeemRecord, type RedeemSuccessParams, RedeemSuccessSourceType } from './type';
 

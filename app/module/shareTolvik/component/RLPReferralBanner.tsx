@@ -40,7 +40,8 @@ export function RLPReferralBanner({
     <Pressable {...testID(innerTestID)} role="button" style={[styles.card, style]} onPress={onPress}>
       <Image source={Resources.icons.referral.banner} style={styles.image} />
       <Text style={FontStyle.HeadingXXSmall}>
-        {`Give your friend ${offer.formatted_total_referral_promotion_amount} to try\nTolvik, get ${offer.formatted_referral_reward_credit}`}
+        Give your friend {offer.formatted_total_referral_promotion_amount} to try{'\n'}
+        Tolvik, get {offer.formatted_referral_reward_credit}
       </Text>
       <Text style={styles.link}>Refer a friend</Text>
       {isOnHomePage && <ModuleViewedEventComponent {...section} />}

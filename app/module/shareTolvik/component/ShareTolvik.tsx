@@ -1,10 +1,14 @@
+import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { dispatch, useModuleState } from '@/framework';
+import type { RouteParams } from '@/service/navigation/RouteParams';
 import { ShareTolvikActions } from '../index';
 import { shareTolvikModule } from '../ShareTolvikModule';
-import { VariantReferral } from './VariantReferral';
+import { ReferralScreen, VariantReferral } from './VariantReferral';
 
-function ShareTolvikComponent() {
+type Props = StackScreenProps<RouteParams, 'ShareTolvik'>;
+
+function ShareTolvikComponent({ route }: Props) {
   const { referralDetail } = useModuleState('user', ['referralDetail']);
   const { shareUrl, referralEarning, hasFreshEarning, hasLinkFailed } = useModuleState('shareTolvik', [
     'shareUrl',
@@ -22,9 +26,15 @@ function ShareTolvikComponent() {
       offer={referralDetail}
       earning={referralEarning}
       isLinkPending={!shareUrl && !hasLinkFailed}
-      onShare={() => dispatch(ShareTolvikActions.share())}
+      onShare={() => dispatch(ShareTolvikActions.share(route.params?.source))}
     />
   );
 }
 
-export const ShareTolvik = shareTolvikModule.attachLifecycle(ShareTolvikComponent);
+const CustomersPage = shareTolvikModule.attachLifecycle(ShareTolvikComponent);
+
+/** The page can lie under the login while somebody else signs in, who must not share the former customer's code. */
+export function ShareTolvik(props: Props) {
+  const { userInfo } = useModuleState('user', ['userInfo']);
+  return userInfo ? <CustomersPage key={userInfo.user_id} {...props} /> : <ReferralScreen />;
+}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { Button, Screen, Text } from '@/component';
@@ -22,6 +23,12 @@ interface VariantReferralProps {
   isLinkPending: boolean;
   onShare: () => void;
 }
+
+export const ReferralScreen = ({ children }: { children?: ReactNode }) => (
+  <Screen pageTestID="REFER_AND_EARN_PAGE" titleConfig={{ title: 'Refer and earn' }}>
+    {children}
+  </Screen>
+);
 
 function Offer({ offer }: { offer: ReferralBannerRecord }) {
   const reward = offer.formatted_referral_reward_credit;
@@ -50,7 +57,7 @@ function Offer({ offer }: { offer: ReferralBannerRecord }) {
 export function VariantReferral({ offer, earning, isLinkPending, onShare }: VariantReferralProps) {
   const code = earning.referral_code ?? '';
   return (
-    <Screen pageTestID="REFER_AND_EARN_PAGE" titleConfig={{ title: 'Refer and earn' }}>
+    <ReferralScreen>
       {offer && (
         <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           <Offer offer={offer} />
@@ -75,7 +82,6 @@ export function VariantReferral({ offer, earning, isLinkPending, onShare }: Vari
               type="primary"
               innerTestID="refer_friend_button_on_share_tolvik_page"
               loading={isLinkPending}
-              disabled={isLinkPending}
               onPress={onShare}
             >
               SHARE YOUR CODE
@@ -83,7 +89,7 @@ export function VariantReferral({ offer, earning, isLinkPending, onShare }: Vari
           </View>
         </ScrollView>
       )}
-    </Screen>
+    </ReferralScreen>
   );
 }
 

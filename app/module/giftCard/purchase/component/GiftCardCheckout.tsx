@@ -8,6 +8,7 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { FontStyle } from '@/shared/FontStyle';
 import { formatDateTime } from '@/shared/format/dateTime';
+import { formatPrice } from '@/shared/format/price';
 import { scale } from '@/shared/scale';
 import { giftCardActions } from '../../actions';
 import { CardImage } from '../../common/CardImage';
@@ -21,7 +22,7 @@ const title = 'BUY A GIFT CARD';
 
 function GiftCardInfoView({ card }: { card: GiftCardRequest }) {
   const details = {
-    'GIFT AMOUNT': `$${card.amount.toFixed(Number.isInteger(card.amount) ? 0 : 2)}`,
+    'GIFT AMOUNT': formatPrice(card.amount, false, false),
     'RECIPIENT DETAILS': `${card.recipient_name}\n${card.recipient_email}`,
     'GIFT MESSAGE': card.gift_card_message,
     FROM: card.sender_name,

@@ -101,6 +101,7 @@ export function GiftCardForm(design: Omit<GiftCardPurchaseParams, 'request'>) {
         autoCorrect={false}
         autoCapitalize="none"
         maxLength={250}
+        style={styles.email}
         value={email}
         validator={checkEmail}
         onChangeText={setEmail}
@@ -148,6 +149,8 @@ export function GiftCardForm(design: Omit<GiftCardPurchaseParams, 'request'>) {
 
 const styles = StyleSheet.create({
   form: { paddingTop: scale(24), paddingBottom: scale(48) },
+  // As much room as the counters under the other fields take.
+  email: { marginBottom: scale(24) },
   message: { maxHeight: scale(100) },
   button: { alignSelf: 'center', marginTop: scale(16) },
 });
