@@ -1,46 +1,34 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
-import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
+import { dispatch, getRootState } from '@/framework';
+import { walletStandIn } from '@/platform/native/wallet.web';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { chargesOf } from '@backend/world/account/charges';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
-import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
+import { bookedSlotsOf, openSlotsOf } from '@backend/world/mealKit/timeSlots';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
 import { openPaySheet, rejection } from '@test/checkout';
-import { openMealKits, weekId } from '@test/mealKits';
-import { YKCheckoutActions as actions, YKShopCartAction } from '../common/actions';
-import { getCurrentDate } from '../common/dates';
+import { addMealKits, mealKitCheckout as checkout, openMealKitCheckout } from '@test/mealKitCart';
+import { openMealKits } from '@test/mealKits';
+import { YKCheckoutActions as actions } from '../common/actions';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
+import type { YKPlaceOrderCheckRecord } from '../order/type';
+import { checkRequestOf } from './placing';
 
 const backend = setUpApp();
 
 const ORDER = '/yarrowby/checkout/order';
-const checkout = () => getRootState().app.ykCheckout.data!;
+const CHECK = `${ORDER}/check`;
+const LOAD = 'GET /yarrowby/checkout';
 
-async function openCart(name: 'jonas' | 'maya') {
+/** Maya orders once and has a card; Jonas subscribes and has only his wallet. */
+async function openCheckout(name: 'jonas' | 'maya') {
   addressesOwnedBy('user-jonas', backend).push({ ...homeOfMaya, id: 'address-jonas-2' });
   await openMealKits(name);
-  for (const item_id of ['pesto-rigatoni.classic', 'lemon-butter-salmon.classic']) {
-    await TolvikYarrowbyCartWebService.addItem({
-      item_id,
-      selected_servings: 4,
-      quantity: 1,
-      cycle_id: weekId(backend, 1),
-      delivery_date: null,
-      current_date: getCurrentDate(),
-      cart_program: name === 'maya' ? 'ONE_TIME_PURCHASE' : 'SUBSCRIBE_AND_SAVE',
-    });
-  }
-  act(() => Navigation.switch('YKShopCart', { pageSource: 'RDP_Banner' }));
-  await screen.findByTestId('checkout button');
-  await settle();
-}
-
-async function openCheckout(name: 'jonas' | 'maya') {
-  await openCart(name);
-  press('checkout button');
-  await screen.findByTestId('YK_CHECKOUT_PAGE');
-  await settle();
+  await addMealKits(backend, name === 'maya' ? 'ONE_TIME_PURCHASE' : 'SUBSCRIBE_AND_SAVE');
+  await openMealKitCheckout();
 }
 
 test('a card pays once for the amount shown, and the order page replaces cart and checkout', async () => {
@@ -59,9 +47,11 @@ test('a card pays once for the amount shown, and the order page replaces cart an
   ]);
   expect(chargesOf(backend)).toHaveLength(1);
   expect(pages()).toEqual(['HomePage', 'YKOrderConfirm']);
-  expect(eventsNamed('Cart_Viewed')).toMatchObject([
-    { Page_Source: 'YK RDP', Dining_Option: 'OTP', Item_Quantity: '2' },
-  ]);
+  expect(mParticleStandIn.commerceEvents.at(-1)).toMatchObject({
+    products: [{ name: 'Pesto Rigatoni ', price: 39.96 }, { price: 55.96 }],
+    transaction: { revenue: price_summary.total },
+    attributes: { Payment_Method: 'Credit Card', Cycle_Position: '1', Delivery_Time_Type: 'Standard' },
+  });
 });
 
 test('a first subscription is paid by the wallet, whose sheet is ended once', async () => {
@@ -69,7 +59,7 @@ test('a first subscription is paid by the wallet, whose sheet is ended once', as
   press('apple_pay_place_order');
   const sheet = await openPaySheet();
   sheet.pay();
-  await screen.findByText('You’ve unlocked 15% off everything', {}, { timeout: 5000 });
+  await screen.findByText('You’ve unlocked 15% off everything');
 
   expect(sheet.completions).toEqual([
     { result: { clientSecret: chargesOf(backend)[0]?.clientSecret }, flag: false },
@@ -78,20 +68,112 @@ test('a first subscription is paid by the wallet, whose sheet is ended once', as
   expect(pages()).not.toContain('YKShopCart');
 });
 
-test.each([
-  ['PAYMENT_FAILED', '', /issue processing your card/],
-  ['PAY_FAILED_BY_CARD_CHECKING', '', /issue with your card/],
-  ['UNAVAILABLE_ITEMS', '[{"item_id":"1","item_name":"Dal"}]', /^Dal is sold out/i],
-  ['UNAVAILABLE_CYCLE', 'The week is over', /The week is over/],
-  ['OUT_OF_SERVICE_AREA', '', /serve this address yet/],
-])('an order rejected with %s is explained and can be placed again', async (code, message, text) => {
+test('a rejected order is explained and can be placed again', async () => {
   await openCheckout('maya');
-  backend.faults.add(`POST ${ORDER}`, rejection(code, message), 1);
-  await run(actions.checkPlaceOrder());
-  await screen.findByText(text);
-  act(Navigation.goBack);
+  for (const [code, message, text] of [
+    ['PAYMENT_FAILED', '', /issue processing your card/],
+    ['PAY_FAILED_BY_CARD_CHECKING', '', /issue with your card/],
+    ['UNAVAILABLE_ITEMS', '[{"item_id":"1","item_name":"Dal"}]', /^Dal is sold out/i],
+    ['UNAVAILABLE_CYCLE', 'The week is over', /The week is over/],
+    ['APPLY_PROMOTION_FAIL', 'no JSON', /promo code you have used is invalid/],
+    ['OUT_OF_SERVICE_AREA', '', /serve this address yet/],
+    ['ADDRESS_NOT_EXISTS', '', /enter an address/],
+  ] as const) {
+    backend.faults.add(`POST ${ORDER}`, rejection(code, message), 1);
+    await run(actions.checkPlaceOrder());
+    await screen.findByText(text);
+    act(Navigation.goBack);
+  }
   await run(actions.checkPlaceOrder());
   expect(chargesOf(backend)).toHaveLength(1);
+});
+
+test('the check shows only its first reason, and sends no order', async () => {
+  await openCheckout('maya');
+  const check = await TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(checkout()));
+  const reasons: [Partial<YKPlaceOrderCheckRecord>, RegExp][] = [
+    [{ address_id: null }, /enter an address/],
+    [{ show_zip_code_input_hop_up: true }, /zip code/i],
+    [{ has_street_number_or_delivery_instructions: false }, /more location information/],
+    [{ unavailable_item_names: ['Dal', 'Ragu'] }, /Some dishes are sold out/],
+    [{ subtotal: 1 }, /price of this item changed/],
+    [{ is_subtotal_valid: false }, /minimum order size/],
+    [{ issue_code: 'SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE' }, /day is no longer available/],
+    [{ is_payment_available: false }, /add a payment method/],
+  ];
+  const body = { ...check, can_place_order: false };
+  for (const [reason, text] of reasons.reverse()) {
+    backend.faults.add(CHECK, { status: 200, body: { ...Object.assign(body, reason) } }, 1);
+    await run(actions.checkPlaceOrder());
+    await screen.findAllByText(text);
+    act(Navigation.goBack);
+  }
+  expect(bodiesOf(ORDER)).toEqual([]);
+});
+
+test('an order whose response was lost is not placed again', async () => {
+  await openCheckout('maya');
+  backend.faults.add(`POST ${ORDER}`, { afterwards: 'broken' }, 1);
+  await run(actions.checkPlaceOrder());
+  await run(actions.checkPlaceOrder());
+  await screen.findByText('Your cart is empty');
+  expect(chargesOf(backend)).toHaveLength(1);
+});
+
+test('a rejection that arrives after the checkout has closed opens nothing', async () => {
+  await openCheckout('maya');
+  const respond = backend.faults.hold(`POST ${ORDER}`, {
+    status: 400,
+    body: { error_code: 'PAYMENT_FAILED' },
+  });
+  dispatch(actions.checkPlaceOrder());
+  await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
+  act(Navigation.goBack);
+  await waitFor(() => expect(checkout()).toBeNull());
+  respond();
+  await settle();
+  expect(pages()).toEqual(['HomePage', 'YKShopCart']);
+});
+
+test('a free order needs no payment method', async () => {
+  await openCheckout('maya');
+  const price_summary = { ...checkout().price_summary, total: 0 };
+  const body = { ...checkout(), price_summary, final_payment_method: null, credit_card: null };
+  walletStandIn.readiness = -1;
+  backend.faults.add(LOAD, { status: 200, body }, 1);
+  backend.faults.add(CHECK, { status: 200, body: { can_place_order: true } }, 1);
+  await run(actions.getCheckoutData());
+  press('place_order_button');
+  await waitFor(() => expect(bodiesOf(ORDER)).toMatchObject([{ payable: 0, credit_card_id: null }]));
+  expect(bodiesOf(CHECK)).toMatchObject([{ payment_method: 'CREDIT', credit_card_id: null }]);
+});
+
+test('when the last time slot fills up, the order goes with standard delivery', async () => {
+  await openCheckout('maya');
+  press('Schedule');
+  press(await screen.findByText('4-6pm'));
+  press('Select time');
+  await screen.findByText('4:00-6:00pm');
+  openSlotsOf(backend).forEach(({ id }) => bookedSlotsOf(backend).add(id));
+  await run(actions.checkPlaceOrder());
+  press(await screen.findByText('Select standard delivery'));
+  await screen.findByText('Your order will arrive by 8pm');
+  expect(bodiesOf('/yarrowby/checkout/delivery-time')).toEqual([
+    { time_slot_id: 'slot-16', start_time: '16:00', end_time: '18:00' },
+    { time_slot_id: null, start_time: null, end_time: null },
+  ]);
+});
+
+test('a promo code is applied and removed', async () => {
+  await openCheckout('maya');
+  press('ADD A PROMO');
+  await run(actions.applyPromotionCode('WELCOME5', () => {}));
+  await screen.findByText('WELCOME5');
+  expect(pages().at(-1)).toBe('YKCheckout');
+  await run(actions.removePromotionCode());
+  expect(checkout().price_summary.promotion_amount).toBe(0);
+  expect(eventsNamed('Add_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: '' }]);
+  expect(eventsNamed('Remove_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: 'Yarrowby' }]);
 });
 
 test('a dish that sells out in the checkout is named and then leaves the order', async () => {
@@ -102,27 +184,6 @@ test('a dish that sells out in the checkout is named and then leaves the order',
   press('Got it');
   await waitFor(() => expect(checkout().cart_items).toHaveLength(1));
   expect(bodiesOf(ORDER)).toEqual([]);
-});
-
-test('a promo code lowers the total, and removing the last line empties the cart', async () => {
-  await openCart('maya');
-  const cart = () => getRootState().app.ykShopCart.cartData!;
-  press('ADD A PROMO');
-  await run(YKShopCartAction.applyPromotionCode('WELCOME5', () => {}));
-  await screen.findByText('Your promo code has been applied', {}, { timeout: 5000 });
-  expect(eventsNamed('Add_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: '' }]);
-  expect(cart().price_summary.promotion_amount).toBe(5);
-
-  for (const line of cart().cart_items) await run(YKShopCartAction.deleteItem(line, false));
-  await screen.findByText('Your cart is empty');
-}, 20_000);
-
-test('a dish that sells out in the cart stops the way to the checkout', async () => {
-  await openCart('maya');
-  soldOutOf(backend).add('lemon-butter-salmon');
-  press('checkout button');
-  await screen.findByText(/salmon is sold out or no longer available/i, {}, { timeout: 5000 });
-  expect(pages()).not.toContain('YKCheckout');
 });
 
 test.each([

@@ -276,6 +276,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   /** `data` is what the customer saw at the press, whatever a reload has brought since. */
   private *placeOrder(data: YKCheckoutRecord): Operation {
     if (!data.price_summary) return;
+    const visit = this.visits.current;
     const wallet = needsPaySheet(data) ? yield* call(askWallet, data) : undefined;
     if (needsPaySheet(data) && !wallet) return;
     try {
@@ -284,7 +285,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       this.setState({ checkLoading: false });
       wallet?.session.completeAsFailed();
-      handlePlacementError(error, this.state.data ?? data);
+      if (!visit.isOver) handlePlacementError(error, this.state.data ?? data);
     }
   }
 

@@ -1,6 +1,8 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
+import { findOrder } from '@backend/world/mealKit/orders';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
 import { rejection } from '@test/checkout';
 import { openMealKits, weekId } from '@test/mealKits';
 import { YKOrderConfirmActions, YKOrderSurveyActions } from '../common/actions';
@@ -21,6 +23,52 @@ test('an order that is shown stays when a reload is rejected', async () => {
   backend.faults.add(`/yarrowby/order/${orderId}`, rejection('NOT_FOUND'), 1);
   await run(YKOrderConfirmActions.onRefresh());
   expect(pages().at(-1)).toBe('YKOrderConfirm');
+});
+
+test('the page moves on to another order, and a late reload of the first is dropped', async () => {
+  const path = `/yarrowby/order/${orderId}`;
+  const respond = backend.faults.hold(path);
+  dispatch(YKOrderConfirmActions.onRefresh());
+  await waitFor(() => expect(requestsTo(path)).toHaveLength(2));
+  const other = findOrder(backend, `order-plan-maya-${weekId(backend, 0)}`);
+  other.box.trouble = 'canceled';
+  act(() =>
+    Navigation.switchWithoutWaiting('YKOrderConfirm', { orderId: other.id, checkShowCanceledModal: true }),
+  );
+  await screen.findByText('Unfortunately, we had to cancel your order');
+  respond();
+  await settle();
+  act(Navigation.goBack);
+  await screen.findByText('Your order has been canceled');
+});
+
+test('tracking offers each parcel, and says so when there is none', async () => {
+  backend.faults.add(
+    `/yarrowby/order/${orderId}/tracking-list`,
+    { status: 200, body: { tracking_list: [] } },
+    1,
+  );
+  await run(YKOrderConfirmActions.getListTracking());
+  await screen.findByText('Please check back again later.');
+  act(Navigation.goBack);
+
+  await run(YKOrderConfirmActions.getListTracking());
+  press(await screen.findByText(/^Tracking ID: .*02$/));
+  await waitFor(() =>
+    expect(Navigation.currentRoute?.params).toEqual({ url: expect.stringContaining('cold-courier') }),
+  );
+});
+
+test('the answer to how the customer heard of us is sent with the order', async () => {
+  const body = { can_answer_first_place_order_question: true };
+  backend.faults.add('/order/general/can-answer-first-order-question', { status: 200, body }, 1);
+  await run(YKOrderConfirmActions.checkCanAnswerFirstPlaceOrderQuestion());
+  fireEvent.changeText(await screen.findByPlaceholderText('Tell us where'), ' Radio ');
+  press(/^submit$/i);
+  await waitFor(() => expect(pages().at(-1)).toBe('YKOrderConfirm'));
+  expect(bodiesOf('/v2/order/question-after-first-place')).toEqual([
+    { order_id: orderId, options: [{ choose: 'Other', submitText: 'Radio' }] },
+  ]);
 });
 
 test('a thumb down offers support and takes the button away', async () => {
