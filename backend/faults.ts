@@ -1,5 +1,14 @@
-/** A refused connection, a truncated body, no response at all, a delayed response, or a replaced one. */
-export type Fault = 'refused' | 'broken' | 'silent' | (Delay & (Replacement | { status?: undefined }));
+/**
+ * A refused connection, a truncated body, no response at all, a delayed response, or a replaced one.
+ * With `afterwards` the backend does what was asked, and only its response suffers the fault.
+ */
+export type Fault = ResponseFault | { afterwards: ResponseFault };
+
+export type ResponseFault =
+  | 'refused'
+  | 'broken'
+  | 'silent'
+  | (Delay & (Replacement | { status?: undefined }));
 
 interface Delay {
   /** In milliseconds. */

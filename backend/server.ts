@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { BackendError } from './BackendError';
 import { checks } from './checks';
-import type { Fault } from './faults';
+import type { ResponseFault } from './faults';
 import { readRequest, type RequestRecord, sendResponse } from './http';
 import type { Backend } from './index';
 import { controlRoutes } from './routes/control';
@@ -17,7 +17,7 @@ const namesOf = ({ method, path }: RequestRecord, route: string): string[] => {
 };
 
 /** Applies the fault, and returns whether the route should still handle the request. */
-async function applyFault(fault: Fault, response: ServerResponse): Promise<boolean> {
+async function applyFault(fault: ResponseFault, response: ServerResponse): Promise<boolean> {
   if (fault === 'silent') {
     return false;
   }
@@ -59,7 +59,10 @@ async function respond(backend: Backend, request: IncomingMessage, response: Ser
   backend.requests.push(record);
   const match = findRoute(apiRoutes, record.method, record.path);
   const fault = backend.faults.take(namesOf(record, match?.route ?? ''));
-  if (!fault || (await applyFault(fault, response))) {
+  if (typeof fault === 'object' && 'afterwards' in fault) {
+    const body = await runRoute(match, record, backend);
+    if (await applyFault(fault.afterwards, response)) sendResponse(response, 200, body);
+  } else if (!fault || (await applyFault(fault, response))) {
     sendResponse(response, 200, await runRoute(match, record, backend));
   }
 }

@@ -54,10 +54,12 @@ describe('loading', () => {
   });
 
   test('leaves nothing behind when the page is closed before the summary arrives', async () => {
-    backend.faults.add(SUMMARY, { slow: 300 });
+    const respond = backend.faults.hold(SUMMARY);
     await leaveCart();
     await waitFor(() => expect(requestsTo(SUMMARY)).toHaveLength(1));
     act(() => Navigation.goBack());
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'ShopCart']));
+    respond();
     await settle();
     DeviceEvents.emit(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS);
     await settle();
@@ -155,6 +157,18 @@ test('a pickup location that is chosen at the checkout becomes the order’s', a
   press(await screen.findByTestId('Lantern Square_hdr_select_button'));
   await waitFor(() =>
     expect(screen.getByTestId('switch_pickup_address_on_checkout_page')).toHaveTextContent(/Lantern Square/),
+  );
+});
+
+test('an address that is chosen at the checkout of a pickup makes it a delivery', async () => {
+  await signInAs('maya', { at: homeOfMaya });
+  await addDishes(undefined, 'PICKUP');
+  await openCheckout();
+  await run(checkoutActions.switchPickAddress());
+  press(await screen.findByTestId('delivery_button'));
+  press(await screen.findByText(/118 Ropewalk/));
+  await waitFor(() =>
+    expect(screen.getByTestId('edit_address_on_checkout_page')).toHaveTextContent(/118 Ropewalk/),
   );
 });
 

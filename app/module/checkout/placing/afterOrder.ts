@@ -66,9 +66,7 @@ function saveLocalBannerImpact({ summary }: PlacedOrder): void {
 }
 
 const completeWallet = ({ session, response, isRecovered }: PlacedOrder) =>
-  isRecovered
-    ? session?.completeWithoutCharge()
-    : session?.completeWithSecret(response.client_secret);
+  isRecovered ? session?.completeWithoutCharge() : session?.completeWithSecret(response.client_secret);
 
 function logPurchase({ response, summary, paymentMethod }: PlacedOrder): void {
   const { user, shopCart } = getRootState().app;

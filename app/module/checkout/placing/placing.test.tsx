@@ -9,10 +9,11 @@ import { experimentStandIn } from '@/platform/vendor/Experiment';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
-import type { Fault } from '@backend/faults';
+import type { Fault, ResponseFault } from '@backend/faults';
 import { chargesOf } from '@backend/world/account/charges';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
+import { findOrder } from '@backend/world/order/orders';
 import {
   bodiesOf,
   eventsNamed,
@@ -26,14 +27,16 @@ import {
 } from '@test/app';
 import { addDishes, openCheckout, openPaySheet, rejection, typeCard } from '@test/checkout';
 import { dishes } from '@test/dishes';
+import { placeOrder as placeOtherOrder } from '@test/orders';
 import { checkoutActions } from '../index';
 import { announcedShortages } from '../ingredients';
-import type { PlaceOrderCheckRecord } from '../type';
+import type { OrderProcessingParams, PlaceOrderCheckRecord } from '../type';
 
 const backend = setUpApp();
 
 const CHECK = '/v8/checkout/order/check';
 const ORDER = '/v3/checkout/order';
+const ACTIVE_ORDERS = '/order/general/active';
 const CHECKOUT = ['HomePage', 'ShopCart', 'Checkout'];
 
 const placeOrder = () => press('place_order_button');
@@ -128,18 +131,18 @@ describe('a delivery', () => {
   });
 
   test('is placed once, whatever happens while the backend is slow', async () => {
-    backend.faults.add(ORDER, { slow: 400 });
+    const respond = backend.faults.hold(ORDER);
     placeOrder();
     await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
     dispatch(checkoutActions.checkPlaceOrder(true));
     expect(pressBackButton()).toBe(true);
-    backend.faults.add('/v4/checkout', { slow: 600 });
     act(() => changeAppState('background'));
     act(() => changeAppState('active'));
     dispatch(checkoutActions.getCheckoutData({}));
+    respond();
+    await isAt('HomePage', 'OrderProcessing');
     await settle();
-    expect(pages()).toEqual(['HomePage', 'OrderProcessing']);
-    expect([requestsTo(CHECK).length, requestsTo(ORDER).length]).toEqual([1, 1]);
+    expect([CHECK, ORDER, '/v4/checkout'].map((path) => requestsTo(path).length)).toEqual([1, 1, 1]);
   });
 
   test.each<[string, Fault]>([
@@ -171,6 +174,75 @@ describe('a delivery', () => {
     expect(sheet.completions).toEqual([
       { result: { errorMessage: 'Failed to get client secret' }, flag: true },
     ]);
+  });
+
+  describe('whose response is lost', () => {
+    const trackedOrder = async () => {
+      await isAt('HomePage', 'OrderProcessing');
+      const params = Navigation.currentRoute?.params as OrderProcessingParams;
+      return findOrder(backend, params.orderId);
+    };
+
+    test.each<ResponseFault>([
+      'refused',
+      'broken',
+      { status: 500 },
+      { status: 504 },
+      { status: 400, body: { error_code: 'CART_NOT_FOUND' } },
+    ])('to %j is tracked, and not an older one like it', async (afterwards) => {
+      const older = placeOtherOrder(backend);
+      backend.faults.add(ORDER, { afterwards });
+      placeOrder();
+      expect((await trackedOrder()).id).not.toBe(older.id);
+      expect([requestsTo(ORDER).length, charged().length]).toEqual([1, 1]);
+      expect(mParticleStandIn.commerceEvents.at(-1)).toMatchObject({ transaction: { revenue: 3.66 } });
+    });
+
+    test('closes the pay sheet as paid, although the first lookup fails', async () => {
+      const sheet = await openWallet();
+      backend.faults.add(ORDER, { afterwards: 'refused' });
+      backend.faults.add(ACTIVE_ORDERS, { status: 500 }, 1);
+      sheet.pay();
+      expect((await trackedOrder()).payment.method).toBe('APPLE_PAY');
+      expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]);
+    });
+
+    test('is not mistaken for an older order, nor for one from another phone', async () => {
+      placeOtherOrder(backend);
+      const sheet = await openWallet();
+      placeOtherOrder(backend, { restaurantIds: ['blue-door-diner'] });
+      placeOtherOrder(backend, {}, { diningOption: 'PICKUP' });
+      backend.faults.add(ORDER, 'refused');
+      sheet.pay();
+      await screen.findByText(PromptConfig.NETWORK_ERROR);
+      await expectUsableCheckout();
+      expect(sheet.completions).toMatchObject([{ result: { errorMessage: expect.any(String) } }]);
+    });
+
+    test('is not looked for when the earlier orders are unknown', async () => {
+      placeOtherOrder(backend);
+      backend.faults.add(ACTIVE_ORDERS, { status: 500 }, 1);
+      backend.faults.add(ORDER, 'refused');
+      placeOrder();
+      await screen.findByText(PromptConfig.NETWORK_ERROR);
+      await expectUsableCheckout();
+    });
+
+    test.each([
+      ['the next press', checkoutActions.checkPlaceOrder(true)],
+      ['the next refresh', checkoutActions.refreshCheckout()],
+    ])('while the connection stays down is tracked at %s', async (_name, action) => {
+      const sheet = await openWallet();
+      backend.faults.add(ORDER, { afterwards: 'refused' });
+      backend.faults.add(ACTIVE_ORDERS, 'refused');
+      sheet.pay();
+      await screen.findByText(PromptConfig.NETWORK_ERROR);
+      await expectUsableCheckout();
+      backend.faults.clear();
+      dispatch(action);
+      await trackedOrder();
+      expect([requestsTo(ORDER).length, sheet.completions.length]).toEqual([1, 1]);
+    });
   });
 
   test('is not sent while the wallet holds no card', async () => {
