@@ -19,6 +19,8 @@ export interface HtmlViewProps {
   script?: string;
   /** Scripts and stylesheets that the shell app ships beside its fonts. A browser has none of them. */
   appFiles?: readonly string[];
+  /** The scripts in `html` run, such as those that start its sliders. Not in a browser, where they could reach the app. */
+  isInteractive?: boolean;
   initialScale?: number;
   /** Android: the size of the texts, in percent. */
   textZoom?: number;
@@ -34,6 +36,10 @@ export interface HtmlViewProps {
 const baseUrl = isIos ? 'app' : 'file:///android_asset/fonts/';
 
 const everyOrigin = ['*'];
+
+/** A script must not put another site in the place of the page. iOS also asks about the page itself and its frames. */
+const staysOnPage = ({ url, isTopFrame }: { url: string; isTopFrame?: boolean }): boolean =>
+  isTopFrame === false || /^(about|file):/.test(url);
 
 const tagOf = (file: string, nonce: string): string =>
   file.endsWith('.css')
@@ -64,6 +70,7 @@ export function HtmlView(props: HtmlViewProps) {
       ref={view}
       source={{ html: htmlPage(props, { head, nonce }), baseUrl }}
       originWhitelist={everyOrigin}
+      onShouldStartLoadWithRequest={staysOnPage}
       style={[{ height: height ?? contentHeight }, style]}
       textZoom={textZoom}
       scalesPageToFit={false}

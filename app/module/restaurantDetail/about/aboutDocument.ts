@@ -88,6 +88,7 @@ export const aboutDocument = (about: string) =>
     html: `<body><div style="width: ${CommonStyles.width}px">${about}</div></body>`,
     css,
     appFiles: ['glide.min.js', 'glide.core.css'],
+    isInteractive: true,
     script: `{
       const post = (message) => ReactNativeWebView.postMessage(JSON.stringify(message));
       ${controlVideo} ${retryImages(appConfig.aboutFallbackImageURL)} ${reportLinks}

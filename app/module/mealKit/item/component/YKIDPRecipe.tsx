@@ -26,6 +26,7 @@ const Instruction = ({ html }: { html: string }) => (
     html={`<body><div style="width: ${CommonStyles.width - scale(48)}px">${html}</div></body>`}
     css={CSS}
     appFiles={SLIDER_FILES}
+    isInteractive
     script={reportLinks}
     style={styles.instruction}
     onMessage={openLinkIn}
