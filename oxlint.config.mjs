@@ -41,6 +41,7 @@ export default {
     eqeqeq: ['error', 'always', { null: 'ignore' }],
     'require-yield': 'off',
     'tolvik/forgotten-yield': 'error',
+    'tolvik/touchable-role': 'error',
   },
   overrides: [
     {

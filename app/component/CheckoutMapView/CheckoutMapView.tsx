@@ -58,7 +58,7 @@ export const CheckoutMapView = memo(function CheckoutMapView({
 
   return (
     <TouchableWithoutFeedback
-      role={press && 'button'}
+      accessibilityRole={press && 'button'}
       accessibilityLabel="Map"
       disabled={!press}
       onPress={press}

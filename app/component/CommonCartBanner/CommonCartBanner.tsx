@@ -28,7 +28,11 @@ export const CommonCartBanner = ({
   style,
   innerTestID,
 }: CommonCartBannerProps) => (
-  <TouchableWithoutFeedback {...(innerTestID ? testID(innerTestID) : null)} role="button" onPress={onPress}>
+  <TouchableWithoutFeedback
+    {...(innerTestID ? testID(innerTestID) : null)}
+    accessibilityRole="button"
+    onPress={onPress}
+  >
     <View style={[styles.banner, style]}>
       <View style={styles.circle}>
         <AnimationCount

@@ -69,7 +69,7 @@ export function FaqSection({ item, isActive, showFAQLoading, ...props }: FaqSect
 
   return (
     <View>
-      <TouchableWithoutFeedback role="button" aria-expanded={isActive} onPress={press}>
+      <TouchableWithoutFeedback accessibilityRole="button" aria-expanded={isActive} onPress={press}>
         <View style={styles.titleRow}>
           <Text style={[styles.title, props.faqTitleStyle]}>{item.title}</Text>
           <View style={styles.icon}>
