@@ -68,7 +68,7 @@ export const Button = memo(function Button({
       focusable={false}
       activeOpacity={0.7}
       disabled={disabled || loading || !hasFocus}
-      style={[styles.button, { height: buttonHeights[size] ?? buttonHeights.default }, look.face, style]}
+      style={[styles.button, { height: buttonHeights[size] ?? buttonHeights.small }, look.face, style]}
     >
       <View style={[styles.content, spins && styles.hidden]}>
         {icon}

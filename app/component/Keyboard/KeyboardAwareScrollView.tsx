@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { findFocusedField } from '@/platform/native/keyboard';
+import { isAndroid } from '@/platform/os';
 import { keyboardEvents, useKeyboard } from './useKeyboard';
 
 export interface KeyboardAwareScrollViewProps extends ScrollViewProps {
@@ -27,26 +28,33 @@ export function KeyboardAwareScrollView({
   contentContainerStyle,
   children,
   onScroll,
+  onFocus,
   ...rest
 }: KeyboardAwareScrollViewProps) {
   const view = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const keyboardTop = useRef(Infinity);
   const [keyboardSpace, setKeyboardSpace] = useState(0);
   useImperativeHandle(ref, () => ({ scrollTo: (...to) => view.current?.scrollTo(...to) }), []);
 
-  useKeyboard(keyboardEvents.show, ({ endCoordinates }) => {
-    setKeyboardSpace(endCoordinates.height + extraScrollHeight);
-    const lowest = endCoordinates.screenY - extraHeight - extraScrollHeight;
+  const revealField = () =>
     setTimeout(
       () =>
         findFocusedField((bottom) => {
-          if (bottom > lowest) view.current?.scrollTo({ y: offset.current + bottom - lowest });
+          const covered = bottom + extraHeight + extraScrollHeight - keyboardTop.current;
+          if (covered > 0) view.current?.scrollTo({ y: offset.current + covered });
         }),
       keyboardOpeningTime,
     );
+
+  useKeyboard(keyboardEvents.show, ({ endCoordinates }) => {
+    keyboardTop.current = endCoordinates.screenY;
+    setKeyboardSpace(endCoordinates.height + extraScrollHeight);
+    revealField();
   });
 
   useKeyboard(keyboardEvents.hide, () => {
+    keyboardTop.current = Infinity;
     setKeyboardSpace(0);
     if (resetScrollToCoords) view.current?.scrollTo(resetScrollToCoords);
   });
@@ -59,6 +67,11 @@ export function KeyboardAwareScrollView({
       {...rest}
       ref={view}
       contentContainerStyle={[fills && styles.filling, contentContainerStyle]}
+      onFocus={(event) => {
+        // Android sends no keyboard event when the focus moves from one field to the next.
+        if (isAndroid && keyboardSpace > 0) revealField();
+        onFocus?.(event);
+      }}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y;
         onScroll?.(event);

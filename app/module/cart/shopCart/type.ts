@@ -264,6 +264,6 @@ export interface PlacedLine {
   cart: CartDataRecord;
 }
 
-/** The loading identifier while the utensils choice is saved. */
+/** The loading identifiers while the donation and the utensils choice are saved. */
 export const UPDATE_DONATION = 'UPDATE_DONATION';
 export const UPDATE_UTENSILS = 'UPDATE_UTENSILS';
