@@ -232,7 +232,7 @@ test('a history page that arrives after the page was left is not shown at the ne
   openPage('RedeemHistoryPage');
   await waitFor(() => expect(requestsTo(HISTORY)).toHaveLength(1));
   act(() => Navigation.goBack());
-  await waitFor(() => expect(screen.queryByTestId('gift_card_history_list')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('gift_card_history_list')).not.toBeOnTheScreen());
   respond();
   await settle();
   expect(getRootState().app.redeemHistory.list).toEqual([]);

@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, getRootState } from '@/framework';
+import { OrderStatusSource } from '@/module/order';
 import { copiedText } from '@/platform/native/clipboard.web';
 import { shareSheetStandIn } from '@/platform/native/shareSheet.web';
+import { Navigation } from '@/service/Navigation';
 import { HMAC } from '@/service/requestHeaders';
 import {
   bodiesOf,
@@ -14,6 +16,7 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
+import { placeOrder } from '@test/orders';
 
 const backend = setUpApp();
 const SHARE = 'refer_friend_button_on_share_tolvik_page';
@@ -98,4 +101,20 @@ test('asks again for a code that does not exist yet; a visit by link reports no 
   await linkIsMade();
   expect(requestsTo('/referral-earning')).toHaveLength(2);
   expect(eventsNamed('Referral_Page_Viewed')).toEqual([]);
+});
+
+test('the strip on the tracking page opens the page, and makes way for the courier’s map', async () => {
+  openPage('OrderStatus', { orderId: placeOrder(backend).id, source: OrderStatusSource.PLACE_ORDER });
+  press(await screen.findByText('Refer a friend'));
+  await linkIsMade();
+  expect(eventsNamed('Referral_Page_Viewed')).toMatchObject([
+    { Page_Source: 'Post Purchase Page', Click_Source: 'RAF Link' },
+  ]);
+
+  act(() => Navigation.goBack());
+  await screen.findByText('Refer a friend');
+  backend.clock.advance(150_000);
+  await run(actionsOf('orderStatus').onRefresh());
+  await screen.findByTestId('courier_on_order_status_page');
+  expect(screen.queryByText('Refer a friend')).not.toBeOnTheScreen();
 });
