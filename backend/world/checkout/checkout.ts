@@ -12,6 +12,7 @@ import { addressOfSession } from '../address/sessionAddress';
 import type { Amounts } from '../cart/amounts';
 import { type Cart, cartAmountsOf, requireCart } from '../cart/carts';
 import { restaurantsIn, subtotalOf } from '../cart/lines';
+import { priceText } from '../formatting';
 import { ordersOf } from '../order/orders';
 import { listingOf } from '../restaurant/listings';
 import { type Ordering, orderingOf } from '../restaurant/ordering';
@@ -22,7 +23,18 @@ import { tipCents, tipOf } from './tips';
 export const FAST_PASS_FEE = 299;
 
 /** What an organisation pays of its people's orders each day, in cents. */
-export const dailySpotCredits: Readonly<Record<string, number>> = { 'spot-halden': 500 };
+const dailySpotCredits: Readonly<Record<string, number>> = { 'spot-halden': 500 };
+
+/** What the help mark beside a Spot's discount explains; null when the organisation pays nothing. */
+export function spotCreditRuleOf(organisationId: string | null | undefined, serverAddress: string) {
+  const daily = dailySpotCredits[organisationId ?? ''];
+  if (!daily) return null;
+  return {
+    discount_period: 'DAILY' as const,
+    formatted_amount: priceText(daily),
+    terms_and_conditions_url: `${serverAddress}/terms-and-conditions`,
+  };
+}
 
 /** What the customer has chosen for a cart. */
 interface Choices {

@@ -20,7 +20,7 @@ import { estimateForMembers } from '../restaurant/estimate';
 import { listingOf } from '../restaurant/listings';
 import { isLocal, type Restaurant } from '../restaurant/restaurant';
 import { findRestaurantById } from '../restaurant/restaurants';
-import { type Checkout, checkoutOf, dailySpotCredits, FAST_PASS_FEE } from './checkout';
+import { type Checkout, checkoutOf, FAST_PASS_FEE, spotCreditRuleOf } from './checkout';
 import { tipOptionsOf } from './tips';
 
 const membership_price = { formatted_discounted_price: '$7.99', interval: 'MONTH' } as const;
@@ -98,7 +98,6 @@ function timingOf(checkout: Checkout, isSchedulable: boolean) {
 
 function paymentOf({ backend, address }: BackendRequest, { account, amounts, ordering, tip }: Checkout) {
   const { method, card } = checkoutPaymentOf(backend, account);
-  const spotCredit = dailySpotCredits[ordering.organisation?.id ?? ''];
   return {
     price_summary: priceSummaryOf(amounts),
     membership_benefit_applied: memberSavingsOf(amounts) > 0,
@@ -108,13 +107,7 @@ function paymentOf({ backend, address }: BackendRequest, { account, amounts, ord
     tip_type: tip.tip_type,
     tip_type_value: tip.tip_type_value,
     tip_options: tipOptionsOf(ordering),
-    tolvik_spot_credit_configuration: spotCredit
-      ? {
-          discount_period: 'DAILY' as const,
-          formatted_amount: priceText(spotCredit),
-          terms_and_conditions_url: `${address}/terms-and-conditions`,
-        }
-      : null,
+    tolvik_spot_credit_configuration: spotCreditRuleOf(ordering.organisation?.id, address),
   };
 }
 

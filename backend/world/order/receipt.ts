@@ -8,7 +8,9 @@ import { recipeUrl } from '../../images/imageUrl';
 import type { BackendRequest } from '../../routing';
 import { cities } from '../address/streets';
 import { priceSummaryOf } from '../cart/amounts';
+import { foodBank } from '../cart/cartPage';
 import { type CartLine, hasAlcohol, isBundle, linePriceOf } from '../cart/lines';
+import { spotCreditRuleOf } from '../checkout/checkout';
 import { priceText } from '../formatting';
 import { brandCategoryOf, deliveryZoneOf } from '../restaurant/cards';
 import type { Order } from './order';
@@ -97,6 +99,8 @@ export function receiptOf(order: Order, request: BackendRequest): OrderReceiptRe
     hdr_info: kitchenRecordOf(order),
     order_items: order.lines.map((line) => itemOf(line, request.address)),
     price_summary: pricesOf(order),
+    donation_organization: foodBank,
+    tolvik_spot_credit_configuration: spotCreditRuleOf(order.address?.corporate_client_id, request.address),
     payment_info: order.payment.info,
     tip_operate_type: tipOperationOf(order, now),
     tip_options: tipOptionsOf(order),

@@ -8,7 +8,7 @@ import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { specialAddresses } from '@backend/world/address/specialAddresses';
-import { bodiesOf, openPage, pages, press, settle, setUpApp, signInAs } from '@test/app';
+import { bodiesOf, eventsNamed, openPage, pages, press, settle, setUpApp, signInAs } from '@test/app';
 import { beginSession } from '@test/connectApp';
 import { placeOrder } from '@test/orders';
 import type { AddressRecord, AddressRouteParams } from '../common/type';
@@ -224,6 +224,24 @@ test.each([
     screen.getByText(wayOn);
   },
 );
+
+test('a customer whose new address belongs to another kitchen is handed to support with the order', async () => {
+  const params = { ...orderChange(), orderNumber: '48300' };
+  await openSearch(params);
+  await choose('45 Heron Street');
+  press(await screen.findByText('Text with us'));
+  await waitFor(() => expect(bodiesOf('/self-service/escalation')).toHaveLength(1));
+  expect(bodiesOf('/self-service/escalation')).toMatchObject([
+    {
+      order_id: params.orderId,
+      order_number: '48300',
+      self_service_type: 'EDIT_ORDER',
+      self_service_sub_type: 'SWITCH_TO_DELIVERY',
+      business_entrance: 'CHANGE_DINING_OPTION_UNSERVICEABLE_ADDRESS',
+    },
+  ]);
+  await waitFor(() => expect(eventsNamed('Support_Contacted')).toHaveLength(1));
+});
 
 test('an order that is under way takes an address of its own kitchen', async () => {
   const given: AddressRecord[] = [];

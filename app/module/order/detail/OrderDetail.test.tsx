@@ -122,3 +122,16 @@ test('a line of a Local order opens its item page', async () => {
     pageSource: 'Order Receipt Page',
   });
 });
+
+test.each([
+  ['donation', /Alder County Food Bank/],
+  ['tolvik_spot discount', /has given you \$5\.00 Tolvik credits per day/],
+])('the help mark beside the %s on a receipt explains it', async (row, explanation) => {
+  await signInAs('maya');
+  const order = findOrder(backend, 'order-maya-recent');
+  order.amounts = { ...order.amounts, donation: 40, spotCredit: 500 };
+  order.address &&= { ...order.address, corporate_client_id: 'spot-halden' };
+  openPage('OrderDetail', { orderId: order.id });
+  press(await screen.findByTestId(`${row}_tooltip_on_order_detail_page`));
+  expect(await screen.findByText(explanation)).toBeOnTheScreen();
+});
