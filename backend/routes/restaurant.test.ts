@@ -77,3 +77,21 @@ test('a measurement can have five hundred restaurants', async () => {
   expect(cards.length).toBeGreaterThan(400);
   expect(new Set(cards.map(({ id }) => id)).size).toBe(cards.length);
 });
+
+test("a restaurant's page gives the same times and distance under both dining options", async () => {
+  backend.clock.set(new Date(2026, 5, 10, 18, 0));
+  const pageFor = (dining_option: 'DELIVERY' | 'PICKUP') =>
+    TolvikRestaurantWebService.get('lemon-and-laurel', {
+      dining_option,
+      hdr_id: 'harborside',
+      location: null,
+    });
+  const pages = [await pageFor('DELIVERY'), await pageFor('PICKUP')];
+  const [delivery, pickup] = pages.map((page) => ({
+    delivery: page.delivery_eta_time_range?.eta_in_minutes,
+    pickup: page.pickup_eta_time_range?.eta_in_minutes,
+    distance: page.formatted_straight_distance_in_mile,
+  }));
+  expect(pickup).toEqual(delivery);
+  expect(pickup?.pickup).toBeLessThan(pickup?.delivery ?? 0);
+});

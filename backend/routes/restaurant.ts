@@ -17,7 +17,7 @@ import type { BackendRequest, Routes } from '../routing';
 import { sessionOf } from '../session';
 import { brandCategoryOf, nameViewOf } from '../world/restaurant/cards';
 import { fulfilmentOptionsOf, isInReach, locationOf } from '../world/restaurant/listings';
-import { browsingOf, orderingOf, orderingParamsOf } from '../world/restaurant/ordering';
+import { browsingOf, deliveryPlace, orderingOf, orderingParamsOf } from '../world/restaurant/ordering';
 import { condensedListFor, recommendationsBeside } from '../world/restaurant/recommendations';
 import { isLocal } from '../world/restaurant/restaurant';
 import { restaurantListFor } from '../world/restaurant/restaurantList';
@@ -39,7 +39,12 @@ function listRestaurants(request: BackendRequest): RestaurantListRecord {
 }
 
 const showRestaurant = (request: BackendRequest<RestaurantDetailRequest>): RestaurantDetailRecord =>
-  restaurantPageOf(request.backend, findRestaurant(request), browsingOf(request, request.body));
+  restaurantPageOf(
+    request.backend,
+    findRestaurant(request),
+    browsingOf(request, request.body),
+    deliveryPlace(request),
+  );
 
 /** Where a link to a restaurant can lead: to the delivery list, or to that of its first pickup location. */
 function checkExistence(request: BackendRequest): RestaurantExistenceRecord {

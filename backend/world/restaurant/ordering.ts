@@ -52,7 +52,7 @@ function findRequestedKitchen(request: BackendRequest, params: OrderingParams): 
   return kitchen && !isComingSoon(kitchen, now) ? kitchen : undefined;
 }
 
-function deliveryPlace(request: BackendRequest): Coordinate | undefined {
+export function deliveryPlace(request: BackendRequest): Coordinate | undefined {
   const { latitude, longitude } = sessionOf(request).address ?? {};
   return latitude && longitude ? { latitude, longitude } : undefined;
 }

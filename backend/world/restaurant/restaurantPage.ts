@@ -4,6 +4,7 @@ import type {
   RestaurantAboutInfoRecord,
   RestaurantDetailRecord,
 } from '@/module/restaurantDetail/type';
+import type { Coordinate } from '@/shared/Coordinate';
 import { monogramUrl, videoOf } from '../../images/imageUrl';
 import type { Backend } from '../../index';
 import { findPlace } from '../address/places';
@@ -79,14 +80,15 @@ function offeredOptionsOf(restaurant: Restaurant, ordering: Ordering) {
   return fulfilmentOptionsOf(restaurant).filter((option) => !isTooFar || option !== 'PICKUP');
 }
 
-/** A restaurant's own page, with its whole menu. */
+/** A restaurant's own page, with its whole menu and the times of both dining options. `home` is the session's address. */
 export function restaurantPageOf(
   backend: Backend,
   restaurant: Restaurant,
   ordering: Ordering,
+  home: Coordinate = ordering.place,
 ): RestaurantDetailRecord {
   const { address, now } = ordering;
-  const listing = listingOf(restaurant, ordering);
+  const listing = listingOf(restaurant, { ...ordering, diningOption: 'DELIVERY', place: home });
   const periods = menuHours(restaurant, now);
   const status = listing.status ?? 'CLOSED';
   return {
@@ -99,7 +101,7 @@ export function restaurantPageOf(
     hdr_info: kitchenRecordOf(ordering),
     restaurant_fulfillment_options: offeredOptionsOf(restaurant, ordering),
     delivery_eta_time_range: listing.estimateForMembers ?? listing.estimate,
-    pickup_eta_time_range: listing.estimate,
+    pickup_eta_time_range: listingOf(restaurant, { ...ordering, diningOption: 'PICKUP' }).estimate,
     membership_fast_pass: listing.estimateForMembers !== null,
     operating_hours: periods,
     opening_time: listing.opensAt,
@@ -130,7 +132,7 @@ export function restaurantPageOf(
           review_count: 40 + restaurant.name.length * 37,
           collected_days: 90,
         },
-    formatted_straight_distance_in_mile: miles(listing.miles),
+    formatted_straight_distance_in_mile: listing.miles > 0 ? miles(listing.miles) : null,
     address_info: {
       formatted_address:
         ownAddressOf(restaurant) ??
