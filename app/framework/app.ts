@@ -25,8 +25,10 @@ export interface App {
   readonly store: Store<RootState, Action>;
   readonly taskRunner: SagaMiddleware;
   readonly actionHandlers: Map<string, ActionHandler>;
-  readonly registeredModules: Set<string>;
-  hasAllModules: boolean;
+  /** What loads each declared module, by its state name. */
+  readonly moduleFiles: Map<string, () => unknown>;
+  /** Of the modules that have registered so far. */
+  readonly initialStates: Map<string, object>;
   readonly logger: LoggerImpl;
   loggerConfig: LoggerConfig | null;
   errorHandler: ErrorSink;
@@ -47,15 +49,15 @@ function createApp(): App {
       captureError(error, DETACHED_TASK, { extraStacktrace: sagaStack });
     },
   });
-  // Modules add their branches while their files load, so the state holds less than its type at first.
+  // The reducer knows branches only as records by name.
   const reducer = rootReducer() as unknown as Reducer<RootState, Action>;
   const store = createStore(reducer, applyMiddleware(taskRunner));
   return {
     store,
     taskRunner,
     actionHandlers: new Map(),
-    registeredModules: new Set(),
-    hasAllModules: false,
+    moduleFiles: new Map(),
+    initialStates: new Map(),
     logger: new LoggerImpl({
       maskedKeywords: () => app.loggerConfig?.maskedKeywords ?? [],
       appState: () => store.getState().app,
@@ -111,28 +113,35 @@ export function* executeAction(type: string, handler: ActionHandler, ...args: re
 const isOperationAction = (action: Action): action is OperationAction =>
   'payload' in action && Array.isArray(action.payload);
 
-/** Says that all modules are registered, so that an action for any other one is a mistake. */
-export function closeRegistration(): void {
-  app.hasAllModules = true;
+/** Loads a declared module's file, which registers it. */
+export function loadModule(name: string): void {
+  if (!app.initialStates.has(name)) {
+    app.moduleFiles.get(name)?.();
+  }
 }
 
-/** Tests and journeys fail on this message. */
-function reportUnhandledAction(type: string): void {
+/** For an action that has no handler yet. A file that fails to load must not end the dispatching. */
+function loadHandler(type: string): ActionHandler | undefined {
   const [module = ''] = type.split('/');
-  if (app.registeredModules.has(module) || app.hasAllModules) {
-    // oxlint-disable-next-line no-console
-    console.error(`Unhandled action: ${type}. Is its module imported in app/shell/modules.ts?`);
+  try {
+    loadModule(module);
+  } catch (error) {
+    captureError(error, type);
   }
+  const handler = app.actionHandlers.get(type);
+  if (__DEV__ && !handler && (app.initialStates.has(module) || app.moduleFiles.size > 0)) {
+    // oxlint-disable-next-line no-console -- tests and journeys fail on this message
+    console.error(`Unhandled action: ${type}. Is its module named in app/shell/modules.ts?`);
+  }
+  return handler;
 }
 
 function* dispatchActions() {
   while (true) {
     const { type, payload } = (yield take(isOperationAction)) as OperationAction;
-    const handler = app.actionHandlers.get(type);
+    const handler = app.actionHandlers.get(type) ?? loadHandler(type);
     if (handler) {
       yield spawn(executeAction, type, handler, ...payload);
-    } else if (__DEV__) {
-      reportUnhandledAction(type);
     }
   }
 }

@@ -13,8 +13,15 @@ function loadingReducer(counts: Loading = {}, action: Action): Loading {
   return { ...counts, [identifier]: (counts[identifier] ?? 0) + (show ? 1 : -1) };
 }
 
-function setStateReducer(branches: Branches = {}, action: Action): Branches {
-  return isSetStateAction(action) ? { ...branches, [action.payload.module]: action.payload.state } : branches;
+/** Every state inherits from this record the branches that no action has changed yet. See `declareModules`. */
+export const initialBranches: Branches = {};
+
+function setStateReducer(branches: Branches = Object.create(initialBranches), action: Action): Branches {
+  if (!isSetStateAction(action)) {
+    return branches;
+  }
+  const { module, state } = action.payload;
+  return Object.setPrototypeOf({ ...branches, [module]: state }, initialBranches);
 }
 
 export function rootReducer(): Reducer<{ loading: Loading; app: Branches }, Action> {

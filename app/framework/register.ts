@@ -1,9 +1,10 @@
 import { setStateAction } from './actions';
-import { app, type ActionHandler } from './app';
+import { app, loadModule, type ActionHandler } from './app';
 import { bindOperation } from './bindOperation';
 import type { Module } from './Module';
 import { ModuleProxy } from './ModuleProxy';
 import { actionCreatorsOf, type ActionCreators, type ModuleName, type ModuleTypes } from './modules';
+import { initialBranches } from './reducer';
 
 /** A name that stands in the table of modules belongs to the class given there. */
 type Declared<Name extends string> = Name extends ModuleName ? ModuleTypes[Name] : unknown;
@@ -23,10 +24,10 @@ export function register<Registered extends Module<string, object>>(
   module: Registered & Declared<Registered['name']>,
 ): ModuleProxy<Registered> {
   const { name, initialState } = module;
+  app.initialStates.set(name, initialState);
   if (module.state == null) {
     app.store.dispatch(setStateAction(name, initialState, `@@${name}/@@init`));
   }
-  app.registeredModules.add(name);
   const creators = actionCreatorsOf(name);
   const methods = getMethods(module);
   methods.forEach(([operation, handler]) => {
@@ -34,4 +35,21 @@ export function register<Registered extends Module<string, object>>(
   });
   const actions = Object.fromEntries(methods.map(([operation]) => [operation, creators[operation]]));
   return new ModuleProxy<Registered>(module, actions as ActionCreators<Registered>);
+}
+
+/**
+ * Names the file of each state module. A file loads, and so registers its module, with the first action for the
+ * module, the first read of its branch or the first of its screens. Since the branch is there from now on,
+ * registering leaves the store alone, and may happen while a screen renders.
+ */
+export function declareModules(files: { readonly [Name in ModuleName]?: () => unknown }): void {
+  for (const [name, load] of Object.entries(files)) {
+    app.moduleFiles.set(name, load);
+    Object.defineProperty(initialBranches, name, {
+      get() {
+        loadModule(name);
+        return app.initialStates.get(name);
+      },
+    });
+  }
 }

@@ -6,12 +6,12 @@ import { lazily } from './lazily';
 
 /** The images, animations and markup that ship with the app, by name. */
 export const Resources = lazily({
-  animations,
-  icons,
-  imgs,
-  overlay,
-  alcohol,
-  screenCommonIcons,
-  membership,
+  animations: () => lazily(animations),
+  icons: () => lazily(icons),
+  imgs: () => lazily(imgs),
+  overlay: () => lazily(overlay),
+  alcohol: () => lazily(alcohol),
+  screenCommonIcons: () => lazily(screenCommonIcons),
+  membership: () => lazily(membership),
   svg: () => SVGSource,
 });

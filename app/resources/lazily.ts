@@ -10,10 +10,10 @@ export function lazily<const Table extends Loaders>(loaders: Table): Loaded<Tabl
 export function lazily(loaders: Loaders): object {
   const table = {};
   for (const [name, entry] of Object.entries(loaders)) {
-    const group = typeof entry === 'function' ? undefined : lazily(entry);
+    let loaded: unknown;
     Object.defineProperty(table, name, {
       enumerable: true,
-      get: typeof entry === 'function' ? entry : () => group,
+      get: () => (loaded ??= typeof entry === 'function' ? entry() : lazily(entry)),
     });
   }
   return table;

@@ -1,64 +1,65 @@
-import { closeRegistration } from '@/framework';
-// Loading a state module registers it: from then on it handles its actions.
-import './main/AppModule';
-import './message/MessageModule';
-import '@/module/account/user/UserModule';
-import '@/module/account/profile/ProfileModule';
-import '@/module/account/settings/SettingsModule';
-import '@/module/address/list/AddressListModule';
-import '@/module/address/list/DeliveryAddressListModule';
-import '@/module/address/search/AddressSearchModule';
-import '@/module/address/edit/AddressEditModule';
-import '@/module/restaurantList/delivery/RestaurantModule';
-import '@/module/restaurantList/pickUp/PickUpModule';
-import '@/module/address/pickUpLocation/PickUpLocationModule';
-import '@/module/restaurantList/RLPModule';
-import '@/module/restaurantDetail/DetailModule';
-import '@/module/restaurantDetail/search/MenuSearchModule';
-import '@/module/restaurantDetail/about/AboutRestaurantModule';
-import '@/module/meal/page/MealModule';
-import '@/module/meal/hopUp/MealHopUpModule';
-import '@/module/marketplace/restaurant/MPRestaurantDetailModule';
-import '@/module/marketplace/item/MPIDPModule';
-import '@/module/marketplace/receipt/MKPOrderDetailModule';
-import '@/module/bundle_detail/BundleDetailModule';
-import '@/module/cart/CartModule';
-import '@/module/cart/shopCart/ShopCartModule';
-import '@/module/login/LoginModule';
-import '@/module/login/register/RegisterModule';
-import '@/module/payment/PaymentModule';
-import '@/module/checkout/CheckoutModule';
-import '@/module/waitList/WaitListModule';
-import '@/module/waitList/WaitListRegisterModule';
-import '@/module/order/status/OrderStatusModule';
-import '@/module/order/liveActivity/LiveActivityModule';
-import '@/module/order/history/OrderHistoryModule';
-import '@/module/order/detail/OrderDetailModule';
-import '@/module/order/rate/OrderReviewModule';
-import '@/module/support/SupportModule';
-import '@/module/mealKit/menu/YKCartBannerModule';
-import '@/module/mealKit/menu/oneTime/YKRDPModule';
-import '@/module/mealKit/menu/subscriber/YKSSRDPModule';
-import '@/module/mealKit/item/YKIDPModule';
-import '@/module/mealKit/cart/YKShopCartModule';
-import '@/module/mealKit/checkout/YKCheckoutModule';
-import '@/module/mealKit/order/YKOrderConfirmModule';
-import '@/module/mealKit/order/survey/YKOrderSurveyModule';
-import '@/module/mealKit/subscription/settings/YKLandingPageModule';
-import '@/module/mealKit/subscription/week/YKManageOrderModule';
-import '@/module/home/HomeModule';
-import '@/module/home/general/GeneralModule';
-import '@/module/home/braze/BrazeModule';
-import '@/module/restaurantSearch/RestaurantSearchModule';
-import '@/module/collections/page/CollectionsModule';
-import '@/module/collections/library/CollectionsLibraryModule';
-import '@/module/credit/CreditModule';
-import '@/module/challenges/ChallengesModule';
-import '@/module/shareTolvik/ShareTolvikModule';
-import '@/module/membership/MembershipModule';
-import '@/module/giftCard/purchase/GitCardModule';
-import '@/module/giftCard/redeem/RedeemModule';
-import '@/module/giftCard/redeem/RedeemHistoryModule';
-import '@/module/giftCard/redeem/RedeemSuccessModule';
+import { declareModules } from '@/framework';
 
-closeRegistration();
+// Each state module under its state name. Its file loads when the module is first needed.
+declareModules({
+  main: () => sync(import('./main/AppModule')),
+  notificationMessage: () => sync(import('./message/MessageModule')),
+  user: () => sync(import('@/module/account/user/UserModule')),
+  profile: () => sync(import('@/module/account/profile/ProfileModule')),
+  settings: () => sync(import('@/module/account/settings/SettingsModule')),
+  addressList: () => sync(import('@/module/address/list/AddressListModule')),
+  deliveryAddressList: () => sync(import('@/module/address/list/DeliveryAddressListModule')),
+  addressSearch: () => sync(import('@/module/address/search/AddressSearchModule')),
+  addressEdit: () => sync(import('@/module/address/edit/AddressEditModule')),
+  restaurant: () => sync(import('@/module/restaurantList/delivery/RestaurantModule')),
+  pickUp: () => sync(import('@/module/restaurantList/pickUp/PickUpModule')),
+  pickUpLocation: () => sync(import('@/module/address/pickUpLocation/PickUpLocationModule')),
+  rlp: () => sync(import('@/module/restaurantList/RLPModule')),
+  detail: () => sync(import('@/module/restaurantDetail/DetailModule')),
+  menuSearch: () => sync(import('@/module/restaurantDetail/search/MenuSearchModule')),
+  aboutRestaurant: () => sync(import('@/module/restaurantDetail/about/AboutRestaurantModule')),
+  meal: () => sync(import('@/module/meal/page/MealModule')),
+  mealHopUp: () => sync(import('@/module/meal/hopUp/MealHopUpModule')),
+  mpRestaurantDetail: () => sync(import('@/module/marketplace/restaurant/MPRestaurantDetailModule')),
+  mpIDP: () => sync(import('@/module/marketplace/item/MPIDPModule')),
+  mkpOrderDetail: () => sync(import('@/module/marketplace/receipt/MKPOrderDetailModule')),
+  bundleDetail: () => sync(import('@/module/bundle_detail/BundleDetailModule')),
+  cart: () => sync(import('@/module/cart/CartModule')),
+  shopCart: () => sync(import('@/module/cart/shopCart/ShopCartModule')),
+  login: () => sync(import('@/module/login/LoginModule')),
+  register: () => sync(import('@/module/login/register/RegisterModule')),
+  payment: () => sync(import('@/module/payment/PaymentModule')),
+  checkout: () => sync(import('@/module/checkout/CheckoutModule')),
+  waitList: () => sync(import('@/module/waitList/WaitListModule')),
+  waitListRegister: () => sync(import('@/module/waitList/WaitListRegisterModule')),
+  orderStatus: () => sync(import('@/module/order/status/OrderStatusModule')),
+  liveActivity: () => sync(import('@/module/order/liveActivity/LiveActivityModule')),
+  orderHistory: () => sync(import('@/module/order/history/OrderHistoryModule')),
+  orderDetail: () => sync(import('@/module/order/detail/OrderDetailModule')),
+  orderRate: () => sync(import('@/module/order/rate/OrderReviewModule')),
+  support: () => sync(import('@/module/support/SupportModule')),
+  ykCartBanner: () => sync(import('@/module/mealKit/menu/YKCartBannerModule')),
+  ykRdp: () => sync(import('@/module/mealKit/menu/oneTime/YKRDPModule')),
+  ykSSRdp: () => sync(import('@/module/mealKit/menu/subscriber/YKSSRDPModule')),
+  ykIdp: () => sync(import('@/module/mealKit/item/YKIDPModule')),
+  ykShopCart: () => sync(import('@/module/mealKit/cart/YKShopCartModule')),
+  ykCheckout: () => sync(import('@/module/mealKit/checkout/YKCheckoutModule')),
+  ykOrderConfirm: () => sync(import('@/module/mealKit/order/YKOrderConfirmModule')),
+  ykOrderSurvey: () => sync(import('@/module/mealKit/order/survey/YKOrderSurveyModule')),
+  ykLandingPage: () => sync(import('@/module/mealKit/subscription/settings/YKLandingPageModule')),
+  ykManageOrder: () => sync(import('@/module/mealKit/subscription/week/YKManageOrderModule')),
+  home: () => sync(import('@/module/home/HomeModule')),
+  general: () => sync(import('@/module/home/general/GeneralModule')),
+  braze: () => sync(import('@/module/home/braze/BrazeModule')),
+  restaurantSearch: () => sync(import('@/module/restaurantSearch/RestaurantSearchModule')),
+  collections: () => sync(import('@/module/collections/page/CollectionsModule')),
+  collectionsLibrary: () => sync(import('@/module/collections/library/CollectionsLibraryModule')),
+  credit: () => sync(import('@/module/credit/CreditModule')),
+  challenges: () => sync(import('@/module/challenges/ChallengesModule')),
+  shareTolvik: () => sync(import('@/module/shareTolvik/ShareTolvikModule')),
+  membership: () => sync(import('@/module/membership/MembershipModule')),
+  giftCard: () => sync(import('@/module/giftCard/purchase/GitCardModule')),
+  redeem: () => sync(import('@/module/giftCard/redeem/RedeemModule')),
+  redeemHistory: () => sync(import('@/module/giftCard/redeem/RedeemHistoryModule')),
+  redeemSuccessPage: () => sync(import('@/module/giftCard/redeem/RedeemSuccessModule')),
+});

@@ -1,9 +1,12 @@
 import { act } from '@testing-library/react-native';
 import type { OperationAction } from '@/framework';
-import { type ActionHandler, app, executeAction } from '@/framework/app';
+import { type ActionHandler, app, executeAction, loadModule } from '@/framework/app';
+
+const loadOwnerOf = (type: string) => loadModule(type.split('/')[0] ?? '');
 
 /** Runs the operation that an action calls, and waits for its end. */
 export async function run({ type, payload }: OperationAction): Promise<void> {
+  loadOwnerOf(type);
   const operation = app.actionHandlers.get(type) as ActionHandler;
   await act(() => app.taskRunner.run(executeAction, type, operation, ...payload).toPromise());
 }
@@ -11,6 +14,8 @@ export async function run({ type, payload }: OperationAction): Promise<void> {
 /** Keeps the actions of these types as [type, ...arguments], in the place of the features that would handle them. */
 export function hearActions(...types: readonly string[]): unknown[][] {
   const heard: unknown[][] = [];
+  // A module that registered later would take its actions back.
+  types.forEach(loadOwnerOf);
   types.forEach((type) =>
     app.actionHandlers.set(type, (...payload: unknown[]) => void heard.push([type, ...payload])),
   );

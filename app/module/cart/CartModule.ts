@@ -62,7 +62,7 @@ declare module '@/framework/modules' {
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 
-const HOME_PAGE_SOURCES: readonly Maybe<string>[] = [
+const homePageSources = (): readonly Maybe<string>[] => [
   IDPSource.HOME_PAGE_ORDER_AGAIN,
   IDPSource.HOME_PAGE_POPULAR_DISHES,
   IDPSource.HOME_PAGE_RECOMMENDED_FOR_YOU,
@@ -243,7 +243,7 @@ class CartModule extends Module<'cart', CartState> {
     const { routerParams, activeDiningOption, restaurantInfo } = detail;
 
     function repeatAdd(): void {
-      if (main.currentLocation && HOME_PAGE_SOURCES.includes(source)) {
+      if (main.currentLocation && homePageSources().includes(source)) {
         addToCartCallback?.();
         Navigation.switchToHomepage();
       } else if (routerParams?.id && activeDiningOption && restaurantInfo && isInStack('RestaurantDetail')) {

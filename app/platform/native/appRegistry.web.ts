@@ -5,6 +5,8 @@ import { keepBackIcons } from '../browser/backIcons.web';
 import { registerFonts } from '../browser/fonts.web';
 import { scrollByMouse } from '../browser/mouseDrag.web';
 
+const AFTER_START = 1_000;
+
 /** A page has no shell app that starts the registered component, so it starts here. */
 export function registerRootComponent(name: string, component: ComponentType): void {
   AppRegistry.registerComponent(name, () => component);
@@ -12,7 +14,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
   if (rootTag) {
     registerFonts();
     scrollByMouse();
-    keepBackIcons();
+    setTimeout(() => keepBackIcons(), AFTER_START);
     const run = () => AppRegistry.runApplication(name, { rootTag });
     applyPageParams().catch(reportError).finally(run);
   }

@@ -1,8 +1,11 @@
 import { Component } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
+import { async } from '@/framework';
 import type { LoadingMaskHandle } from '@/service/navigation/overlays';
-import { Spinner } from './Spinner';
+
+// The mask is up as the app starts: the first screen doesn't wait for the animation to be built.
+const Spinner = async(() => sync(import('./Spinner')).Spinner);
 
 const cycleLength = 1800;
 const restLength = 2000;

@@ -44,12 +44,13 @@ function RestaurantCartBar({ source, innerTestID }: CartBarForHomePageProps) {
   );
 }
 
+const ListNotice = () => (useShowsScheduleBanner() ? <ScheduleRLPBanner /> : <CreditBanner />);
+
 /** Floats over the bottom of a page: the cart, or without one a smaller notice. */
 export function CartBarForHomePage(props: CartBarForHomePageProps) {
   const { source } = props;
   const { cartInfo } = useModuleState('cart', ['cartInfo']);
   const bannerType = useShowHomeCartBanner();
-  const showsSchedule = useShowsScheduleBanner();
   // It gives way while a restaurant page's bar shrinks into its place.
   const [isVisible, setVisible] = useState(true);
   useDeviceEvent(EventKeysConfig.GLOBAL_CART_EMIT, setVisible);
@@ -60,7 +61,7 @@ export function CartBarForHomePage(props: CartBarForHomePageProps) {
   }
   if (cartInfo.cart_id) return <RestaurantCartBar {...props} />;
   if (source === COLLECTIONS) return null;
-  return source === RLP && showsSchedule ? <ScheduleRLPBanner /> : <CreditBanner />;
+  return source === RLP ? <ListNotice /> : <CreditBanner />;
 }
 
 const styles = StyleSheet.create({ raised: { bottom: scale(30) } });
