@@ -21,6 +21,8 @@ export interface VerifyCodeParams {
 export type LoginRouteParams = {
   /** The part of the membership that asked for the login: "EntryPoint", "MembershipPlan" or "Membership". */
   source?: string;
+  /** The page takes the place of all others, without a transition. */
+  isSessionExpired?: boolean;
 };
 
 export const LOADING_LOGOUT = 'LOADING_LOGOUT';

@@ -21,10 +21,17 @@ import { MainStack } from './MainStack';
 import { ModalContainer } from './ModalContainer';
 import { modalOptions, pageOptions } from './screenOptions';
 
+/**
+ * A page stays mounted while the next one slides over it. After an expired session it has to leave at once:
+ * its rejected request is sent again, and the response would open a page above the login.
+ */
+const pageOptionsOf = ({ route: { params } }: { route: { params?: object } }): typeof pageOptions =>
+  params && 'isSessionExpired' in params ? { ...pageOptions, animation: 'none' } : pageOptions;
+
 /** The root stack with all its routes, opened on the page that start-up chose. */
 export function InitialRouter() {
   return (
-    <MainStack.Navigator initialRouteName={UserService.router} screenOptions={pageOptions}>
+    <MainStack.Navigator initialRouteName={UserService.router} screenOptions={pageOptionsOf}>
       {declareRoutes({ HomePage: { screen: () => sync(import('../tabs/NavigationTabs')).NavigationTabs } })}
       {onboardingRouters()}
       {tolvikRestaurantRouters()}
