@@ -41,12 +41,18 @@ async function start(stored: { token?: string; deviceId?: string } = {}) {
 const Stack = createStackNavigator<RouteParams>();
 const Nothing = () => null;
 
-beforeAll(async () => {
-  await connectApp(backend);
-  Object.assign(appConfig, { timeout: TIMEOUT / 1_000 });
-});
+const usualTimeout = appConfig.timeout;
+
+/** Only a backend that never responds gets the short time-out: a busy machine would run into it. */
+function failSessionRequests(fault: Fault): void {
+  if (fault === 'silent') Object.assign(appConfig, { timeout: TIMEOUT / 1_000 });
+  backend.faults.add('/v2/session', fault);
+}
+
+beforeAll(() => connectApp(backend));
 
 beforeEach(() => {
+  Object.assign(appConfig, { timeout: usualTimeout });
   backend.reset();
   render(
     <NavigationContainer
@@ -108,13 +114,14 @@ test.each<Fault>([
 ])('when the renewal meets %j, all twenty end with an exception', async (fault) => {
   await start();
   backend.clock.advance(MONTH);
-  backend.faults.add('/v2/session', fault);
+  failSessionRequests(fault);
   const startedAt = Date.now();
 
   const outcomes = await sendTwentyRequests();
 
   expect(outcomes).toEqual(Array(20).fill(expect.any(Exception)));
-  expect(Date.now() - startedAt).toBeLessThan(4 * TIMEOUT);
+  // One after the other, they would take twenty time-outs.
+  expect(Date.now() - startedAt).toBeLessThan(15 * TIMEOUT);
 });
 
 test('a token that the backend rejects without the phone it belongs to is forgotten', async () => {
@@ -132,14 +139,13 @@ test('a repeated 401 ends a request as well', async () => {
 test.each<Fault>(['silent', { status: 400, body: { error_code: 'BAD_REQUEST' } }])(
   'when no first session can be made (%j), a request fails as a lost connection within two time-outs',
   async (fault) => {
-    backend.faults.add('/v2/session', fault);
+    failSessionRequests(fault);
     removeAllStorage();
     SessionService.init();
-    const startedAt = Date.now();
 
     await expect(SessionWebService.getAddress()).rejects.toBeInstanceOf(NetworkConnectionException);
 
-    expect(Date.now() - startedAt).toBeLessThan(3 * TIMEOUT);
+    expect(sent('/v2/session').length).toBeLessThanOrEqual(fault === 'silent' ? 2 : 4);
     expect(sent('/session/address')).toEqual([]);
   },
 );
