@@ -9,9 +9,9 @@ const logo = (): string =>
   stroke('M-520 235Q-100 310 330 235', '79A3DC', 30);
 
 const badge = (): string =>
-  fill(oval(385), '002684') +
-  stroke(oval(330), '79A3DC', 20) +
-  `<text y="155" text-anchor="middle" ${SERIF} font-size="420" font-weight="bold" fill="#FFFFFF">Y</text>`;
+  fill(oval(335), '002684') +
+  stroke(oval(288), '79A3DC', 18) +
+  `<text y="135" text-anchor="middle" ${SERIF} font-size="366" font-weight="bold" fill="#FFFFFF">Y</text>`;
 
 const dish = (recipe: string): string => serve(recipe.split(' ')) ?? '';
 

@@ -4,13 +4,12 @@ import type {
   YKPreferencesConfirmRecord,
   YKSubscriptionRecord,
 } from '@/module/mealKit/subscription/type';
-import { sizedUrl } from '../../images/imageUrl';
 import type { BackendRequest } from '../../routing';
 import { sessionOf } from '../../session';
 import { priceText, toDollars } from '../formatting';
 import { subtotalOf } from './lines';
 import { MIN_SERVINGS, requirePlan, servingsOf } from './plan';
-import { logoUrlOf } from './productRecords';
+import { badgeUrlOf, logoUrlOf } from './productRecords';
 import { DISCOUNT, discounted } from './products';
 import { requireSubscription, statusOf } from './subscriptions';
 import { chargesFor, smallOrderRule } from './weekPrices';
@@ -76,7 +75,7 @@ function planOf(request: BackendRequest): YKSubscriptionRecord {
 export const activeSubscriptionOf = (request: BackendRequest): YKActiveSubscriptionRecord => ({
   active_subscription: sessionOf(request).account?.info.has_active_yk_subscription ? planOf(request) : null,
   subscription_discount: DISCOUNT,
-  subscription_indicator_url: sizedUrl(request.address, 'mealKit.badge', 200, 248),
+  subscription_indicator_url: badgeUrlOf(request.address),
   featured_logo_url: logoUrlOf(request.address),
   article_ids: ['meal-kit-skipping', 'meal-kit-cutoff', 'meal-kit-retired', 'meal-kit-freshness'],
 });

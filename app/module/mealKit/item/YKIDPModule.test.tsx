@@ -122,11 +122,12 @@ test('a dish of another week can start a new order', async () => {
 test('a cart line opened over another dish takes its place, and is changed with its own choices', async () => {
   await addPesto();
   await itemPageCloses();
-  backend.faults.add(PRODUCT, { slow: 300 });
+  const respond = backend.faults.hold(PRODUCT);
   open('garden-salad');
   const id = cartsOf(backend).values().next().value!.lines[0]!.id;
   open('pesto-rigatoni', { pageSource: 'SHOP_CART', cartItem: { id, quantity: 1 } as YKCartItemRecord });
   await screen.findByText('Update — $19.98');
+  respond();
   await settle();
   press('4 servings');
   press('Update — $39.96');

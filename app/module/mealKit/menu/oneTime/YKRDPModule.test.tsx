@@ -55,11 +55,13 @@ test('the tab opens on the first week and reports it once', async () => {
 
 test('while a week loads the former cards do nothing, and its late menu never replaces a newer one', async () => {
   await openMealKits('jonas');
-  backend.faults.add(menuOf(2), { slow: 300 });
+  const respond = backend.faults.hold(menuOf(2));
   chooseWeek(2);
   press('Pesto Rigatoni');
   expect(pages()).not.toContain('YKIDP');
   chooseWeek(3);
+  await waitFor(() => expect(oneTimeMenu().menuCycleId).toBe(week(3)));
+  respond();
   await settle();
   expect(oneTimeMenu()).toMatchObject({ activeCycleId: week(3), menuCycleId: week(3), listCycleId: week(3) });
 });
@@ -133,11 +135,11 @@ test('the weeks mark a subscriber whose profile is not loaded yet, but never who
 
   const release = backend.faults.hold(CYCLES, { status: 200, body: oneTimeMenu().ykCycleData });
   const asked = requestsTo(CYCLES).length;
-  const load = run(YKRDPActions.getYKCycles({}));
+  dispatch(YKRDPActions.getYKCycles({}));
   await waitFor(() => expect(requestsTo(CYCLES)).toHaveLength(asked + 1));
   await signInAs('jonas');
   release();
-  await load;
+  await settle();
   expect(oneTimeMenu().ykCycleData?.has_active_yk_subscription).toBe(false);
   expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBeFalsy();
 });
@@ -145,12 +147,15 @@ test('the weeks mark a subscriber whose profile is not loaded yet, but never who
 test('orders on their way that arrive after a logout are dropped', async () => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
   const body = { tracking_banner_orders: [{ order_id: 'box', brand_category: 'YARROWBY' }] };
-  backend.faults.add('/order/general/tracking-banner', { status: 200, body, slow: 50 });
+  const BANNER = '/order/general/tracking-banner';
+  backend.faults.add(BANNER, { status: 200, body }, 1);
   await run(YKRDPActions.getTrackOrders());
   expect(oneTimeMenu().trackingBanner).toHaveLength(1);
+  const respond = backend.faults.hold(BANNER, { status: 200, body });
   dispatch(YKRDPActions.getTrackOrders());
   await run(YKRDPActions.clearTrackOrders());
   await run(actionsOf('user').reset());
+  respond();
   await settle();
   expect(oneTimeMenu().trackingBanner).toEqual([]);
 });

@@ -66,12 +66,15 @@ test('lines are added, changed and removed without a request, and the edit outla
 });
 
 test('a late list keeps the week and the edit made meanwhile, and a late menu is dropped', async () => {
-  backend.faults.add(WEEKS, { slow: 150 });
-  backend.faults.add(`/yarrowby/cycle/${week(2)}/menu`, { slow: 400 });
+  const sendWeeks = backend.faults.hold(WEEKS);
+  const sendMenu = backend.faults.hold(`/yarrowby/cycle/${week(2)}/menu`);
   act(() => void dispatch(YKSSRDPActions.onRefresh()));
   pressWeek(2);
   pressWeek(3);
   press('Order for this week');
+  sendWeeks();
+  await waitFor(() => expect(subscriberMenu().menuCycleId).toBe(week(3)));
+  sendMenu();
   await settle();
   expect(subscriberMenu()).toMatchObject({
     activeCycleId: week(3),

@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
@@ -53,12 +53,12 @@ test('a refused card leaves the payment list open under its sheet', async () => 
 test('a wallet pays for the plan only once its sheet is confirmed, and the weeks follow', async () => {
   await openSettings();
   const choice = { creditCardId: null, paymentMethod: 'APPLE_PAY' } as const;
-  const change = run(actions.updateSubscriptionPayment(choice));
+  act(() => void dispatch(actions.updateSubscriptionPayment(choice)));
   const sheet = await openPaySheet();
   expect(bodiesOf(`${PLAN}/update-payment-method`)).toEqual([]);
   sheet.pay();
-  await change;
   await screen.findByText('Apple Pay');
+  await settle();
   expect(bodiesOf(`${PLAN}/update-payment-method`)).toEqual([
     {
       payment_method: {

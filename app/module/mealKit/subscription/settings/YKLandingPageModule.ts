@@ -1,4 +1,4 @@
-import { call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import { actionsOf, call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
 import type { AddressRecord } from '@/module/address/common/type';
 import { isWalletMethod } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
@@ -20,7 +20,6 @@ import {
   type YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
 import { YKLandingPageActions, YKSSRDPActions } from '../../common/actions';
-import { markSubscribed } from '../../common/markSubscribed';
 import { DetailType, getKitchenAttributes } from '../attributes';
 import { toMenuRequest } from '../preferences/servings';
 import { formatCancelOrSKipReason } from '../reasons';
@@ -293,7 +292,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     const customer = signedInCustomer();
     yield* requestDuring(customer, () => SubscriptionService.cancelSubscriptionV2(request));
     // The tab follows the user record, also when this page has closed in the meantime.
-    if (!customer.isOver) markSubscribed(false);
+    if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(false));
     if (visit.isOver) return;
     YKLandingPageEvent.logSubscriptionReasonReview({
       Review_Type: 'Cancel',

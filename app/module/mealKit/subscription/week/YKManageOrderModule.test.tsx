@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -39,7 +39,10 @@ test('a new day for one delivery and a removed item are saved once, and leave th
   await run(actions.deleteItem(getRootState().app.ykManageOrder.orderData!.items[2]!));
   expect(bodiesOf(PREVIEW).at(-1)).toMatchObject({ preview: { items: [{}, {}] } });
 
-  await Promise.all([run(actions.saveChanges()), run(actions.saveChanges())]);
+  act(() => {
+    dispatch(actions.saveChanges());
+    dispatch(actions.saveChanges());
+  });
   await editorCloses();
   expect(bodiesOf(SAVE)).toMatchObject([
     {
@@ -156,6 +159,15 @@ test('an edit whose preview failed is shown before it can be saved', async () =>
   expect(bodiesOf(SAVE)).toMatchObject([{ items: [{}, {}] }]);
 });
 
+test('a save below the order minimum is answered with a new preview', async () => {
+  await run(actions.removePromotionCode());
+  const previews = bodiesOf(PREVIEW).length;
+  refuseSave('LESS_THAN_YARROWBY_ORDER_MINIMUM');
+  await run(actions.saveChanges());
+  await waitFor(() => expect(bodiesOf(PREVIEW)).toHaveLength(previews + 1));
+  expect(pages().at(-1)).toBe('YKManageOrder');
+});
+
 test('the back key asks about unsaved changes, and discarding drops them', async () => {
   await run(actions.removePromotionCode());
   await screen.findByText('Save changes');
@@ -196,11 +208,10 @@ test('closing the sold-out toast removes that item', async () => {
 
 test('a preview that arrives after the editor has closed is dropped', async () => {
   const release = backend.faults.hold(PREVIEW);
-  const preview = run(actions.getPeriodPreview());
+  act(() => void dispatch(actions.getPeriodPreview()));
   act(Navigation.goBack);
   await waitFor(() => expect(getRootState().app.ykManageOrder.orderData).toBeNull());
   release();
-  await preview;
   await settle();
   expect(getRootState().app.ykManageOrder.orderData).toBeNull();
 });
