@@ -94,8 +94,9 @@ class ProfileModule extends Module<'profile', ProfileState> {
     yield put(userActions.setUserInfo(change, syncIdentity));
   }
 
+  /** The meal-kit tab follows this flag, so it doesn't wait for the profile to have loaded. */
   *updateSubscribeFlag(isSubscribed: boolean): Operation {
-    if (!this.customer || !this.state.userInfo) return;
+    if (!this.customer) return;
     yield* this.setProfile({ ...this.customer, has_active_yk_subscription: isSubscribed }, false, false);
   }
 

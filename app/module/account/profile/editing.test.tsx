@@ -141,6 +141,12 @@ test('the meal-kit flag changes nothing else of the customer who is signed in no
   });
 });
 
+test('the meal-kit flag is stored before the profile has loaded', async () => {
+  expect(getRootState().app.profile.userInfo).toBeNull();
+  await run(profileActions.updateSubscribeFlag(true));
+  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(true);
+});
+
 describe('dietary restrictions', () => {
   async function open(): Promise<void> {
     act(() => Navigation.switch('Allergens', { source: 'Account' }));

@@ -15,7 +15,6 @@ import { formatPriceToNumber } from '@/shared/format/price';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import { YKCartBannerActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
-import { markSubscribed } from '../common/markSubscribed';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type {
   YKCheckoutRecord,
@@ -112,7 +111,7 @@ function logPurchase({ data, response }: PlacedOrder): void {
 const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 async function welcomeSubscriber(data: YKCheckoutRecord): Promise<void> {
-  markSubscribed(true);
+  dispatch(actionsOf('profile').updateSubscribeFlag(true));
   await pause(50);
   Navigation.switchToHomepage({
     routeName: TabsType.Yarrowby,

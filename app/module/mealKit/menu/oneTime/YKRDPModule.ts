@@ -16,7 +16,6 @@ import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { YKCheckoutErrorHandle } from '../../checkout/YKCheckoutErrorHandle';
 import { YKCartBannerActions, YKRDPActions, YKSSRDPActions } from '../../common/actions';
 import { getCurrentDate } from '../../common/dates';
-import { markSubscribed } from '../../common/markSubscribed';
 import type { DateOnly, YKCycleDataRecord, YKMenuFilterRecord } from '../../common/type';
 import {
   buildRows,
@@ -131,7 +130,10 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     const ykCycleData = yield* call(loadCycles);
     yield put(actionsOf('main').setYKBrandAsset(ykCycleData.brand_asset));
     this.setState({ ykCycleData });
-    if (ykCycleData.has_active_yk_subscription) return markSubscribed(true);
+    if (ykCycleData.has_active_yk_subscription) {
+      yield put(actionsOf('profile').updateSubscribeFlag(true));
+      return;
+    }
 
     const { activeCycleId: current } = this.state;
     const wanted = findListed(ykCycleData, cycleId || current);
