@@ -44,7 +44,7 @@ const showUnservedAddressSheet = (): void =>
     onSecondaryPress: SelfServiceUtil.activeOrderBackAction,
   });
 
-const contactSupport = (): void => dispatch(actionsOf('addressSearch').textWithUS());
+const contactSupport = () => dispatch(actionsOf('addressSearch').textWithUS());
 
 const showOtherKitchenSheet = (): void =>
   SelfServiceUtil.showAddressNotInZoneError({ onPrimaryPress: contactSupport });
