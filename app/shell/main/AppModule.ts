@@ -165,8 +165,8 @@ class AppModule extends Module<'main', MainState> {
   }
 
   *onSelectAddress(source: AddressSource): Operation {
-    const summary = this.rootState.app.cart?.cartInfo.cart_summary;
-    Navigation.switch('AddressList', { source, orderIncludesAlcohol: summary?.has_alcohol_item ?? false });
+    const summary = this.rootState.app.cart.cartInfo.cart_summary;
+    Navigation.switch('AddressList', { source, orderIncludesAlcohol: summary.has_alcohol_item ?? false });
   }
 
   *addressChanged(): Operation {
@@ -227,7 +227,7 @@ class AppModule extends Module<'main', MainState> {
     try {
       yield* openLinkedRestaurant(link, {
         hdrId: app.main.currentHdrItem?.id ?? null,
-        isPickup: isRestaurantTab && app.rlp?.diningOption === PICKUP,
+        isPickup: isRestaurantTab && app.rlp.diningOption === PICKUP,
       });
     } catch (error) {
       this.logger.warn({
