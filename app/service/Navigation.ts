@@ -93,6 +93,11 @@ export class Navigation {
     return Navigation.routes.at(-2);
   }
 
+  /** Whether the page is open, on top or under others. */
+  static isInStack(this: void, page: RouteName): boolean {
+    return Navigation.routes.some(({ name }) => name === page);
+  }
+
   static switch<Name extends PageName>(name: Name, params?: ParamsOf<Name>): void {
     Navigation.switchV2({ name, params });
   }
@@ -118,8 +123,7 @@ export class Navigation {
   /** Puts a page in the place of the one on top, or, with `anchor`, in the place of that page and all above it. */
   static replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>, anchor?: RouteName): void {
     Navigation.afterMask(() => {
-      const isOpen = (wanted: RouteName) => Navigation.routes.some((route) => route.name === wanted);
-      if (anchor ? !isOpen(anchor) : isOpen(name)) {
+      if (anchor ? !Navigation.isInStack(anchor) : Navigation.isInStack(name)) {
         Navigation.switchV2({ name, params });
         return;
       }

@@ -13,12 +13,10 @@ import {
 } from '@/framework';
 import {
   GET_BDP_NUTRITION,
-  hasErrorCode,
   IDPSource,
   initRestaurantNameView,
   InventoryErrorType,
   InventoryUtil,
-  isInStack,
   MealHopUpSource,
   refreshMenuBelow,
   showNoLongerOfferedSheet,
@@ -31,6 +29,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { BundleEvent } from './BundleEvent';
@@ -101,7 +100,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   /** Opens the page. One that lies in the stack is used again, and starts over with the new parameters. */
   *deeplink(params: BundleDetailRouteParams): Operation {
     this.visits.start();
-    if (isInStack('BundleDetail')) {
+    if (Navigation.isInStack('BundleDetail')) {
       yield* this.onDestroy();
       yield spawn(() => this.onEnter(params));
     } else {
@@ -391,7 +390,10 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     yield* this.refreshRDPItem(
       bundle.bundle_item_inventory_status === SOLD_OUT ? 0 : bundle.max_available_quantity,
     );
-    if (isInStack('BundleDetail') && this.rootState.app.detail.restaurantInfo?.id === bundle.restaurant_id) {
+    if (
+      Navigation.isInStack('BundleDetail') &&
+      this.rootState.app.detail.restaurantInfo?.id === bundle.restaurant_id
+    ) {
       yield put(restaurantDetailActions.refreshRestaurantDetail(bundle.restaurant_status_v2));
     }
   }

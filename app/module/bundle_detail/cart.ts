@@ -4,7 +4,6 @@ import {
   BundleUtil,
   CART_CONFLICT_CODES,
   handleCartConflict,
-  isInStack,
   MealHopUpSource,
   showLateCartError,
 } from '@/module/meal';
@@ -37,7 +36,7 @@ const addWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionView) => {
 const getErrorHandling = (visit: Visit, write: RejectedWrite) => ({
   handledErrorCodeArray: HANDLED_CODES,
   errorCallBack: (error: unknown) =>
-    visit.isOver || !isInStack('BundleDetail')
+    visit.isOver || !Navigation.isInStack('BundleDetail')
       ? showLateCartError(error, HANDLED_CODES)
       : dispatch(bundleDetailActions.handleCartError(error, write)),
 });

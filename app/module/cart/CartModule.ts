@@ -29,7 +29,6 @@ import {
 } from '@/shared/vocabulary';
 import { CartEvent } from './CartEvent';
 import { handleAddError, handleLocalReorderError, handleUpdateError } from './errors';
-import { isInStack } from './navigation';
 import { cartErrorHandle } from './reorder/cartErrorHandle';
 import { hdrInfoOf, openReorderedCart } from './reorder/navigation';
 import { showLocalLocationSheet, showLocationSheet } from './reorder/sheets';
@@ -246,7 +245,12 @@ class CartModule extends Module<'cart', CartState> {
       if (main.currentLocation && homePageSources().includes(source)) {
         addToCartCallback?.();
         Navigation.switchToHomepage();
-      } else if (routerParams?.id && activeDiningOption && restaurantInfo && isInStack('RestaurantDetail')) {
+      } else if (
+        routerParams?.id &&
+        activeDiningOption &&
+        restaurantInfo &&
+        Navigation.isInStack('RestaurantDetail')
+      ) {
         // The restaurant page reloads, and repeats the add unless another kitchen serves the new address.
         dispatch(
           actionsOf('detail').restaurantDetail({

@@ -25,7 +25,7 @@ import { UserService } from '@/service/UserService';
 import { SupportSource, UserLoginTypeView } from '@/shared/vocabulary';
 import { handleSendLoginCodeError, loginErrorHandle } from './errors';
 import { LoginEvent } from './LoginEvent';
-import { isInStack, isPushAllowed, noPhone, refreshAddressAfterLogin } from './LoginUtil';
+import { isPushAllowed, noPhone, refreshAddressAfterLogin } from './LoginUtil';
 import { leaveLogin, pageBelowLogin, returnToLogin } from './navigation';
 import {
   handleResendEmailCodeError,
@@ -78,7 +78,7 @@ const nextActionBySource: Partial<Record<string, Action>> = {
   EntryPoint: actionsOf('user').getAccountMembership({ source: 'entryPoint' }),
 };
 
-const isCartOpen = () => isInStack('ShopCart') || isInStack('YKShopCart');
+const isCartOpen = () => Navigation.isInStack('ShopCart') || Navigation.isInStack('YKShopCart');
 
 const loginOptions = async () => ({
   allow_push_notification: await isPushAllowed(),
@@ -300,7 +300,11 @@ class LoginModule extends Module<'login', LoginState> {
 
   private *continueCheckout({ first_name }: UserInfoRecord): Operation {
     const isNewCustomer = Navigation.currentRoute?.name === 'CheckoutRegister';
-    yield put(isInStack('ShopCart') ? actionsOf('shopCart').checkout() : actionsOf('ykShopCart').checkout());
+    yield put(
+      Navigation.isInStack('ShopCart')
+        ? actionsOf('shopCart').checkout()
+        : actionsOf('ykShopCart').checkout(),
+    );
     if (!isNewCustomer) {
       Navigation.quibMessage({ text: `Welcome back, ${first_name ?? ''}`, type: 'SUCCESS', delay: 3000 });
     }

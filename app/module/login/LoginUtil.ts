@@ -1,6 +1,4 @@
 import { carryOn } from '@/service/carryOn';
-import { Navigation } from '@/service/Navigation';
-import type { RouteName } from '@/service/navigation/RouteParams';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
@@ -39,8 +37,6 @@ export const isValidPhone = ({ country_calling_code, phone }: PhoneData): boolea
 /** The device event on which the phone field of this flow shows that its number is unsupported. */
 export const unsupportedPhoneEvent = (flow: PhoneFlow): string =>
   `${EventKeysConfig.UNSUPPORTED_PHONE_NUMBER}${flow}`;
-
-export const isInStack = (route: RouteName): boolean => Navigation.routes.some(({ name }) => name === route);
 
 export const isPushAllowed = async (): Promise<boolean> =>
   (await PermissionsUtil.checkNotificationsPermission()) === true;

@@ -3,9 +3,8 @@ import { actionsOf } from '@/framework';
 export {
   CART_CONFLICT_CODES,
   handleCartConflict,
-  hasErrorCode,
+  readCartDiningOption,
   showLateCartError,
-  STOCK_CODES,
 } from './common/errors';
 export { RefreshTimer } from './common/RefreshTimer';
 export {
@@ -28,7 +27,7 @@ export {
 } from './event/attributes';
 export { showNoLongerOfferedSheet } from './page/sheets';
 export { formatCartResponse, toItemOptionSelection } from './rules/requests';
-export { goToCart, isInStack } from './common/navigation';
+export { goToCart } from './common/navigation';
 export { refreshMenuBelow } from './common/restaurantPage';
 export { getPaidAmount, splitFreeUnits, sum } from './rules/price';
 export { SODIUM_LIMIT } from './rules/nutrition';

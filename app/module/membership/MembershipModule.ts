@@ -34,7 +34,7 @@ import { finishJoin } from './afterJoin';
 import { ChoosePlanHopup } from './component/ChoosePlanHopup';
 import { MembershipCancelReasonModal } from './component/MembershipCancelReasonModal';
 import { MembershipEvent } from './MembershipEvent';
-import { isInStack, isMembershipPage } from './MembershipUtil';
+import { isMembershipPage } from './MembershipUtil';
 import { completeWallet, handlePaymentError, pairOf, resetPaymentMethod } from './payment';
 import {
   GET_MEMBERSHIP_BILLING,
@@ -395,7 +395,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   /** The banners of the cart and the checkout show an offer that no longer holds. */
   private *reloadOffers(): Operation {
-    if (isInStack('Checkout')) yield put(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
+    if (Navigation.isInStack('Checkout'))
+      yield put(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
     yield put(actionsOf('cart').getCartSummary());
   }
 }

@@ -1,7 +1,6 @@
 import { MembershipLandingPageSource } from '@/analytics/PageSources';
 import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import { Navigation } from '@/service/Navigation';
-import type { RouteName } from '@/service/navigation/RouteParams';
 import { monthName } from '@/shared/format/calendar';
 import type { Maybe } from '@/shared/format/Maybe';
 import { BrandCategoryType, TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary';
@@ -32,8 +31,6 @@ const LANDING_SOURCES = new Map<Maybe<string>, MembershipLandingPageSource>([
   ['ShopCart', MembershipLandingPageSource.CART_LEARN_MORE],
   ['Checkout', MembershipLandingPageSource.CHECKOUT_LEARN_MORE],
 ]);
-
-export const isInStack = (page: RouteName): boolean => Navigation.routes.some(({ name }) => name === page);
 
 export const isMembershipPage = (name: Maybe<string>): boolean =>
   name === 'NonMembership' || name === 'MembershipLanding';
@@ -67,8 +64,8 @@ export const MembershipUtil = {
 
   returnMembershipPlanSource(): MembershipPlanSource {
     if (isMembershipPage(Navigation.prevRoute?.name)) return MembershipPlanSource.LANDING_PAGE;
-    if (isInStack('Checkout')) return MembershipPlanSource.CHECKOUT;
-    return isInStack('ShopCart') ? MembershipPlanSource.CART : MembershipPlanSource.RDP;
+    if (Navigation.isInStack('Checkout')) return MembershipPlanSource.CHECKOUT;
+    return Navigation.isInStack('ShopCart') ? MembershipPlanSource.CART : MembershipPlanSource.RDP;
   },
 
   getEventBrandAndPlatform: () => ({ Brand_Category: BrandCategoryType.TOLVIK_HDR }),

@@ -322,10 +322,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     if (this.state.isAddTip) {
       yield put(actionsOf('orderDetail').getCreditCardId());
       Navigation.goBack();
-    } else if (
-      source === AddPaymentSource.YK_CHECKOUT &&
-      Navigation.routes.some(({ name }) => name === 'YKCheckout')
-    ) {
+    } else if (source === AddPaymentSource.YK_CHECKOUT && Navigation.isInStack('YKCheckout')) {
       yield put(actionsOf('ykCheckout').updatePayment(choice));
     } else if (source === AddPaymentSource.TOLVIK_CHECKOUT) {
       try {

@@ -21,7 +21,7 @@ export const returnWithCard: { readonly [Flow in CardSource]?: (card: CreditCard
   },
 
   MEMBERSHIP(card) {
-    if (Navigation.routes.some(({ name }) => name === 'MembershipPurchase')) {
+    if (Navigation.isInStack('MembershipPurchase')) {
       Navigation.switchWithoutWaiting('MembershipPurchase');
       dispatch(actionsOf('membership').updateCreditCardPayment(card));
     } else {

@@ -53,6 +53,6 @@ function replaceByMenu({ restaurantInfo, diningOption, hdrID, clickSource, sourc
 
 /** Leads from the page of a dish or a bundle to its restaurant's page. */
 export function exploreFullMenu(params: ItemEventParams): void {
-  if (Navigation.routes.some(({ name }) => name === 'RestaurantDetail')) returnToMenu(params);
+  if (Navigation.isInStack('RestaurantDetail')) returnToMenu(params);
   else replaceByMenu(params);
 }

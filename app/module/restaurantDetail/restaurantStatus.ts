@@ -57,9 +57,6 @@ export function getCloseBannerText(seconds: Maybe<number>, nickname: string): st
     : null;
 }
 
-export const otherDiningOption = (option: TolvikDiningOptionView): TolvikDiningOptionView =>
-  option === DELIVERY ? PICKUP : DELIVERY;
-
 const offersBoth = (restaurant: RestaurantDetailRecord | null): boolean =>
   !!restaurant?.delivery_eta_time_range && !!restaurant.pickup_eta_time_range;
 

@@ -239,7 +239,7 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
   *searchFromDeepLink(keyword: string): Operation {
     const { currentLocation, currentHdrItem } = this.rootState.app.main;
     if (!currentLocation && !currentHdrItem) return;
-    if (Navigation.routes.some(({ name }) => name === 'RestaurantSearch')) {
+    if (Navigation.isInStack('RestaurantSearch')) {
       DeviceEvents.emit(EventKeysConfig.SEARCH_RESULT_KEYWORD, keyword);
     } else {
       openLinkedSearch(keyword);

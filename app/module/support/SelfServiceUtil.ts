@@ -1,6 +1,5 @@
 import { ActionSheet } from '@/component';
 import { Navigation } from '@/service/Navigation';
-import { isOpen } from './common/navigation';
 
 const OTHER_LOCATION = 'Unfortunately, this address is associated with another Tolvik location';
 
@@ -16,9 +15,9 @@ interface TwoButtonParams extends OneButtonParams {
 export const SelfServiceUtil = {
   /** Returns to the page from which the customer came. */
   activeOrderBackAction(this: void): void {
-    if (isOpen('Support')) {
+    if (Navigation.isInStack('Support')) {
       Navigation.switch('Support');
-    } else if (isOpen('OrderStatus')) {
+    } else if (Navigation.isInStack('OrderStatus')) {
       Navigation.switch('OrderStatus');
     } else {
       Navigation.switchToHomepage();

@@ -16,7 +16,6 @@ import { SupportUtil } from '@/shared/SupportUtil';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';
 import { cancelForOtherKitchen, cancelWithReasons } from './cancel/cancel';
 import { openCancelQuestion, showCancelConfirmSheet } from './cancel/sheets';
-import { isOpen } from './common/navigation';
 import { GET_ACTIVE_ORDER, SUPPORT_HINT_LOADING } from './constants';
 import { loadArticles } from './contact/articles';
 import { checkLocation, isUnderChange, requestForOrder } from './orderChange/change';
@@ -77,7 +76,7 @@ class SupportModule extends Module<'support', SupportState> {
 
   /** A landing can lie above a change that began on the tracking page; that change goes on. */
   override *onDestroy(): Operation {
-    this.setState(CHANGE_PAGES.some(isOpen) ? initialVisitState : initialState);
+    this.setState(CHANGE_PAGES.some(Navigation.isInStack) ? initialVisitState : initialState);
   }
 
   /** At logout. */

@@ -58,8 +58,7 @@ export function* followOrganisationLink(
 
 const addressPages: readonly RouteName[] = ['AddressList', 'AddressSearch', 'AddressEdit', 'TolvikSpotList'];
 
-const isOpen = (pages: readonly RouteName[]): boolean =>
-  Navigation.routes.some(({ name }) => pages.includes(name));
+const isOpen = (pages: readonly RouteName[]): boolean => pages.some(Navigation.isInStack);
 
 /** Returns to the page that opened the address pages. */
 function returnToOpener(source: AddressSource | undefined, address: AddressRecord): void {

@@ -46,7 +46,7 @@ import {
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
 import { showMinimumSheet, showPriceChangedSheet } from '../checkSheets';
-import { goToRestaurants, isInStack } from '../navigation';
+import { goToRestaurants } from '../navigation';
 import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { changeCartDiningOption, needsAddressFor, sessionAddressRecord } from '../sessionAddress';
 import { type ApplyPromotionResponse, ItemSourceType, type RestaurantCheckRecord } from '../type';
@@ -209,7 +209,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const elapsed = Date.now() - this.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
     // An edit or a toast may end after the page has closed; its sheets must not open over another page.
-    if (visit.isOver || !isInStack('ShopCart')) return;
+    if (visit.isOver || !Navigation.isInStack('ShopCart')) return;
     this.lastGetCartTime = Date.now();
     yield* withLoadingMask(this.load(options, visit), { immediately: options.showLoadingImmediately });
   }
@@ -238,7 +238,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const { detail, cart } = this.rootState.app;
     const isSameKitchen =
       detail.restaurantInfo && detail.restaurantInfo.hdr_info?.id === cart.cartInfo.cart_hdr_id;
-    if (diningOption && isSameKitchen && isInStack('RestaurantDetail')) {
+    if (diningOption && isSameKitchen && Navigation.isInStack('RestaurantDetail')) {
       yield put(actionsOf('detail').setActiveDiningOption({ diningOption, isFromCart: true }));
     }
   }
@@ -639,10 +639,10 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   private *saveZipCode(addressId: string, zipCode: string): Operation {
     yield* call(AddressWebService.updateZipCode, addressId, { zip_code: zipCode });
-    const wasConfirmingAddress = isInStack('AddressEdit');
+    const wasConfirmingAddress = Navigation.isInStack('AddressEdit');
     Navigation.goBack();
     if (wasConfirmingAddress) yield* this.checkout();
-    if (isInStack('Checkout')) yield put(actionsOf('checkout').getCheckoutData({}));
+    if (Navigation.isInStack('Checkout')) yield put(actionsOf('checkout').getCheckoutData({}));
   }
 
   private *switchDiningOption({ diningOption, source, callback }: DiningOptionUpdate): Operation {

@@ -13,7 +13,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { isInStack, openAboveCart } from '../navigation';
+import { openAboveCart } from '../navigation';
 import { allLinesOf, isMenuLine } from './lines';
 import { ShopCartEvent } from './ShopCartEvent';
 import type { CartDataRecord, PlacedLine, UpsellItemRecord } from './type';
@@ -88,7 +88,7 @@ export function returnToRestaurant(cart: CartDataRecord, restaurantId: string): 
   const routerParams = restaurantParamsOf(cart, restaurantId);
   const isLocal = GlobalUtil.checkIsMP(cart.brand_category);
   const page = isLocal ? 'MPRestaurantDetail' : 'RestaurantDetail';
-  const isOpen = isInStack(page);
+  const isOpen = Navigation.isInStack(page);
   Navigation.switch(page, routerParams);
   if (!isOpen) return;
   dispatch(
@@ -107,7 +107,7 @@ export function returnToRestaurant(cart: CartDataRecord, restaurantId: string): 
 }
 
 export function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string): void {
-  if (isInStack('MPRestaurantDetail')) {
+  if (Navigation.isInStack('MPRestaurantDetail')) {
     Navigation.switchWithoutWaiting('MPRestaurantDetail');
     Navigation.goBack();
   }
@@ -119,7 +119,7 @@ export function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string
 export function openRestaurantMenu(cart: CartDataRecord, restaurantId: string, shownId: Maybe<string>): void {
   const params = restaurantParamsOf(cart, restaurantId);
   PageSources.RDPViewedPageSource = RDPViewed$PageSource.CART;
-  if (!isInStack('RestaurantDetail')) {
+  if (!Navigation.isInStack('RestaurantDetail')) {
     if (allLinesOf(cart).length > 0) Navigation.switch('RestaurantDetail', params);
     else Navigation.replace('RestaurantDetail', params);
     return;
@@ -141,7 +141,7 @@ export function openChosenRestaurant(cart: CartDataRecord, restaurantId: string)
     source: RestaurantDetailSourceType.CONDENSED_RLP_CART,
   };
   PageSources.RDPViewedPageSource = RDPViewed$PageSource.CONDENSED_RLP_CART;
-  if (isInStack('RestaurantDetail')) {
+  if (Navigation.isInStack('RestaurantDetail')) {
     Navigation.switch('RestaurantDetail', routerParams);
     const reload = { clearDataAll: true, initRDPState: true, needSendRDPViewEvent: true };
     dispatch(actionsOf('detail').restaurantDetail({ ...reload, restaurantId, routerParams }));

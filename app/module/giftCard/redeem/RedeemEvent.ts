@@ -1,7 +1,7 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
+import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
-import { isInStack } from './navigation';
 import type { RedeemParams } from './type';
 
 const visitor = () => ({ Logged_In: UserService.isLogin, Platform: 'App' });
@@ -12,7 +12,7 @@ function formatRedeemPageSource({ source, isFromDeepLink }: RedeemParams) {
   if (source === 'ACCOUNT') return sources('Account Payment', 'Redeem gift card Link');
   if (source === 'TOLVIK_CHECKOUT') return sources('Order Checkout', 'Redeem gift card link');
   if (source !== 'GIFT_CARD') return sources('', '');
-  return isInStack('GiftCardCheckout')
+  return Navigation.isInStack('GiftCardCheckout')
     ? sources('GC Checkout', 'Redeem gift card link')
     : sources('GC landing page', 'Redeem gift card CTA');
 }

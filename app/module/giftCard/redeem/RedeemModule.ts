@@ -21,7 +21,7 @@ import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { PaymentListPageSource } from '@/shared/vocabulary';
-import { isInStack, sourceTypeOf } from './navigation';
+import { sourceTypeOf } from './navigation';
 import { RedeemEvent } from './RedeemEvent';
 import {
   type GiftCardBalanceRecord,
@@ -65,7 +65,7 @@ function reloadPagesBelow(sourceType: RedeemSuccessSourceType): void {
   } else if (sourceType === RedeemSuccessSourceType.YKCheckout) {
     dispatch(actionsOf('ykCheckout').getCheckoutData({ hideLoading: true }));
   }
-  if (isInStack('PaymentList') || isInStack('AccountPayment'))
+  if (Navigation.isInStack('PaymentList') || Navigation.isInStack('AccountPayment'))
     dispatch(actionsOf('payment').getGiftCardData());
 }
 

@@ -1,5 +1,4 @@
 import { Navigation } from '@/service/Navigation';
-import type { RouteName } from '@/service/navigation/RouteParams';
 import { TabsType } from '@/service/navigation/TabsType';
 import type { PaymentListPageSource } from '@/shared/vocabulary';
 import { RedeemSuccessSourceType } from './type';
@@ -14,12 +13,10 @@ const SOURCE_TYPES = new Map<PaymentListPageSource | undefined, RedeemSuccessSou
   ['MEMBERSHIP', Membership],
 ]);
 
-export const isInStack = (name: RouteName): boolean => Navigation.routes.some((route) => route.name === name);
-
 export function sourceTypeOf(source: PaymentListPageSource | undefined): RedeemSuccessSourceType {
   const type = SOURCE_TYPES.get(source) ?? Default;
   // The banner of a failed meal-kit payment opens the payment list with this source, but without a checkout.
-  return type === YKCheckout && !isInStack('YKCheckout') ? YKManageOrder : type;
+  return type === YKCheckout && !Navigation.isInStack('YKCheckout') ? YKManageOrder : type;
 }
 
 /** Leaves the success page for the flow in which the card was redeemed. */
@@ -38,6 +35,6 @@ export function returnToSource(sourceType: RedeemSuccessSourceType): void {
       return origin && Navigation.switch(origin.name);
     }
     default:
-      if (isInStack('PaymentList')) Navigation.switch('PaymentList');
+      if (Navigation.isInStack('PaymentList')) Navigation.switch('PaymentList');
   }
 }

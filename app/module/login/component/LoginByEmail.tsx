@@ -9,7 +9,7 @@ import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { useBlockableForm, useIsKeyboardShown } from '../hooks';
 import { LoginAction } from '../index';
 import { LoginEvent } from '../LoginEvent';
-import { afterSheet, checkCurrentPassword, checkEmail, isInStack } from '../LoginUtil';
+import { afterSheet, checkCurrentPassword, checkEmail } from '../LoginUtil';
 import { BlockAuthenticationAttemptsPage, LoginMethod } from '../type';
 import { EmailField, PasswordField } from './fields';
 import { ForgotPasswordButton, GetStartedLine } from './links';
@@ -26,7 +26,7 @@ export function LoginByEmail() {
     email: '',
     password: '',
   });
-  const [cameFromRegister] = useState(() => isInStack('Register'));
+  const [cameFromRegister] = useState(() => Navigation.isInStack('Register'));
   const isKeyboardShown = useIsKeyboardShown();
   const emailField = useRef<InputV2Handle>(null);
   const passwordField = useRef<InputV2Handle>(null);

@@ -7,7 +7,7 @@ import { useBlockableForm, useIsKeyboardShown } from '../hooks';
 import { LoginAction } from '../index';
 import { LoginEvent } from '../LoginEvent';
 import { loginModule } from '../LoginModule';
-import { afterSheet, isInStack, isValidPhone, noPhone } from '../LoginUtil';
+import { afterSheet, isValidPhone, noPhone } from '../LoginUtil';
 import { BlockAuthenticationAttemptsPage, LoginMethod } from '../type';
 import { PhoneField } from './fields';
 import { GetStartedLine } from './links';
@@ -22,7 +22,7 @@ function openEmailLogin(): void {
 
 function LoginByPhone() {
   const { form, change, isBlocked } = useBlockableForm(BlockAuthenticationAttemptsPage.Login, noPhone);
-  const [cameFromRegister] = useState(() => isInStack('Register'));
+  const [cameFromRegister] = useState(() => Navigation.isInStack('Register'));
   const isKeyboardShown = useIsKeyboardShown();
   const field = useRef<TelInputHandle>(null);
   useEffect(() => LoginEvent.welcomeBackViewed(LoginMethod.Phone), []);

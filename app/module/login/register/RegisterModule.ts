@@ -9,7 +9,7 @@ import { UserRegisterTypeView } from '@/shared/vocabulary';
 import { confirmCodeErrors } from '../errors';
 import { LoginAction, RegisterActions } from '../index';
 import { LoginEvent } from '../LoginEvent';
-import { isInStack, isPushAllowed, refreshAddressAfterLogin } from '../LoginUtil';
+import { isPushAllowed, refreshAddressAfterLogin } from '../LoginUtil';
 import { BlockAuthenticationAttemptsPage, type PhoneData } from '../type';
 import { AccountCreatedEvent } from './AccountCreatedEvent';
 import { handleCheckAccountError, handleSendCodeError } from './errors';
@@ -66,7 +66,7 @@ class RegisterModule extends Module<'register', RegisterState> {
   override *onEnter({ isFromAccount, isFromCheckout = false }: RegisterRouteParams = {}): Operation {
     this.setState({ isFromCheckout });
     const source = isFromAccount ? 'Account_Drawer' : 'Get_Started';
-    LoginEvent.createAccountViewed(isInStack('ShopCart') ? 'Continue_To_Checkout' : source);
+    LoginEvent.createAccountViewed(Navigation.isInStack('ShopCart') ? 'Continue_To_Checkout' : source);
   }
 
   override *onDestroy(): Operation {
@@ -119,7 +119,7 @@ class RegisterModule extends Module<'register', RegisterState> {
   }
 
   private *createAccount(request: RegisterRequest): Operation {
-    const isCheckout = isInStack('ShopCart');
+    const isCheckout = Navigation.isInStack('ShopCart');
     const type = isCheckout ? UserRegisterTypeView.CHECKOUT : UserRegisterTypeView.NORMAL;
     const allow_push_notification = yield* call(isPushAllowed);
     const customer = yield* call(() =>

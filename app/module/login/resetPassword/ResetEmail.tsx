@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { Button } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import { Navigation } from '@/service/Navigation';
 import { EmailField } from '../component/fields';
 import { LoginPage } from '../component/LoginPage';
 import { useBlockableForm, useClearLoginPassword } from '../hooks';
 import { LoginAction } from '../index';
-import { checkEmail, isInStack } from '../LoginUtil';
+import { checkEmail } from '../LoginUtil';
 import { BlockAuthenticationAttemptsPage } from '../type';
 
 export function ResetEmail() {
@@ -14,7 +15,7 @@ export function ResetEmail() {
   const { form, change, isBlocked } = useBlockableForm(BlockAuthenticationAttemptsPage.ResetEmail, {
     email: '',
   });
-  const [isFromProfile] = useState(() => isInStack('EditProfile'));
+  const [isFromProfile] = useState(() => Navigation.isInStack('EditProfile'));
   const email = isFromProfile ? (userInfo?.email ?? '') : form.email;
   useClearLoginPassword();
 

@@ -8,7 +8,7 @@ import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
 import type { MPItemVariationView } from '../type';
 import { addLine, updateLine } from './cart';
-import { handleLoadError, isInStack } from './errors';
+import { handleLoadError } from './errors';
 import { MPIDPEvent } from './MPIDPEvent';
 import { MPIDPUtil } from './MPIDPUtil';
 import { MP_ADD_TO_CART, type MPIDPRouteParams, type MPIDPState, type OptionChange } from './type';
@@ -63,7 +63,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
 
   /** Opens the page, and restarts it when it is already open with another item. */
   *deepLink(params: MPIDPRouteParams): Operation {
-    if (isInStack('MPIDP')) {
+    if (Navigation.isInStack('MPIDP')) {
       this.visits.start();
       yield spawn(() => this.onEnter(params));
     }

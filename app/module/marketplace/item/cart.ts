@@ -1,11 +1,12 @@
 import { dispatch, getRootState, type Visit } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
 import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/module/cart/type';
-import { handleCartConflict, hasErrorCode, IDPViewed$PageSource, showLateCartError } from '@/module/meal';
+import { handleCartConflict, IDPViewed$PageSource, showLateCartError } from '@/module/meal';
 import { Navigation } from '@/service/Navigation';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { TolvikDiningOptionView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
-import { ADD_CODES, CONFLICT_CODES, handleItemError, isInStack, isPageOnTop, UPDATE_CODES } from './errors';
+import { ADD_CODES, CONFLICT_CODES, handleItemError, isPageOnTop, UPDATE_CODES } from './errors';
 import { MPIDPEvent } from './MPIDPEvent';
 import { MPIDPUtil } from './MPIDPUtil';
 import type { MPIDPRouteParams, MPIDPState } from './type';
@@ -18,7 +19,7 @@ const getLineUpdate = (state: MPIDPState): CartMenuItemUpdateRequest => ({
 });
 
 /** A page that is still sliding out must not offer a new order: the cart would be emptied and nothing added. */
-const hasLeft = (visit: Visit) => visit.isOver || !isInStack('MPIDP');
+const hasLeft = (visit: Visit) => visit.isOver || !Navigation.isInStack('MPIDP');
 
 function leaveAfterAdd({ pageSource }: MPIDPRouteParams): void {
   Navigation.goBack();

@@ -1,9 +1,9 @@
 import { dispatch, NetworkConnectionException } from '@/framework';
-import { hasErrorCode, IDPViewed$PageSource, showNoLongerOfferedSheet } from '@/module/meal';
+import { IDPViewed$PageSource, showNoLongerOfferedSheet } from '@/module/meal';
 import { ErrorCode } from '@/service/ErrorCode';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import { mpIDPActions, mpRestaurantDetailActions } from '../index';
 import type { MPIDPState } from './type';
 
@@ -31,15 +31,13 @@ export const CONFLICT_CODES = [
 export const UPDATE_CODES = [...ITEM_CODES, ...OPTION_CODES, ErrorCode.VARIATION_NOT_FOUND];
 export const ADD_CODES = [...UPDATE_CODES, ...CONFLICT_CODES];
 
-export const isInStack = (name: string): boolean => Navigation.routes.some((route) => route.name === name);
-
 export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'MPIDP';
 
 const showToast = (text: string) => Navigation.quibMessage({ type: 'FADEOUT', text, delay: 3000 });
 
 function handleMissingItem(): void {
   showToast(ITEM_UNAVAILABLE);
-  if (isInStack('MPRestaurantDetail')) dispatch(mpRestaurantDetailActions.onRefresh());
+  if (Navigation.isInStack('MPRestaurantDetail')) dispatch(mpRestaurantDetailActions.onRefresh());
 }
 
 /** Handles one of `UPDATE_CODES`; does nothing for any other error. */

@@ -1,7 +1,7 @@
 import { actionsOf, APIException, dispatch, getRootState } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import type { Maybe } from '@/shared/format/Maybe';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { IDPSource } from '../sources';
@@ -29,9 +29,6 @@ export const CART_CONFLICT_CODES = [
   ErrorCode.CONFLICT_HDR_WITH_CART,
 ] as const;
 
-export const hasErrorCode = (error: unknown, codes: readonly string[]): boolean =>
-  codes.includes(responseErrorCode(error) ?? '');
-
 /** The cart leaves these codes to the dish's screen. When that has closed, the customer must still hear of it. */
 export function showLateCartError(error: unknown, handledCodes: readonly string[]): void {
   if (error instanceof APIException && hasErrorCode(error, handledCodes)) {
@@ -41,7 +38,7 @@ export function showLateCartError(error: unknown, handledCodes: readonly string[
 }
 
 /** This error's message is a JSON text. */
-const readCartDiningOption = ({ responseData }: APIException) =>
+export const readCartDiningOption = ({ responseData }: APIException) =>
   JSON.parse(String(responseData.error_message)) as {
     cart_dining_option: TolvikDiningOptionView;
     error_message: string;

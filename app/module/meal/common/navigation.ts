@@ -11,8 +11,6 @@ declare module '@/platform/DeviceEvents' {
   }
 }
 
-export const isInStack = (name: string): boolean => Navigation.routes.some((route) => route.name === name);
-
 export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'Meal';
 
 const isSheet = (route: StackRoute | undefined) =>

@@ -1,13 +1,15 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { MenuItemDetail } from '../type';
-import { isInStack } from './navigation';
 
 export const restaurantDetailActions = actionsOf('detail');
 
 /** The restaurant page reloads when the dish's response knows another status of its restaurant. */
 export function reportRestaurantStatus(item: MenuItemDetail): void {
-  if (isInStack('RestaurantDetail') && getRootState().app.detail.restaurantInfo?.id === item.restaurant_id) {
+  if (
+    Navigation.isInStack('RestaurantDetail') &&
+    getRootState().app.detail.restaurantInfo?.id === item.restaurant_id
+  ) {
     dispatch(restaurantDetailActions.refreshRestaurantDetail(item.restaurant_status));
   }
 }

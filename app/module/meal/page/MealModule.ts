@@ -13,11 +13,12 @@ import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getActiveDiningOption, logInventoryWarning } from '../common/cartLine';
-import { handleCartConflict, hasErrorCode, STOCK_CODES } from '../common/errors';
+import { handleCartConflict, STOCK_CODES } from '../common/errors';
 import { hasOptionEditor, withItem, withSelection } from '../common/itemState';
-import { closeOptionEditor, isInStack, isPageOnTop, scrollToNextOption } from '../common/navigation';
+import { closeOptionEditor, isPageOnTop, scrollToNextOption } from '../common/navigation';
 import {
   getNutritionNotes,
   loadNutrition,
@@ -117,7 +118,7 @@ export class MealModule extends Module<'meal', MealState> {
   /** Opens the page. One that lies in the stack is used again, and starts over with the new parameters. */
   *deeplink(params: MealRouteParams): Operation {
     this.visits.start();
-    if (isInStack('Meal')) {
+    if (Navigation.isInStack('Meal')) {
       yield* this.onDestroy();
       yield spawn(() => this.onEnter(params));
     } else {

@@ -1,10 +1,11 @@
 import { dispatch, getRootState, type Visit } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
+import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getLineUpdate } from '../common/cartLine';
 import { showLateCartError } from '../common/errors';
-import { goToCart, isInStack } from '../common/navigation';
+import { goToCart } from '../common/navigation';
 import { isFromYourSearch } from '../event/attributes';
 import { IDPEvent } from '../event/IDPEvent';
 import { IDPActions } from '../index';
@@ -28,7 +29,7 @@ export const retryWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionV
 };
 
 /** A page that is still sliding out must not offer a new order: the cart would be emptied and nothing added. */
-const hasLeft = (visit: Visit) => visit.isOver || !isInStack('Meal');
+const hasLeft = (visit: Visit) => visit.isOver || !Navigation.isInStack('Meal');
 
 export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
   const { mealData, routeParams, dishPairing, dishCustomerData } = state;

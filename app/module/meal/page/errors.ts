@@ -1,6 +1,7 @@
 import { dispatch } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
-import { CART_CONFLICT_CODES, hasErrorCode, STOCK_CODES } from '../common/errors';
+import { hasErrorCode } from '@/service/responseErrorCode';
+import { CART_CONFLICT_CODES, STOCK_CODES } from '../common/errors';
 import { isPageOnTop } from '../common/navigation';
 import { restaurantDetailActions } from '../common/restaurantPage';
 import { IDPSource } from '../sources';

@@ -13,7 +13,7 @@ import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrow
 import { ErrorCode } from '@/service/ErrorCode';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { YKCartBannerActions, YKIDPActions, YKRDPActions, YKSSRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import { getTargetPeriodDetail } from '../common/periods';
@@ -51,8 +51,6 @@ const initialState: YKIDPState = {
   servingsSize: null,
   activeItem: null,
 };
-
-const hasCode = (error: unknown, codes: readonly string[]) => codes.includes(responseErrorCode(error) ?? '');
 
 const toLineRequest = ({ activeItem, servingsSize, quantity }: ItemChoice): YKUpdateCartItemRequest => ({
   item_id: activeItem.id,
@@ -203,13 +201,13 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
   }
 
   *addToCartErrorHandle(error: unknown): Operation {
-    if (hasCode(error, [ErrorCode.CONFLICT_CYCLE])) {
+    if (hasErrorCode(error, [ErrorCode.CONFLICT_CYCLE])) {
       const visit = this.visits.current;
       const addAgain = () => {
         if (!visit.isOver) dispatch(YKIDPActions.addToCart());
       };
       if (this.state.routeParams) showOtherWeekSheet(() => dispatch(YKCartBannerActions.clearCart(addAgain)));
-    } else if (hasCode(error, ADD_CODES)) {
+    } else if (hasErrorCode(error, ADD_CODES)) {
       showItemNotAvailable();
       yield put(YKRDPActions.onRefresh());
     }
@@ -236,7 +234,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
   }
 
   *updateCartErrorHandle(error: unknown): Operation {
-    if (!hasCode(error, UPDATE_CODES)) return;
+    if (!hasErrorCode(error, UPDATE_CODES)) return;
     showItemNotAvailable();
     yield put(YKRDPActions.onRefresh());
   }
@@ -279,7 +277,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
       logNetworkError(error);
       return;
     }
-    if (!hasCode(error, WITHDRAWN_CODES)) throw error;
+    if (!hasErrorCode(error, WITHDRAWN_CODES)) throw error;
     // The sheet closes the page under it, which must be this one.
     if (isRefresh && Navigation.currentRoute?.name !== 'YKIDP') return;
     yield put(this.state.routeParams?.isSS ? YKSSRDPActions.setForceRefreshFlag() : YKRDPActions.onRefresh());

@@ -4,10 +4,10 @@ import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { useScreenFocus } from '@/component/useScreenFocus';
 import { useModuleState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import { isInStack } from '../MembershipUtil';
 import { membershipStyles as common } from './styles';
 
 interface JoinSuccessfulProps {
@@ -35,7 +35,7 @@ export function JoinSuccessful({
       </Text>
       {!!asterisk_text && <Text style={[common.footnote, common.centered]}>{asterisk_text}</Text>}
       <Button type="primary" style={styles.button} onPress={onDismiss}>
-        {`RETURN TO ${isInStack('Checkout') ? 'CHECKOUT' : 'CART'}`}
+        {`RETURN TO ${Navigation.isInStack('Checkout') ? 'CHECKOUT' : 'CART'}`}
       </Button>
       <CloseButton
         icon={<X16 />}

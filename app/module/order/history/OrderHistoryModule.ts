@@ -103,7 +103,7 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
 
   @Loading(YK_ORDER_HISTORY_LOADING)
   *loadYKAllList(): Operation {
-    if (!Navigation.routes.some(({ name }) => name === 'Orders')) return;
+    if (!Navigation.isInStack('Orders')) return;
     const load = this.visits.newest('meal-kit lists');
     const [active, toRate, first] = yield* all([
       call(() => TolvikYarrowbyOrderWebService.listActive()),

@@ -4,7 +4,7 @@ import { TabsType } from '@/service/navigation/TabsType';
 
 export function goHome(): void {
   PageSources.homePageViewedPageSource = HomePageViewed$PageSource.POST_PURCHASE_TRACKING;
-  const hasTabs = Navigation.routes.some(({ name }) => name === 'HomePage');
+  const hasTabs = Navigation.isInStack('HomePage');
   Navigation.switchToHomepage({ routeName: TabsType.Home, isResetRoute: !hasTabs });
 }
 

@@ -13,7 +13,7 @@ export function CuisinesList({ route }: { route: { params?: CuisinesListParams }
   const choose = (keyword: string, position: number) =>
     PreventDoublePress.onPress(() => {
       // A search screen above this list closes when it returns here, and leaves its callback in the parameters.
-      const hasSearchBelow = Navigation.routes.some(({ name }) => name === 'RestaurantSearch');
+      const hasSearchBelow = Navigation.isInStack('RestaurantSearch');
       if (hasSearchBelow) clickCuisineItem?.(keyword, position);
       Navigation.switch('RestaurantSearch', { ...params, keyword });
     });

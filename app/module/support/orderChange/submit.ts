@@ -6,7 +6,6 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { isOpen } from '../common/navigation';
 import { ConfirmUpdateResultType, SelfServiceOption$Event } from '../constants';
 import type { OrderChangeState } from '../state';
 import { SupportEvent } from '../SupportEvent';
@@ -100,8 +99,8 @@ async function refreshSessionAddress(): Promise<boolean> {
 }
 
 export function* refreshOrderPages(): Operation {
-  if (isOpen('OrderStatus')) yield put(actionsOf('orderStatus').onRefresh());
-  if (isOpen('Support')) yield put(actionsOf('support').getActiveOrder());
+  if (Navigation.isInStack('OrderStatus')) yield put(actionsOf('orderStatus').onRefresh());
+  if (Navigation.isInStack('Support')) yield put(actionsOf('support').getActiveOrder());
 }
 
 const showRestaurantsFor = (diningOption: TolvikDiningOptionView) =>

@@ -4,7 +4,6 @@ import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebS
 import { Navigation } from '@/service/Navigation';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { textWithUs } from '../common/escalation';
-import { isOpen } from '../common/navigation';
 import { RemakeOrRefundPageType, SelfServiceOption$Event, SupportContactedPageSource } from '../constants';
 import { aboutItems, itemCounts, itemsDetail } from '../itemIssue/report';
 import { SupportEvent } from '../SupportEvent';
@@ -76,7 +75,7 @@ export function* placeRemake(
       Concession_Amount: 'Null',
     });
     // Closing the replacement's tracking page must not lead back to the offer.
-    if (isOpen('Support')) Navigation.switchWithoutWaiting('Support');
+    if (Navigation.isInStack('Support')) Navigation.switchWithoutWaiting('Support');
     Navigation.switchWithoutWaiting('OrderProcessing', {
       orderId: remake.order_id,
       source: OrderStatusSource.REMAKE,
