@@ -1,6 +1,7 @@
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import type { TolvikDiningOptionView, TooltipName$Event } from '@/shared/vocabulary';
+import { customEvent } from './customEvent';
 import { EventCollectService } from './EventCollectService';
 import { harmless } from './harmless';
 
@@ -22,14 +23,13 @@ const ITEM_PAGES: readonly string[] = ['IDP', 'BDP'];
 
 /** The help marks of prices and ratings, which stand on the pages of several features. */
 export const TooltipEvent = {
-  priceTooltipClicked: harmless(
+  priceTooltipClicked: customEvent(
     'Checkout_Tooltip_Clicked',
-    ({ tooltipName, brandCategory, diningOption }: PriceTooltip) =>
-      EventCollectService.logCustomAction('Checkout_Tooltip_Clicked', {
-        Tooltip_Name: tooltipName,
-        Brand_Category: brandCategory,
-        DiningOption: FormatUtil.getDiningOptionTxt(diningOption),
-      }),
+    ({ tooltipName, brandCategory, diningOption }: PriceTooltip) => ({
+      Tooltip_Name: tooltipName,
+      Brand_Category: brandCategory,
+      DiningOption: FormatUtil.getDiningOptionTxt(diningOption),
+    }),
   ),
 
   ratingsTooltipClicked: harmless('Restaurant_Ratings_Tooltip_Clicked', (source: string) =>
@@ -38,23 +38,20 @@ export const TooltipEvent = {
     ),
   ),
 
-  promoCodeTooltipClicked: harmless('Promo_Code_Tooltip_Clicked', (brandCategory: Maybe<string>) =>
-    EventCollectService.logCustomAction('Promo_Code_Tooltip_Clicked', {
-      Brand_Category: brandCategory ?? '',
-    }),
-  ),
+  promoCodeTooltipClicked: customEvent('Promo_Code_Tooltip_Clicked', (brandCategory: Maybe<string>) => ({
+    Brand_Category: brandCategory ?? '',
+  })),
 
-  donationTooltipClicked: harmless(
+  donationTooltipClicked: customEvent(
     'Donation_Tooltip_Clicked',
     (
       source: Maybe<DonationTooltipSource>,
       brandCategory: Maybe<string>,
       diningOption: Maybe<TolvikDiningOptionView>,
-    ) =>
-      EventCollectService.logCustomAction('Donation_Tooltip_Clicked', {
-        Brand_Category: brandCategory ?? '',
-        Source: source ?? DonationTooltipSource.CHECKOUT,
-        ...(diningOption && { Dining_Option: FormatUtil.getDiningOptionTxt(diningOption) }),
-      }),
+    ) => ({
+      Brand_Category: brandCategory ?? '',
+      Source: source ?? DonationTooltipSource.CHECKOUT,
+      ...(diningOption && { Dining_Option: FormatUtil.getDiningOptionTxt(diningOption) }),
+    }),
   ),
 };

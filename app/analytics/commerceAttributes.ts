@@ -15,11 +15,23 @@ interface Restaurant {
   brandCategory: Maybe<string>;
 }
 
-export const restaurantAttributes = ({ id, nameView, brandCategory }: Restaurant) => ({
+export const restaurantNameAttributes = (id: Restaurant['id'], nameView: Restaurant['nameView']) => ({
   Restaurant_ID: id ?? '',
   Restaurant_Name: nameView?.name ?? '',
   Restaurant_Brand_Name: nameView?.brand_name ?? '',
   Restaurant_Brand_ID: nameView?.brand_id ?? '',
+});
+
+/** Stands in for `restaurantNameAttributes` when an order doesn't come from exactly one restaurant. */
+export const noSingleRestaurantAttributes = {
+  Restaurant_ID: 'null',
+  Restaurant_Name: 'null',
+  Restaurant_Brand_Name: 'null',
+  Restaurant_Brand_ID: 'null',
+} as const;
+
+export const restaurantAttributes = ({ id, nameView, brandCategory }: Restaurant) => ({
+  ...restaurantNameAttributes(id, nameView),
   Brand_Category: brandCategory,
 });
 

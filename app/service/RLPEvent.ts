@@ -1,3 +1,4 @@
+import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -59,35 +60,28 @@ const upsellScreens = new Map<RLPUpsellSource, string>([
 ]);
 
 export class RLPEvent {
-  static readonly diningOptionSwitched = harmless(
+  static readonly diningOptionSwitched = customEvent(
     'Dining_Option_Switched',
-    ({ diningOption, source, ...place }: DiningOptionSwitch) =>
-      EventCollectService.logCustomAction('Dining_Option_Switched', {
-        Brand_Category: BrandCategoryType.TOLVIK_HDR,
-        Click_Source: 'Dining option toggle',
-        Previous_Dining_Option: diningOption === PICKUP ? DELIVERY : PICKUP,
-        New_Dining_Option: diningOption,
-        Page_Source: source,
-        ...place,
-      }),
-  );
-
-  static readonly comingSoonEmailSubmitted = harmless('Coming_Soon_Email_Submitted', (hdrId: string) =>
-    EventCollectService.logCustomAction('Coming_Soon_Email_Submitted', {
+    ({ diningOption, source, ...place }: DiningOptionSwitch) => ({
       Brand_Category: BrandCategoryType.TOLVIK_HDR,
-      Logged_In: UserService.isLogin,
-      HDR_ID: hdrId,
-      Page_Source: 'Coming Soon Page',
+      Click_Source: 'Dining option toggle',
+      Previous_Dining_Option: diningOption === PICKUP ? DELIVERY : PICKUP,
+      New_Dining_Option: diningOption,
+      Page_Source: source,
+      ...place,
     }),
   );
 
-  static readonly scheduleBannerViewed = harmless(
+  static readonly comingSoonEmailSubmitted = customEvent('Coming_Soon_Email_Submitted', (hdrId: string) => ({
+    Brand_Category: BrandCategoryType.TOLVIK_HDR,
+    Logged_In: UserService.isLogin,
+    HDR_ID: hdrId,
+    Page_Source: 'Coming Soon Page',
+  }));
+
+  static readonly scheduleBannerViewed = customEvent(
     'Product_Marketing_Viewed',
-    (banner: { pageSource: BannerPage }) =>
-      EventCollectService.logCustomAction(
-        'Product_Marketing_Viewed',
-        RLPEvent.getScheduleEventCommonAttributes(banner),
-      ),
+    (banner: { pageSource: BannerPage }) => RLPEvent.getScheduleEventCommonAttributes(banner),
   );
 
   static readonly logSignatureAndLocalIntroduceEvent = harmless(
@@ -96,14 +90,13 @@ export class RLPEvent {
       EventCollectService.logCustomAction(`Product_Marketing_${event}`, { ...placement, ...noProgram }),
   );
 
-  static readonly chooseLocationClicked = harmless(
+  static readonly chooseLocationClicked = customEvent(
     'Spot_Choose_Location_Clicked',
-    (hdrId: string, hdrName: string, source: RLPUpsellSource) =>
-      EventCollectService.logCustomAction('Spot_Choose_Location_Clicked', {
-        HDR_ID: hdrId,
-        HDR_Name: hdrName,
-        Screen_Name: upsellScreens.get(source) ?? '',
-      }),
+    (hdrId: string, hdrName: string, source: RLPUpsellSource) => ({
+      HDR_ID: hdrId,
+      HDR_Name: hdrName,
+      Screen_Name: upsellScreens.get(source) ?? '',
+    }),
   );
 
   static getScheduleEventCommonAttributes({ pageSource }: { pageSource: BannerPage }) {

@@ -12,6 +12,14 @@ function errorCodeOf(error: unknown): string {
   return errorCode ?? responseErrorCode(error) ?? ErrorCode.NETWORK_FAILURE;
 }
 
+/** The log record for a caught error, under an action and a code of the caller's own. */
+export const caughtErrorRecord = (action: string, errorCode: string, error: unknown) => ({
+  action,
+  errorCode,
+  errorMessage: messageOf(error),
+  info: { errorObject: JSON.stringify(error) },
+});
+
 /** The log record for a failed background request, whose error isn't shown to the customer. */
 export function errorRecord(error: unknown): LogInput {
   const isOfRequest = error instanceof APIException || error instanceof NetworkConnectionException;

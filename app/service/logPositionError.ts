@@ -1,11 +1,6 @@
-import { logger, messageOf } from '@/framework';
+import { logger } from '@/framework';
+import { caughtErrorRecord } from './errorRecord';
 
 export function logPositionError(error: unknown): void {
-  logger.warn({
-    action: 'GET_POSITION',
-    errorCode: 'GET_POSITION_FAILED',
-    errorMessage: messageOf(error),
-    elapsedTime: 0,
-    info: { errorObject: JSON.stringify(error) },
-  });
+  logger.warn(caughtErrorRecord('GET_POSITION', 'GET_POSITION_FAILED', error));
 }

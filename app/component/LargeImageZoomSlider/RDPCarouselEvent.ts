@@ -1,3 +1,5 @@
+import { restaurantNameAttributes } from '@/analytics/commerceAttributes';
+import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import type { RestaurantDetailRecord } from '@/module/restaurantDetail/type';
@@ -17,12 +19,8 @@ interface ShownAsset {
   muted: boolean;
 }
 
-const restaurantAttributes = (restaurant: Maybe<HeroRestaurant>) => ({
-  Restaurant_Name: restaurant?.restaurant_name_view.name ?? '',
-  Restaurant_ID: restaurant?.id ?? '',
-  Restaurant_Brand_Name: restaurant?.restaurant_name_view.brand_name ?? '',
-  Restaurant_Brand_ID: restaurant?.restaurant_name_view.brand_id ?? '',
-});
+const restaurantAttributes = (restaurant: Maybe<HeroRestaurant>) =>
+  restaurantNameAttributes(restaurant?.id, restaurant?.restaurant_name_view);
 
 const assetAttributes = ({ restaurant, assets, page }: ShownAsset) => ({
   ...restaurantAttributes(restaurant),
@@ -32,16 +30,16 @@ const assetAttributes = ({ restaurant, assets, page }: ShownAsset) => ({
 });
 
 export const RDPCarouselEvent = {
-  imageScrolled: harmless('RDP_Carousel_Asset_Scrolled', (shown: ShownAsset, isAutomatic: boolean) => {
+  imageScrolled: customEvent('RDP_Carousel_Asset_Scrolled', (shown: ShownAsset, isAutomatic: boolean) => {
     const asset = shown.assets[shown.page];
-    EventCollectService.logCustomAction('RDP_Carousel_Asset_Scrolled', {
+    return {
       ...assetAttributes(shown),
       Menu_Item_ID: asset && !asset.videoUrl && !asset.isCoverImage ? asset.itemId : '',
       Scrolled_By: isAutomatic ? 'auto' : 'customer',
       Asset_Type: asset?.videoUrl ? 'Video' : 'Image',
       Asset_Audio_Eligible: !!asset?.video_has_audio,
       Asset_Audio_On: !shown.muted,
-    });
+    };
   }),
 
   /** `muted` is the state before the change. */
@@ -52,12 +50,11 @@ export const RDPCarouselEvent = {
     ),
   ),
 
-  logClickedReplay: harmless(
+  logClickedReplay: customEvent(
     'RDP_Carousel_Replay_Clicked',
-    (restaurant: Maybe<HeroRestaurant>, assetCount: number) =>
-      EventCollectService.logCustomAction('RDP_Carousel_Replay_Clicked', {
-        ...restaurantAttributes(restaurant),
-        Asset_Count: assetCount,
-      }),
+    (restaurant: Maybe<HeroRestaurant>, assetCount: number) => ({
+      ...restaurantAttributes(restaurant),
+      Asset_Count: assetCount,
+    }),
   ),
 };

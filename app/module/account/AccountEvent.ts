@@ -1,12 +1,9 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { PageSources } from '@/analytics/PageSources';
 
 export class AccountEvent {
-  static readonly accountViewed = harmless('Account_Tab_Viewed', () =>
-    EventCollectService.logCustomAction('Account_Tab_Viewed', {
-      Page_Source: PageSources.accountPageSource,
-      Click_Source: 'Account Tab',
-    }),
-  );
+  static readonly accountViewed = customEvent('Account_Tab_Viewed', () => ({
+    Page_Source: PageSources.accountPageSource,
+    Click_Source: 'Account Tab',
+  }));
 }

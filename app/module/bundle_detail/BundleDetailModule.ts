@@ -145,7 +145,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       const bundle = yield* this.load(() => loadBundle(params, request));
       if (!bundle) return;
       const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
-      const kept = picks.getAnsweredPicks(bundle.choices, wanted, this.state.selectedItemOptions);
+      const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);
       yield* this.setBundleData(bundle, kept, withRestaurant(params, bundle));
       yield* this.checkLoadedPicks();
     } finally {
@@ -354,7 +354,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     if (!bundle) return;
     const routeParams = withRestaurant(params, bundle);
     BundleEvent.logViewBDPAction({ bundle, routeParams });
-    const restored = picks.getAnsweredPicks(bundle.choices, picks.countWanted(picks.toWantedDishes(saved)));
+    const restored = picks.getLoadedPicks(bundle.choices, picks.countWanted(picks.toWantedDishes(saved)));
     yield* this.setBundleData(bundle, restored, routeParams);
     yield* this.checkLoadedPicks();
     if (this.state.inventoryErrorList.length === 0) {
@@ -368,7 +368,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     const line = yield* this.load(() => TolvikCartWebService.getBundleItemV3(lineId));
     if (!line) return;
     const restaurant_name_view = routeParams.restaurantInfo?.restaurant_name_view ?? initRestaurantNameView;
-    const inLine = picks.getAnsweredPicks(line.choices, (_, value) => value.quantity);
+    const inLine = picks.getLoadedPicks(line.choices, (_, value) => value.quantity);
     this.setState({ originValueUseInCartQty: stock.getOriginValueUseInCartQty(line.choices) });
     yield* this.setBundleData(
       { ...line, restaurant_name_view, is_preparing_to_open: null },

@@ -7,7 +7,7 @@ import {
   kitchenAttributes,
   restaurantAttributes,
 } from '@/analytics/commerceAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { getCategoryName } from '@/analytics/menuAttributes';
@@ -15,7 +15,14 @@ import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { getRootState } from '@/framework';
 import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type { AddToCartResponse } from '@/module/cart/type';
-import { IDPEvent, isFromYourSearch, MealHopUpSource, MealUtil, rankingAttributes } from '@/module/meal';
+import {
+  getActiveDiningOption,
+  IDPEvent,
+  isFromYourSearch,
+  MealHopUpSource,
+  MealUtil,
+  rankingAttributes,
+} from '@/module/meal';
 import type { ItemRestaurantInfo } from '@/module/meal/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
@@ -23,7 +30,6 @@ import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { BrandCategoryType, RDPListItemType, type TolvikDiningOptionView } from '@/shared/vocabulary';
-import { getActiveDiningOption } from './requests';
 import type {
   BundleChoiceRecord,
   BundleData,
@@ -51,9 +57,6 @@ interface BundleAdd {
   membershipData: Maybe<MembershipSummaryRecord>;
   ingredientOOSIds: string;
 }
-
-const customEvent = <Args extends unknown[]>(name: string, getAttributes: (...args: Args) => object) =>
-  harmless(name, (...args: Args) => EventCollectService.logCustomAction(name, getAttributes(...args)));
 
 const restaurantOf = (restaurant: Maybe<ItemRestaurantInfo>, brandCategory?: string) =>
   restaurantAttributes({ id: restaurant?.id, nameView: restaurant?.restaurant_name_view, brandCategory });

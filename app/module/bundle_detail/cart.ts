@@ -3,6 +3,7 @@ import { cartActions, ItemSourceType } from '@/module/cart';
 import {
   BundleUtil,
   CART_CONFLICT_CODES,
+  getActiveDiningOption,
   handleCartConflict,
   MealHopUpSource,
   showLateCartError,
@@ -14,7 +15,7 @@ import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { BundleEvent } from './BundleEvent';
 import { bundleDetailActions } from './index';
 import { isPageOnTop, leaveAfterAdd } from './navigation';
-import { getActiveDiningOption, getAddRequest, toUpdateChoices } from './requests';
+import { getAddRequest, toUpdateChoices } from './requests';
 import type { BundleDetailState } from './type';
 
 export const STOCK_CODES = [ErrorCode.OUT_OF_STOCK, ErrorCode.EXCEED_MAX_AVAILABLE_QTY];

@@ -3,6 +3,7 @@ import { BundleUtil, goToCart, IDPSource, mealHopUpActions, MealHopUpSource } fr
 import { restaurantDetailActions, RestaurantDetailSourceType } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { findDish, unitsOf } from './rules/picks';
 import { getValueUseInCartQty } from './rules/stock';
 import { isChoiceFinished } from './rules/validation';
@@ -139,6 +140,6 @@ export function openNutritionList(): void {
   Navigation.modal(
     sync(import('./component/BDPNutritionAllergensList')).BDPNutritionAllergensList,
     {},
-    { fullScreen: true, modalParams: { modalKey: 'BDPNutritionAllergensList', noShowTheSameModal: true } },
+    { fullScreen: true, ...onlyOnce('BDPNutritionAllergensList') },
   );
 }

@@ -1,6 +1,5 @@
 import { getRootState } from '@/framework';
-import { toItemOptionSelection } from '@/module/meal';
-import type { Maybe } from '@/shared/format/Maybe';
+import { getActiveDiningOption, toItemOptionSelection } from '@/module/meal';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type {
   BundleChoiceSelection,
@@ -77,11 +76,6 @@ export const getInventoryRequest = (
   restaurant_id: params.restaurantInfo?.id || null,
   ...fields,
 });
-
-/** The restaurant page's switch counts for more than what the bundle was opened with. */
-export const getActiveDiningOption = (
-  params: Maybe<BundleDetailRouteParams>,
-): Maybe<TolvikDiningOptionView> => getRootState().app.detail.activeDiningOption ?? params?.diningOption;
 
 /** `chosenOption` is the customer's answer in a dining-option sheet, which wins over what the opener fixed. */
 export function getAddRequest(

@@ -1,6 +1,7 @@
 import type { InventoryErrorType } from '@/module/meal/rules/stock';
 import type { IDPSource, MealHopUpSource } from '@/module/meal/sources';
 import type {
+  BundleOptionValueRecord,
   BundleUnitOption,
   DishImageRecord,
   FeaturedCollectionBadgeRecord,
@@ -9,7 +10,6 @@ import type {
   ItemParams,
   ItemVideoRecord,
   MealRouteParams,
-  MenuItemOptionValue,
   NutritionFact,
   NutritionFactValue,
   OptionValueQuantity,
@@ -43,19 +43,6 @@ export interface BundlePresetOptionRecord {
     default_quantity: number | null;
   }[];
 }
-
-export type BundleOptionValueRecord = Pick<
-  MenuItemOptionValue,
-  | 'id'
-  | 'name'
-  | 'price'
-  | 'allergens'
-  | 'selected_quantity'
-  | 'is_none_type'
-  | 'max_available_qty'
-  | 'usage_quantity_in_cart'
-  | 'nutrition_fact_value'
->;
 
 export interface BundleSelectedOptionRecord {
   option_id: string;

@@ -5,7 +5,7 @@ import {
   inventoryAttributes,
   itemTypeAttributes,
 } from '@/analytics/commerceAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
@@ -51,9 +51,10 @@ interface ReorderAdd extends Reorder {
 const ORDER_AGAIN = 'Order Again Order Level';
 
 const locationSheetEvent = (name: string, clickSource: string) =>
-  harmless(name, (pageSource: ReorderPageSource) =>
-    EventCollectService.logCustomAction(name, { Page_Source: pageSource, Click_Source: clickSource }),
-  );
+  customEvent(name, (pageSource: ReorderPageSource) => ({
+    Page_Source: pageSource,
+    Click_Source: clickSource,
+  }));
 
 const hdrAttributes = (hdrInfo: Maybe<ReorderHdrInfo>) => ({
   HDR_ID: hdrInfo?.id ?? '',
@@ -151,38 +152,35 @@ export class CartEvent {
 
   static readonly addToCart = harmless('ADD_TO_CART', logReorderAdd);
 
-  static readonly reorderErrorMessageShown = harmless(
+  static readonly reorderErrorMessageShown = customEvent(
     'Error_Message_Shown',
-    ({ pageSource, response, hdrInfo }: Reorder) =>
-      EventCollectService.logCustomAction('Error_Message_Shown', {
-        Error_Type: 'Service',
-        Error_Name: CartEvent.getReorderErrorName(response),
-        Screen_Name: pageSource,
-        ...hdrAttributes(hdrInfo),
-      }),
+    ({ pageSource, response, hdrInfo }: Reorder) => ({
+      Error_Type: 'Service',
+      Error_Name: CartEvent.getReorderErrorName(response),
+      Screen_Name: pageSource,
+      ...hdrAttributes(hdrInfo),
+    }),
   );
 
-  static readonly spotScheduleErrorMessageShown = harmless(
+  static readonly spotScheduleErrorMessageShown = customEvent(
     'Error_Message_Shown',
-    ({ isFullyBooked, tolvikSpotBasicInfo, screenName }: SpotScheduleError) =>
-      EventCollectService.logCustomAction('Error_Message_Shown', {
-        Error_Type: 'Tolvik Spot',
-        Error_Name: isFullyBooked ? 'Capacity fully booked' : 'Spot not available',
-        Spot_ID: tolvikSpotBasicInfo?.corporate_client_id ?? '',
-        Spot_Name: tolvikSpotBasicInfo?.corporate_client_name ?? '',
-        Screen_Name: screenName,
-        Brand_Category: BrandCategoryType.TOLVIK_HDR,
-      }),
+    ({ isFullyBooked, tolvikSpotBasicInfo, screenName }: SpotScheduleError) => ({
+      Error_Type: 'Tolvik Spot',
+      Error_Name: isFullyBooked ? 'Capacity fully booked' : 'Spot not available',
+      Spot_ID: tolvikSpotBasicInfo?.corporate_client_id ?? '',
+      Spot_Name: tolvikSpotBasicInfo?.corporate_client_name ?? '',
+      Screen_Name: screenName,
+      Brand_Category: BrandCategoryType.TOLVIK_HDR,
+    }),
   );
 
   /** Also sent by the checkout and the item pages, each with its own source. */
-  static readonly inventoryWarning = harmless(
+  static readonly inventoryWarning = customEvent(
     'Inventory_Warning_Displayed',
-    ({ cart_id, source }: { cart_id: Maybe<string>; source: 'Cart Page' | 'Checkout' | 'Add to Cart' }) =>
-      EventCollectService.logCustomAction('Inventory_Warning_Displayed', {
-        Source: source,
-        Cart_ID: cart_id,
-      }),
+    ({ cart_id, source }: { cart_id: Maybe<string>; source: 'Cart Page' | 'Checkout' | 'Add to Cart' }) => ({
+      Source: source,
+      Cart_ID: cart_id,
+    }),
   );
 
   static getReorderErrorName(response: ReorderConvertRecord): string {

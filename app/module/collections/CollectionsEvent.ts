@@ -1,16 +1,14 @@
 import { cartTransactionAttributes, multiRestaurantAttributes } from '@/analytics/cartAttributes';
 import { bundleTypeAttributes, catalogueAttributes, getItemSubType } from '@/analytics/commerceAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { getRootState } from '@/framework';
+import { homeViewAttributes } from '@/module/home';
 import { IDPViewed$PageSource, InventoryUtil, MealUtil, missingIngredientAttributes } from '@/module/meal';
-import { MembershipUtil } from '@/module/membership';
-import { PickUpUtil } from '@/module/restaurantList';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { RLPEvent } from '@/service/RLPEvent';
-import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import {
@@ -40,19 +38,11 @@ interface Place {
 
 /** What the views of a collection and of the library share. */
 function viewAttributes({ diningOption, hdrInfo }: Place) {
-  const { cart, main, user } = getRootState().app;
-  const isPickup = diningOption === TolvikDiningOptionView.PICKUP;
+  const kitchen =
+    diningOption === TolvikDiningOptionView.PICKUP ? getRootState().app.main.currentHdrItem : hdrInfo;
   return {
-    HDR_ID: hdrInfo?.hdr_id,
-    HDR_Name: hdrInfo?.hdr_name,
-    Address_Full:
-      (isPickup ? PickUpUtil.formatHDRAddress(main.currentHdrItem) : SessionService.eventAddress) ?? '',
-    Address_Delivery_Zone: (isPickup ? main.currentHdrItem : hdrInfo)?.delivery_zone_name ?? '',
-    Brand_Category: BrandCategoryType.TOLVIK_HDR,
-    Dining_Option: diningOption,
-    ...cartTransactionAttributes(),
-    Transaction_ID: cart.cartInfo.cart_id || 'null',
-    Member_Status: user.membership ? MembershipUtil.formatAccountMembershipStatus(user.membership) : '',
+    ...homeViewAttributes(diningOption, hdrInfo),
+    Address_Delivery_Zone: kitchen?.delivery_zone_name ?? '',
   };
 }
 
@@ -154,19 +144,18 @@ interface CarouselClick extends Place {
 }
 
 export class CollectionsEvent {
-  static readonly logCollectionPageViewed = harmless(
+  static readonly logCollectionPageViewed = customEvent(
     'Collection_Page_Viewed',
-    ({ collectionsData: collection, pageSource, ...place }: PageView) =>
-      EventCollectService.logCustomAction('Collection_Page_Viewed', {
-        Collection_Name: collection.name,
-        Collection_ID: collection.id,
-        ...getCommonAttribute(collection.categories ?? []),
-        Collection_Configured_Count: collection.config_item_count,
-        Collection_Configured_Category_Count: collection.config_category_count,
-        Page_Source: pageSource || undefined,
-        Click_Source: collection.name,
-        ...viewAttributes(place),
-      }),
+    ({ collectionsData: collection, pageSource, ...place }: PageView) => ({
+      Collection_Name: collection.name,
+      Collection_ID: collection.id,
+      ...getCommonAttribute(collection.categories ?? []),
+      Collection_Configured_Count: collection.config_item_count,
+      Collection_Configured_Category_Count: collection.config_category_count,
+      Page_Source: pageSource || undefined,
+      Click_Source: collection.name,
+      ...viewAttributes(place),
+    }),
   );
 
   static readonly logMenuItemClick = harmless(
@@ -242,16 +231,15 @@ interface LibraryView {
 }
 
 export class CollectionsLibraryEvent {
-  static readonly logCollectionLibraryViewed = harmless(
+  static readonly logCollectionLibraryViewed = customEvent(
     'Collection_Library_Viewed',
-    ({ routeParams, featuredCollections, diningOption, hdr_info }: LibraryView) =>
-      EventCollectService.logCustomAction('Collection_Library_Viewed', {
-        Collection_Count: featuredCollections.length,
-        Collection_IDs: featuredCollections.map(({ id }) => id).join(),
-        Collection_Names: featuredCollections.map(({ name }) => name).join(),
-        Page_Source: routeParams.pageSource,
-        Click_Source: routeParams.clickSource,
-        ...viewAttributes({ diningOption, hdrInfo: hdr_info }),
-      }),
+    ({ routeParams, featuredCollections, diningOption, hdr_info }: LibraryView) => ({
+      Collection_Count: featuredCollections.length,
+      Collection_IDs: featuredCollections.map(({ id }) => id).join(),
+      Collection_Names: featuredCollections.map(({ name }) => name).join(),
+      Page_Source: routeParams.pageSource,
+      Click_Source: routeParams.clickSource,
+      ...viewAttributes({ diningOption, hdrInfo: hdr_info }),
+    }),
   );
 }

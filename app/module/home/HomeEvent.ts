@@ -1,12 +1,13 @@
 import { cartTransactionAttributes } from '@/analytics/cartAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { HomePageViewed$PageSource, PageSources } from '@/analytics/PageSources';
 import { getRootState } from '@/framework';
+import type { CollectionHdrRecord } from '@/module/collections/type';
 import { MembershipUtil } from '@/module/membership';
 import { PickUpUtil } from '@/module/restaurantList';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
+import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { BrandCategoryType, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { orderBanners } from './HomeUtil';
@@ -19,8 +20,9 @@ import {
 } from './type';
 
 const { ACCOUNT_TAB, DEFAULT, ORDER_TAB } = HomePageViewed$PageSource;
+const { PICKUP } = TolvikDiningOptionView;
 
-const isPickup = () => getRootState().app.home.diningOption === TolvikDiningOptionView.PICKUP;
+const isPickup = () => getRootState().app.home.diningOption === PICKUP;
 
 function pageContent(data: HomePageDataRecord): PageContent {
   const { home } = getRootState().app;
@@ -28,20 +30,28 @@ function pageContent(data: HomePageDataRecord): PageContent {
   return { ...home, ...orderBanners(), data, hasOpenChallenge, isLogin: UserService.isLogin };
 }
 
-function viewAttributes({ hdr_info }: HomePageDataRecord) {
-  const { cart, home, main, user } = getRootState().app;
-  const address = isPickup() ? PickUpUtil.formatHDRAddress(main.currentHdrItem) : SessionService.eventAddress;
+/** What the views of the home page and of the lists behind it share. */
+export function homeViewAttributes(
+  diningOption: Maybe<TolvikDiningOptionView>,
+  hdrInfo: Maybe<CollectionHdrRecord>,
+) {
+  const { cart, main, user } = getRootState().app;
+  const address =
+    diningOption === PICKUP ? PickUpUtil.formatHDRAddress(main.currentHdrItem) : SessionService.eventAddress;
   return {
     ...cartTransactionAttributes(),
-    HDR_ID: hdr_info?.hdr_id,
-    HDR_Name: hdr_info?.hdr_name,
+    HDR_ID: hdrInfo?.hdr_id,
+    HDR_Name: hdrInfo?.hdr_name,
     Address_Full: address ?? '',
     Brand_Category: BrandCategoryType.TOLVIK_HDR,
-    Dining_Option: home.diningOption,
+    Dining_Option: diningOption,
     Transaction_ID: cart.cartInfo.cart_id || 'null',
     Member_Status: user.membership ? MembershipUtil.formatAccountMembershipStatus(user.membership) : '',
   };
 }
+
+const viewAttributes = ({ hdr_info }: HomePageDataRecord) =>
+  homeViewAttributes(getRootState().app.home.diningOption, hdr_info);
 
 function getCommonAttribute(data: HomePageDataRecord, moduleName: string) {
   const { cart, home } = getRootState().app;
@@ -59,9 +69,10 @@ function getCommonAttribute(data: HomePageDataRecord, moduleName: string) {
 }
 
 const sectionEvent = (name: string) =>
-  harmless(name, (data: HomePageDataRecord, { moduleName, attributes }: ModuleEvent) =>
-    EventCollectService.logCustomAction(name, { ...getCommonAttribute(data, moduleName), ...attributes }),
-  );
+  customEvent(name, (data: HomePageDataRecord, { moduleName, attributes }: ModuleEvent) => ({
+    ...getCommonAttribute(data, moduleName),
+    ...attributes,
+  }));
 
 const logModuleClicked = sectionEvent('Module_Clicked');
 const logModuleImpression = sectionEvent('Module_Impression');
@@ -70,13 +81,13 @@ export class HomeEvent {
   static readonly moduleEvent = (data: HomePageDataRecord, event: ModuleEvent): void =>
     (event.isClick ? logModuleClicked : logModuleImpression)(data, event);
 
-  static readonly logHomePageViewed = harmless('Home_Page_View', (data: HomePageDataRecord) => {
+  static readonly logHomePageViewed = customEvent('Home_Page_View', (data: HomePageDataRecord) => {
     const { credit, main } = getRootState().app;
     const pageSource = PageSources.homePageViewedPageSource ?? DEFAULT;
     const isManual = pageSource === ACCOUNT_TAB || pageSource === ORDER_TAB;
     const modules = getHomePageModule(pageContent(data));
     const localZone = data.explore_local_restaurants?.[0]?.delivery_zone?.delivery_zone_name;
-    EventCollectService.logCustomAction('Home_Page_View', {
+    return {
       ...viewAttributes(data),
       Source: isManual ? 'Manual' : 'Default',
       Credit_Balance: credit.totalCredit,
@@ -88,42 +99,45 @@ export class HomeEvent {
       Page_Source: pageSource,
       Click_Source: isManual ? HomePageViewed$ClickSource.HOME_TAB : HomePageViewed$ClickSource.PAGE_RETURN,
       Address_Delivery_Zone: data.hdr_info?.delivery_zone_name ?? localZone ?? '',
-    });
+    };
   });
 
-  static readonly logChefListViewed = harmless('Restaurant_Collection_Viewed', (data: HomePageDataRecord) => {
-    const { home, main } = getRootState().app;
-    const brands = home.chefData.map((chef) => chef.restaurant_name_view);
-    EventCollectService.logCustomAction('Restaurant_Collection_Viewed', {
-      ...viewAttributes(data),
-      Collection_Name: 'Chef Feature',
-      Restaurant_Total_Count: brands.length,
-      Restaurant_Brand_IDs: brands.map((brand) => brand?.brand_id).join(),
-      Restaurant_Brand_Names: brands.map((brand) => brand?.brand_name).join(),
-      Page_Source: 'Home Page',
-      Click_Source: 'Chef Feature',
-      Address_Delivery_Zone: (isPickup() ? main.currentHdrItem : data.hdr_info)?.delivery_zone_name ?? '',
-    });
-  });
-
-  static readonly logMROCardClicked = harmless('MRO_Content_Card_Clicked', () =>
-    EventCollectService.logCustomAction('MRO_Content_Card_Clicked', { Source: 'Home Page' }),
+  static readonly logChefListViewed = customEvent(
+    'Restaurant_Collection_Viewed',
+    (data: HomePageDataRecord) => {
+      const { home, main } = getRootState().app;
+      const brands = home.chefData.map((chef) => chef.restaurant_name_view);
+      return {
+        ...viewAttributes(data),
+        Collection_Name: 'Chef Feature',
+        Restaurant_Total_Count: brands.length,
+        Restaurant_Brand_IDs: brands.map((brand) => brand?.brand_id).join(),
+        Restaurant_Brand_Names: brands.map((brand) => brand?.brand_name).join(),
+        Page_Source: 'Home Page',
+        Click_Source: 'Chef Feature',
+        Address_Delivery_Zone: (isPickup() ? main.currentHdrItem : data.hdr_info)?.delivery_zone_name ?? '',
+      };
+    },
   );
 
-  static readonly logPushPrimerShown = harmless('Push_Prompt_Shown', (pageSource: PushPromptPageSource) =>
-    EventCollectService.logCustomAction('Push_Prompt_Shown', {
+  static readonly logMROCardClicked = customEvent('MRO_Content_Card_Clicked', () => ({
+    Source: 'Home Page',
+  }));
+
+  static readonly logPushPrimerShown = customEvent(
+    'Push_Prompt_Shown',
+    (pageSource: PushPromptPageSource) => ({
       Page_Source: pageSource,
       Hopup_Type: 'Native',
     }),
   );
 
-  static readonly logPushPrimerSelection = harmless(
+  static readonly logPushPrimerSelection = customEvent(
     'Push_Prompt_Clicked',
-    (pageSource: PushPromptPageSource, isAllowed: boolean) =>
-      EventCollectService.logCustomAction('Push_Prompt_Clicked', {
-        Page_Source: pageSource,
-        Selection_Value: isAllowed ? 'Allow' : 'Deny',
-        Hopup_Type: 'Native',
-      }),
+    (pageSource: PushPromptPageSource, isAllowed: boolean) => ({
+      Page_Source: pageSource,
+      Selection_Value: isAllowed ? 'Allow' : 'Deny',
+      Hopup_Type: 'Native',
+    }),
   );
 }

@@ -1,5 +1,5 @@
 import { AccountPageSource, PageSources } from '@/analytics/PageSources';
-import { actionsOf, call, delay, messageOf, Module, type Operation, put, register, spawn } from '@/framework';
+import { actionsOf, call, delay, Module, type Operation, put, register, spawn } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isIos } from '@/platform/os';
 import { storage, userStorage } from '@/platform/storage';
@@ -8,7 +8,7 @@ import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebServi
 import { TolvikHomePageWebService } from '@/service/api/TolvikHomePageWebService';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
-import { errorRecord } from '@/service/errorRecord';
+import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { APIException } from '@/service/exceptions';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
@@ -173,13 +173,9 @@ class HomeModule extends Module<'home', HomeState> {
     try {
       yield* call(() => TolvikChallengeWebService.markCompletedCongratsShowed({ customer_challenge_id }));
     } catch (error) {
-      this.logger.warn({
-        action: 'home/completedChallengeDataShowed',
-        errorCode: 'SET_COMPLETED_CHALLENGE_SHOW_ERROR',
-        errorMessage: messageOf(error),
-        elapsedTime: 0,
-        info: { errorObject: JSON.stringify(error) },
-      });
+      this.logger.warn(
+        caughtErrorRecord('home/completedChallengeDataShowed', 'SET_COMPLETED_CHALLENGE_SHOW_ERROR', error),
+      );
     }
   }
 

@@ -5,7 +5,7 @@ export { ContentCardBanner } from './braze/ContentCardBanner';
 export { ContentCardLocation, ContentCardPage } from './braze/type';
 export { ModuleViewedEventComponent } from './component/ModuleViewedEventComponent';
 export { SectionHeader } from './component/Section';
-export { HomeEvent } from './HomeEvent';
+export { HomeEvent, homeViewAttributes } from './HomeEvent';
 export { CartBarForHomePageSource, HomeModuleName, PushPromptPageSource } from './type';
 
 export const CartBarForHomePage = async<CartBarForHomePageProps>(

@@ -1,6 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
 import type { UserInfoRecord } from '@/module/account/user/type';
 import { AccountType } from './register/type';
@@ -8,7 +6,7 @@ import type { LoginMethod } from './type';
 
 /** An event with one attribute, whose value the caller passes. */
 const eventWith = <Value extends string>(name: string, attribute: string) =>
-  harmless(name, (value: Value) => EventCollectService.logCustomAction(name, { [attribute]: value }));
+  customEvent(name, (value: Value) => ({ [attribute]: value }));
 
 const resetEvent = (name: string) => eventWith<LoginMethod>(name, 'Reset_Method');
 
@@ -28,22 +26,20 @@ export class LoginEvent {
     'Error_Type',
   );
 
-  static readonly loggedIn = harmless('Logged_In', (customer: UserInfoRecord, method: LoginMethod) =>
-    EventCollectService.logCustomAction('Logged_In', {
-      Login_Method: method,
-      Account_Type: customer.user_completed ? AccountType.COMPLETE : AccountType.PARTIAL,
-      User_Type: customer.is_wait_list_user ? 'Waitlist' : 'Serviceable',
-    }),
-  );
+  static readonly loggedIn = customEvent('Logged_In', (customer: UserInfoRecord, method: LoginMethod) => ({
+    Login_Method: method,
+    Account_Type: customer.user_completed ? AccountType.COMPLETE : AccountType.PARTIAL,
+    User_Type: customer.is_wait_list_user ? 'Waitlist' : 'Serviceable',
+  }));
 
-  static readonly createAccountViewed = harmless(
+  static readonly createAccountViewed = customEvent(
     'Create_Account_Viewed',
     (source: 'Continue_To_Checkout' | 'Account_Drawer' | 'Get_Started') => {
       const summary = getRootState().app.cart.cartInfo.cart_summary;
-      EventCollectService.logCustomAction('Create_Account_Viewed', {
+      return {
         Source_Of_Click: source,
         ...(summary && { Items_In_Cart: summary.item_count > 0 }),
-      });
+      };
     },
   );
 

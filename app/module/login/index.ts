@@ -29,12 +29,7 @@ export { leaveLogin, pageBelowLogin } from './navigation';
 export { AccountCreatedEvent } from './register/AccountCreatedEvent';
 export { AccountErrorEvent } from './register/AccountErrorEvent';
 export { AccountCreatedSource, AccountType } from './register/type';
-export {
-  showAccountDeletedSheet,
-  showCodeExpiredSheet,
-  showEmailExistsSheet,
-  showPhoneExistsSheet,
-} from './sheets';
+export { showEmailExistsSheet, showPhoneExistsSheet } from './sheets';
 export { BlockAuthenticationAttemptsPage, LOADING_LOGOUT, LoginMethod } from './type';
 
 export const LoginAction = actionsOf('login');

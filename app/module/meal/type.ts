@@ -367,7 +367,7 @@ export interface ValueTap {
   isSelected: boolean;
 }
 
-export interface BundleUnitOptionValue extends Pick<
+export type BundleOptionValueRecord = Pick<
   MenuItemOptionValue,
   | 'id'
   | 'name'
@@ -378,7 +378,9 @@ export interface BundleUnitOptionValue extends Pick<
   | 'max_available_qty'
   | 'usage_quantity_in_cart'
   | 'nutrition_fact_value'
-> {
+>;
+
+export interface BundleUnitOptionValue extends BundleOptionValueRecord {
   display_on_summary?: string;
 }
 

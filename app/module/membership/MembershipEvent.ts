@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { type MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -48,12 +47,10 @@ const formatPlanOption = (plan: MembershipPriceRecord): string =>
 
 /** Every membership event carries the brand. */
 const event = <Args extends unknown[]>(name: string, attributesOf?: (...args: Args) => object) =>
-  harmless(name, (...args: Args) =>
-    EventCollectService.logCustomAction(name, {
-      ...attributesOf?.(...args),
-      ...MembershipUtil.getEventBrandAndPlatform(),
-    }),
-  );
+  customEvent(name, (...args: Args) => ({
+    ...attributesOf?.(...args),
+    ...MembershipUtil.getEventBrandAndPlatform(),
+  }));
 
 const bannerAttributes = (eventParams: EventParams, status?: Maybe<string>) => ({
   Source: MembershipUtil.returnMembershipSource(),

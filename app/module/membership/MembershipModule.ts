@@ -3,7 +3,6 @@ import {
   APIException,
   call,
   Loading,
-  messageOf,
   Module,
   Mutex,
   type Operation,
@@ -21,6 +20,7 @@ import {
   TolvikMembershipWebService,
 } from '@/service/api/TolvikMembershipWebService';
 import { ErrorCode } from '@/service/ErrorCode';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
@@ -60,7 +60,7 @@ declare module '@/framework/modules' {
 interface MembershipState {
   product: MembershipProductRecord | null;
   faqArticles: HelpArticle[];
-  /** The help centre has answered, and none of the articles came. */
+  /** The help centre has responded, and none of the articles came. */
   areArticlesMissing: boolean;
   membership: MembershipAccountRecord | null;
   billingData: MembershipBillingPageRecord | null;
@@ -171,13 +171,13 @@ class MembershipModule extends Module<'membership', MembershipState> {
     } catch (error) {
       if (!openYourPlan) return yield* this.handleNotOffered(error, ['MembershipLanding'], Navigation.goBack);
       const errorCode = error instanceof APIException ? error.errorCode : null;
-      this.logger.warn({
-        action: 'user/getMemberShipPlan',
-        errorCode: errorCode || codeOf(error) || 'GET_MEMBERSHIP_PLAN_FAILED',
-        errorMessage: messageOf(error),
-        elapsedTime: 0,
-        info: { errorObject: JSON.stringify(error) },
-      });
+      this.logger.warn(
+        caughtErrorRecord(
+          'user/getMemberShipPlan',
+          errorCode || codeOf(error) || 'GET_MEMBERSHIP_PLAN_FAILED',
+          error,
+        ),
+      );
     }
   }
 

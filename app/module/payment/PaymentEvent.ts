@@ -1,6 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import type { CardSource } from './type';
 
 interface Sources {
@@ -27,29 +25,29 @@ const sourcesByFlow: { readonly [Flow in CardSource]?: Sources } = {
 };
 
 export class PaymentEvent {
-  static readonly viewed = harmless(
+  static readonly viewed = customEvent(
     'Payment_Methods_Viewed',
     (source: CardSource | undefined, count: number) => {
       const sources = source && sourcesByFlow[source];
-      EventCollectService.logCustomAction('Payment_Methods_Viewed', {
+      return {
         Page_Source: sources?.page ?? '',
         Click_Source: sources?.listClick ?? '',
         Payment_Methods_Count: count,
-      });
+      };
     },
   );
 
-  static readonly paymentAddEvent = harmless(
+  static readonly paymentAddEvent = customEvent(
     'Payment_Added',
     (brand: string, zipCode: string, source: CardSource | undefined) => {
       const { page, addClick } = (source && sourcesByFlow[source]) ?? account;
-      EventCollectService.logCustomAction('Payment_Added', {
+      return {
         Page_Source: page,
         Click_Source: addClick,
         Payment_Method_Type: brand,
         Payment_Zip_Code: zipCode,
         Logged_In: true,
-      });
+      };
     },
   );
 

@@ -1,5 +1,6 @@
-import { actionsOf, dispatch, logger, messageOf } from '@/framework';
+import { actionsOf, dispatch, logger } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
@@ -25,13 +26,7 @@ const sdkErrorCode = (error: unknown): string =>
   typeof error === 'object' && error !== null && 'code' in error ? String(error.code) : '';
 
 const logCardError = (error: unknown, errorCode: string, elapsedTime: number) =>
-  logger.error({
-    action: 'ADD_PAYMENT',
-    errorCode,
-    errorMessage: messageOf(error),
-    elapsedTime,
-    info: { errorObject: JSON.stringify(error) },
-  });
+  logger.error({ ...caughtErrorRecord('ADD_PAYMENT', errorCode, error), elapsedTime });
 
 /** Returns false for an error that doesn't come from the card SDK. */
 function handleSdkError(error: unknown, elapsedTime: number, handlers: Handlers): boolean {

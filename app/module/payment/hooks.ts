@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
+import { showSaveChangesSheet } from '@/component/HopUp/sheets';
 import { useScreenFocus } from '@/component/useScreenFocus';
 import { isIos } from '@/platform/os';
-import { showSaveChangesSheet } from './sheets';
 
 /** Returns the function that asks whether to save. Android's back key could otherwise open the question twice. */
 export function useSaveChangesPrompt(save: () => void): () => void {

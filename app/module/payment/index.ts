@@ -10,6 +10,7 @@ export { nativePay } from './wallet/nativePay';
 export {
   isAborted,
   isWalletMethod,
+  logWalletError,
   NativePaymentUtil,
   walletMethod,
   walletName,

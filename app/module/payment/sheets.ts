@@ -55,15 +55,6 @@ export const showNoSelectionSheet = (): void =>
     pageTestID: 'NO_SELECT_PAYMENT_HOPUP',
   });
 
-export const showSaveChangesSheet = (save: () => void): void =>
-  Navigation.modalV2(ActionSheet, {
-    title: 'Would you like to save your changes?',
-    primaryText: 'SAVE CHANGES',
-    onPrimaryPress: save,
-    secondaryText: 'CANCEL',
-    onSecondaryPress: Navigation.goBack,
-  });
-
 export const showDeleteCardAlert = (deleteCard: () => void): void =>
   showAlert('', PromptConfig.DELETE_PAYMENT_MESSAGE, [{ text: 'No' }, { text: 'Yes', onPress: deleteCard }]);
 

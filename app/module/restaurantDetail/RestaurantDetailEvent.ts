@@ -1,8 +1,8 @@
 import { cartTransactionAttributes } from '@/analytics/cartAttributes';
 import { restaurantAttributes } from '@/analytics/commerceAttributes';
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
 import { getRootState } from '@/framework';
 import { RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
@@ -24,10 +24,6 @@ import type {
   RestaurantDetailRecord,
   RestaurantDetailRouteParams,
 } from './type';
-
-/** A custom event whose attributes are built from the caller's arguments. */
-export const customEvent = <Args extends unknown[]>(name: string, build: (...args: Args) => object) =>
-  harmless(name, (...args: Args) => EventCollectService.logCustomAction(name, build(...args)));
 
 function recommendationAttributes(restaurant: RDPRecommendationRestaurant, index: number) {
   const prefix = `Recommendation_ID_${index + 1}`;

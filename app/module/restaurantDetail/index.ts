@@ -15,13 +15,12 @@ export { searchCategoryOf } from './menuRows';
 export { exploreFullMenu, offersFullMenu } from './fullMenu';
 export { openDishOrBundle } from './navigation';
 export { RDPUtil } from './RDPUtil';
-export { customEvent, RestaurantDetailEvent } from './RestaurantDetailEvent';
+export { RestaurantDetailEvent } from './RestaurantDetailEvent';
 export { showMenuSearch } from './search/showMenuSearch';
 export { showRestaurantUnavailableSheet } from './sheets';
 export {
   AboutPageInformationType,
   CLEAR_SCROLL_TO_CATEGORY,
-  FROM_YOUR_SEARCH_ID,
   RDP_SCROLL_TO_CATEGORY,
   RestaurantDetailSourceType,
   RestaurantDetailViewed$ClickSource,

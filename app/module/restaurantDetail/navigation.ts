@@ -55,7 +55,7 @@ export function setRouteRestaurant(id: string): void {
   }
 }
 
-export const anchorOf = (params: RecommendationAnchor | null): RecommendationAnchor => ({
+const anchorOf = (params: RecommendationAnchor | null): RecommendationAnchor => ({
   anchorRestaurantBrandName: params?.anchorRestaurantBrandName,
   anchorRestaurantId: params?.anchorRestaurantId,
   rdpRestaurantRecommendationEventId: params?.rdpRestaurantRecommendationEventId,
@@ -67,7 +67,7 @@ export function inheritedParams() {
   return { hdrID: routerParams?.hdrID, diningOption: routerParams?.diningOption, ...anchorOf(routerParams) };
 }
 
-export const restaurantSummaryOf = ({ id, cuisine_name, restaurant_name_view }: RestaurantDetailRecord) => ({
+const restaurantSummaryOf = ({ id, cuisine_name, restaurant_name_view }: RestaurantDetailRecord) => ({
   id,
   cuisine_name,
   restaurant_name_view,

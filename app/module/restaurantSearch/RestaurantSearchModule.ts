@@ -1,10 +1,11 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
-import { actionsOf, call, delay, messageOf, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, delay, Module, type Operation, put, register } from '@/framework';
 import { collectionsQuery } from '@/module/collections';
 import { GCHomePageSource } from '@/module/giftCard';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { logSearchError } from '@/service/logSearchError';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
@@ -136,13 +137,9 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
         this.setState({ featuredCollections: collections.slice(0, OFFERED_COLLECTIONS) });
       }
     } catch (error) {
-      this.logger.warn({
-        action: COLLECTIONS_FAILED,
-        errorCode: responseErrorCode(error) ?? COLLECTIONS_FAILED,
-        errorMessage: messageOf(error),
-        elapsedTime: 0,
-        info: { errorObject: JSON.stringify(error) },
-      });
+      this.logger.warn(
+        caughtErrorRecord(COLLECTIONS_FAILED, responseErrorCode(error) ?? COLLECTIONS_FAILED, error),
+      );
     }
   }
 

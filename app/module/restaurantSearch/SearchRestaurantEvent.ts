@@ -1,4 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { getRootState } from '@/framework';
 import { RestaurantListEvent } from '@/module/restaurantList';
@@ -7,7 +7,7 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { BrandCategoryType, SearchSourceType, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logDishClick } from './logDishClick';
-import { resultClickAttributes, type SearchResultClick } from './resultClickAttributes';
+import { resultClickAttributes } from './resultClickAttributes';
 import {
   brandCounts,
   dishCounts,
@@ -90,25 +90,18 @@ function performedAttributes(method: SearchMethodType, terms: PerformedTerms) {
 }
 
 export class SearchRestaurantEvent {
-  static readonly searchIconClicked = harmless(
+  static readonly searchIconClicked = customEvent(
     'Search_Icon_Clicked',
     (source: Maybe<SearchSourceType>, diningOption: Maybe<TolvikDiningOptionView>) =>
-      EventCollectService.logCustomAction(
-        'Search_Icon_Clicked',
-        searchCommonParams(source, diningOption, RestaurantListEvent.getFirstLocalRestaurantZoneName()),
-      ),
+      searchCommonParams(source, diningOption, RestaurantListEvent.getFirstLocalRestaurantZoneName()),
   );
 
   /** The restaurant list's cuisine strip counts as a search too. */
-  static readonly searchPerformed = harmless(
-    'Search_Performed',
-    (method: SearchMethodType, terms: PerformedTerms) =>
-      EventCollectService.logCustomAction('Search_Performed', performedAttributes(method, terms)),
-  );
+  static readonly searchPerformed = customEvent('Search_Performed', performedAttributes);
 
-  static readonly giftCardRedirect = harmless('Search_Result_Clicked', (terms: SearchTerms) => {
+  static readonly giftCardRedirect = customEvent('Search_Result_Clicked', (terms: SearchTerms) => {
     const { source, hdrId, hdrName } = getRootState().app.restaurantSearch.routerParams ?? {};
-    EventCollectService.logCustomAction('Search_Result_Clicked', {
+    return {
       Search_Term: terms.typed_query,
       Actual_Search_Term: terms.actual_query,
       Search_Method: REDIRECT,
@@ -118,35 +111,32 @@ export class SearchRestaurantEvent {
       HDR_Name: hdrName,
       Address_Lat: SessionService.address?.latitude ?? '',
       Address_Long: SessionService.address?.longitude ?? '',
-    });
+    };
   });
 
-  static readonly sendCuisineFilterViewAllEvent = harmless(
+  static readonly sendCuisineFilterViewAllEvent = customEvent(
     'Cuisine_Filters_Viewed_All',
     ({ source, ...list }: CuisineList & { source: Maybe<SearchSourceType> }) => {
       const isOnList = source === SearchSourceType.CUISINE_FILTER_RESULT;
-      EventCollectService.logCustomAction('Cuisine_Filters_Viewed_All', {
+      return {
         ...listAttributes(list),
         Page_Source: isOnList ? 'RLP' : 'Search Landing Page',
         Click_Source: isOnList ? 'Cuisine Filter' : 'See All Popular Cuisines',
-      });
+      };
     },
   );
 
-  static readonly sendCuisineFilterScrollEvent = harmless(
+  static readonly sendCuisineFilterScrollEvent = customEvent(
     'Cuisine_Filters_Scrolled',
-    ({ brandCategory, count, position, ...list }: ScrolledCuisines) =>
-      EventCollectService.logCustomAction('Cuisine_Filters_Scrolled', {
-        ...listAttributes(list),
-        Number_Cuisine_Filters_Shown: count,
-        Position_Achieved: position,
-        Brand_Category: brandCategory,
-      }),
+    ({ brandCategory, count, position, ...list }: ScrolledCuisines) => ({
+      ...listAttributes(list),
+      Number_Cuisine_Filters_Shown: count,
+      Position_Achieved: position,
+      Brand_Category: brandCategory,
+    }),
   );
 
-  static readonly searchResultClick = harmless('Search_Result_Clicked', (click: SearchResultClick) =>
-    EventCollectService.logCustomAction('Search_Result_Clicked', resultClickAttributes(click)),
-  );
+  static readonly searchResultClick = customEvent('Search_Result_Clicked', resultClickAttributes);
 
   static readonly matchedItemClickEvent = harmless('SEARCH_RESULTS_PAGE_ITEM', logDishClick);
 }

@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { InputV2Handle } from '@/component';
+import { useTimer } from '@/component/useLater';
 import { actionsOf, dispatch } from '@/framework';
 import { SearchUtil } from './SearchUtil';
 import { RestaurantSearchType } from './type';
@@ -7,17 +8,6 @@ import { RestaurantSearchType } from './type';
 const actions = actionsOf('restaurantSearch');
 
 const TYPING_PAUSE = 100;
-
-/** Runs the last task given after its delay, unless the component has unmounted by then. */
-export function useTimer(): (task: () => void, delay: number) => void {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  const [start] = useState(() => (task: () => void, delay: number) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(task, delay);
-  });
-  return start;
-}
 
 /** The search field's text and focus. Typing and focusing lead to suggestions; a text put in by `setText` doesn't. */
 export function useSearchField() {

@@ -1,6 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
 import type { AddressRecord } from '@/module/address/common/type';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -51,9 +49,6 @@ const DISMISSED_KEYS = [
 const pick = (attributes: Maybe<Attributes>, keys: readonly (keyof Attributes)[]) =>
   Object.fromEntries(keys.filter((key) => attributes?.[key]).map((key) => [key, attributes?.[key]]));
 
-const event = <Args extends unknown[]>(name: string, attributesOf: (...args: Args) => object) =>
-  harmless(name, (...args: Args) => EventCollectService.logCustomAction(name, { ...attributesOf(...args) }));
-
 const activeCount = () => ({ Active_Tolvik_Order: getRootState().app.support.activeTolvikOrder });
 
 export const activeOrderAttributes = (
@@ -94,7 +89,7 @@ const addressText = ({ address_name, city, state, zip_code }: AddressRecord): st
     : '';
 
 export class SupportEvent {
-  static readonly logSupportPageViewed = event('Support_Page_Viewed', () => {
+  static readonly logSupportPageViewed = customEvent('Support_Page_Viewed', () => {
     const { routeParams, activeOrderList, completedOrderList } = getRootState().app.support;
     const orders = [...activeOrderList, ...(completedOrderList?.self_service_orders ?? [])];
     return {
@@ -107,44 +102,50 @@ export class SupportEvent {
 
   static readonly logOrderHelpClicked = plainEvent('Order_Help_Clicked');
 
-  static readonly logContactSupportViewed = event('Contact_Support_Viewed', (view: ContactSupportView) => ({
-    Click_Source: view.clickSource,
-    Page_Source: view.pageSource,
-    Page_Type: view.pageType,
-    ...activeCount(),
-  }));
+  static readonly logContactSupportViewed = customEvent(
+    'Contact_Support_Viewed',
+    (view: ContactSupportView) => ({
+      Click_Source: view.clickSource,
+      Page_Source: view.pageSource,
+      Page_Type: view.pageType,
+      ...activeCount(),
+    }),
+  );
 
-  static readonly logFAQsViewed = event('FAQs_Viewed', () => ({
+  static readonly logFAQsViewed = customEvent('FAQs_Viewed', () => ({
     Click_Source: 'FAQ',
     Page_Source: 'Support Landing Page',
   }));
 
-  static readonly logSupportContacted = event('Support_Contacted', contactAttributes);
+  static readonly logSupportContacted = customEvent('Support_Contacted', contactAttributes);
 
-  static readonly logSupportPageFAQsClicked = event(
+  static readonly logSupportPageFAQsClicked = customEvent(
     'Support_Page_FAQs_Clicked',
     ({ field }: { field: string }) => ({ ...activeCount(), Field: field }),
   );
 
-  static readonly selfServiceStarted = event('Self_Service_Started', (attributes: Attributes) => attributes);
+  static readonly selfServiceStarted = customEvent(
+    'Self_Service_Started',
+    (attributes: Attributes) => attributes,
+  );
 
-  static readonly selfServiceProgressed = event(
+  static readonly selfServiceProgressed = customEvent(
     'Self_Service_Progressed',
     (attributes: Attributes) => attributes,
   );
 
-  static readonly selfServiceReversed = event('Self_Service_Reversed', (attributes?: Attributes) =>
+  static readonly selfServiceReversed = customEvent('Self_Service_Reversed', (attributes?: Attributes) =>
     pick(attributes, REVERSED_KEYS),
   );
 
-  static readonly selfServiceDismissed = event('Self_Service_Dismissed', dismissal);
+  static readonly selfServiceDismissed = customEvent('Self_Service_Dismissed', dismissal);
 
-  static readonly selfServiceCompleted = event(
+  static readonly selfServiceCompleted = customEvent(
     'Self_Service_Completed',
     (attributes: Attributes) => attributes,
   );
 
-  static readonly creditAmountExpanded = event(
+  static readonly creditAmountExpanded = customEvent(
     'Credit_Amount_Expanded',
     (attributes: Attributes, amount: Maybe<string>) => ({
       ...attributes,
@@ -153,7 +154,7 @@ export class SupportEvent {
     }),
   );
 
-  static readonly selfServiceRated = event(
+  static readonly selfServiceRated = customEvent(
     'Self_Service_Rated',
     ({ attributes, request }: { attributes: Attributes; request: RatingSelfServiceRequest }) => ({
       ...attributes,
@@ -166,17 +167,17 @@ export class SupportEvent {
 
   static readonly getActiveOrderCommonAttributes = stepAttributes;
 
-  static readonly activeOrderProgressed = event('Self_Service_Progressed', stepAttributes);
+  static readonly activeOrderProgressed = customEvent('Self_Service_Progressed', stepAttributes);
 
-  static readonly activeOrderReversed = event('Self_Service_Reversed', (step: ActiveOrderStep) =>
+  static readonly activeOrderReversed = customEvent('Self_Service_Reversed', (step: ActiveOrderStep) =>
     pick(stepAttributes(step), REVERSED_KEYS),
   );
 
-  static readonly activeOrderDismissed = event('Self_Service_Dismissed', (step: ActiveOrderStep) =>
+  static readonly activeOrderDismissed = customEvent('Self_Service_Dismissed', (step: ActiveOrderStep) =>
     dismissal(stepAttributes(step)),
   );
 
-  static readonly activeOrderCompleted = event(
+  static readonly activeOrderCompleted = customEvent(
     'Self_Service_Completed',
     (step: ActiveOrderStep & { option: SelfServiceOption$Event; additionalAmount?: string }) => ({
       ...stepAttributes(step),
@@ -186,13 +187,13 @@ export class SupportEvent {
     }),
   );
 
-  static readonly activeOrderContacted = event(
+  static readonly activeOrderContacted = customEvent(
     'Support_Contacted',
     (step: ActiveOrderStep & Pick<SupportContact, 'clickSource' | 'pageSource'>) =>
       contactAttributes({ ...step, channel: textChannel, eventAttributes: stepAttributes(step) }),
   );
 
-  static readonly addressAdded = event(
+  static readonly addressAdded = customEvent(
     'Address_Added',
     (address: AddressRecord, hdrId: string, hdrName: string) => ({
       Address_Type: AddAddressType.MANUAL_ENTRY,

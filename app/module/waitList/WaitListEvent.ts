@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import type { UserInfoRecord } from '@/module/account/user/type';
 import { NewAddressType } from '@/module/address';
 import { userStorage } from '@/platform/storage';
@@ -11,12 +10,10 @@ const isOnWaitList = (): boolean =>
   userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO)?.is_wait_list_user ?? false;
 
 const ofAccount = (name: string) =>
-  harmless(name, () =>
-    EventCollectService.logCustomAction(name, {
-      User_Type: isOnWaitList() ? NewAddressType.WAIT_LIST : NewAddressType.SERVICEABLE,
-      Brand_Category: BrandCategoryType.TOLVIK_HDR,
-    }),
-  );
+  customEvent(name, () => ({
+    User_Type: isOnWaitList() ? NewAddressType.WAIT_LIST : NewAddressType.SERVICEABLE,
+    Brand_Category: BrandCategoryType.TOLVIK_HDR,
+  }));
 
 export class WaitListEvent {
   static readonly completeAccountViewed = ofAccount('Complete_Account_Viewed');

@@ -1,15 +1,12 @@
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
 import type { AddressRecord } from '@/module/address/common/type';
 import type { WaitListCheckErrorType } from './type';
 
 const withAddress = (name: string) =>
-  harmless(name, (address: AddressRecord | undefined) =>
-    EventCollectService.logCustomAction(name, {
-      Onboarding_Address: EventCollectService.getFullAddress(address),
-    }),
-  );
+  customEvent(name, (address: AddressRecord | undefined) => ({
+    Onboarding_Address: EventCollectService.getFullAddress(address),
+  }));
 
 export class WaitListRegisterEvent {
   static readonly signUpViewed = withAddress('Waitlist_Sign_Up_Viewed');
@@ -18,9 +15,8 @@ export class WaitListRegisterEvent {
 
   static readonly codeSubmitted = plainEvent('Waitlist_Phone_Verification_Submitted');
 
-  static readonly waitListCheck = harmless(
+  static readonly waitListCheck = customEvent(
     'Create_Account_Error_Message',
-    (Error_Type: WaitListCheckErrorType) =>
-      EventCollectService.logCustomAction('Create_Account_Error_Message', { Error_Type, Source: 'Waitlist' }),
+    (Error_Type: WaitListCheckErrorType) => ({ Error_Type, Source: 'Waitlist' }),
   );
 }

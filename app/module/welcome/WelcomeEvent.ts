@@ -1,6 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { FormatUtil } from '@/shared/FormatUtil';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
@@ -9,25 +7,21 @@ export class WelcomeEvent {
 
   static readonly logClickImNewHere = plainEvent('Onboarding_New_User_CTA_Clicked');
 
-  static readonly logClickLoginIn = harmless('Login_Clicked', () =>
-    EventCollectService.logCustomAction('Login_Clicked', { Source: 'Onboarding Welcome' }),
-  );
+  static readonly logClickLoginIn = customEvent('Login_Clicked', () => ({ Source: 'Onboarding Welcome' }));
 
   static readonly logOnboardingDiningOptionViewed = plainEvent('Onboarding_Dining_Option_Viewed');
 
-  static readonly logOnboardingDiningOptionClicked = harmless(
+  static readonly logOnboardingDiningOptionClicked = customEvent(
     'Onboarding_Dining_Option_Clicked',
-    (option: TolvikDiningOptionView) =>
-      EventCollectService.logCustomAction('Onboarding_Dining_Option_Clicked', {
-        Dining_Option: FormatUtil.getDiningOptionTxt(option),
-      }),
+    (option: TolvikDiningOptionView) => ({
+      Dining_Option: FormatUtil.getDiningOptionTxt(option),
+    }),
   );
 
   static readonly logAppTrackingShown = plainEvent('Activity_Tracking_Prompt_Shown');
 
-  static readonly logAppTrackingSelect = harmless(
+  static readonly logAppTrackingSelect = customEvent(
     'Activity_Tracking_Prompt_Clicked',
-    (value: 'Allow' | 'Deny') =>
-      EventCollectService.logCustomAction('Activity_Tracking_Prompt_Clicked', { Selection_Value: value }),
+    (value: 'Allow' | 'Deny') => ({ Selection_Value: value }),
   );
 }

@@ -10,6 +10,6 @@ export const onKeyboard = (name: KeyboardEventName, listener: (event: KeyboardEv
   Keyboard.addListener(name, listener);
 
 /** Reports the bottom edge of the focused text field in the window, if a field has the focus. */
-export function findFocusedField(tellBottom: (bottom: number) => void): void {
-  TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => tellBottom(y + height));
+export function findFocusedField(onMeasured: (bottom: number) => void): void {
+  TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => onMeasured(y + height));
 }

@@ -25,9 +25,9 @@ export function onKeyboard(name: KeyboardEventName, listener: (event: KeyboardEv
   return { remove: () => registrations.delete(registration) };
 }
 
-export function findFocusedField(tellBottom: (bottom: number) => void): void {
+export function findFocusedField(onMeasured: (bottom: number) => void): void {
   const field = globalThis.document?.activeElement;
-  if (field) tellBottom(field.getBoundingClientRect().bottom);
+  if (field) onMeasured(field.getBoundingClientRect().bottom);
 }
 
 function eventOf(height: number): KeyboardEvent {

@@ -18,7 +18,7 @@ export function onNetworkChange(listener: (state: NetworkState) => void): Subscr
 }
 
 /** Simulates a change or loss of the network. */
-export function changeNetwork(next: NetworkState): void {
+function changeNetwork(next: NetworkState): void {
   current = next;
   [...listeners].forEach((listener) => listener(next));
 }

@@ -9,7 +9,7 @@ export const locationPermission: Permission = isAndroid
 
 const store = new CustomKeyValueStore('phone');
 
-/** Notifications start as refused, unless the address says `?notifications=granted` or `unasked`. */
+/** Notifications start as denied, unless the address says `?notifications=granted` or `unasked`. */
 const firstStates: Partial<Record<string, PermissionState>> = { granted: 'granted', unasked: 'denied' };
 const notifications = firstStates[pageParam('notifications') ?? ''] ?? 'blocked';
 

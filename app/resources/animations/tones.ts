@@ -11,7 +11,6 @@ export const tones = {
   butter: '#FFEECD',
   yellow: '#FFD76A',
   amber: '#F59A1E',
-  kraft: '#D9B48A',
   copper: '#88674F',
   tomato: '#E4572E',
   ink: '#231F20',

@@ -23,6 +23,9 @@ export type ModalOptions = {
   pageTestID?: string;
 };
 
+/** Options for a hop-up that isn't opened again while it is the one opened last. */
+export const onlyOnce = (modalKey: string) => ({ modalParams: { modalKey, noShowTheSameModal: true } });
+
 /** Properties of a hop-up that decide on its route and name it for test automation. */
 export type HopUpTraits = { isFromTop?: boolean; transparent?: boolean; pageTestID?: string };
 

@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
 import type { ItemAllergen } from '@/module/meal/type';
 import { DietaryRestrictionsSource, type ProfileKey, profileKeys } from './type';
@@ -20,39 +19,33 @@ const preferencesOf = (allergens: Allergens) => ({
 });
 
 export class ProfileEvent {
-  static readonly viewed = harmless('Account_Page_Viewed', (pageSource?: string) =>
-    EventCollectService.logCustomAction('Account_Page_Viewed', {
-      Page_Source: pageSource ?? 'Account',
-      Click_Source: pageSource ?? 'Profile',
-    }),
-  );
+  static readonly viewed = customEvent('Account_Page_Viewed', (pageSource?: string) => ({
+    Page_Source: pageSource ?? 'Account',
+    Click_Source: pageSource ?? 'Profile',
+  }));
 
-  static readonly updated = harmless('Account_Page_Updated', (key: ProfileKey) =>
-    EventCollectService.logCustomAction('Account_Page_Updated', {
-      Account_Categories_Updated: profileKeys[key],
-      Number_Categories_Updated: 1,
-    }),
-  );
+  static readonly updated = customEvent('Account_Page_Updated', (key: ProfileKey) => ({
+    Account_Categories_Updated: profileKeys[key],
+    Number_Categories_Updated: 1,
+  }));
 
-  static readonly dietaryPreferencesViewed = harmless(
+  static readonly dietaryPreferencesViewed = customEvent(
     'Dietary_Preferences_Viewed',
-    (source: DietaryRestrictionsSource, allergens: Allergens) =>
-      EventCollectService.logCustomAction('Dietary_Preferences_Viewed', {
-        Page_Source: source,
-        Click_Source: clickSources[source],
-        Logged_In: getRootState().app.user.isLogin,
-        ...preferencesOf(allergens),
-      }),
+    (source: DietaryRestrictionsSource, allergens: Allergens) => ({
+      Page_Source: source,
+      Click_Source: clickSources[source],
+      Logged_In: getRootState().app.user.isLogin,
+      ...preferencesOf(allergens),
+    }),
   );
 
-  static readonly dietaryPreferencesSaved = harmless(
+  static readonly dietaryPreferencesSaved = customEvent(
     'Dietary_Preferences_Saved',
-    (saved: readonly ItemAllergen[], former: Allergens, source?: DietaryRestrictionsSource) =>
-      EventCollectService.logCustomAction('Dietary_Preferences_Saved', {
-        Dietary_Categories_Updated: namesOf(saved),
-        Number_Categories_Updated: saved.length,
-        ...preferencesOf(former),
-        Source: source,
-      }),
+    (saved: readonly ItemAllergen[], former: Allergens, source?: DietaryRestrictionsSource) => ({
+      Dietary_Categories_Updated: namesOf(saved),
+      Number_Categories_Updated: saved.length,
+      ...preferencesOf(former),
+      Source: source,
+    }),
   );
 }

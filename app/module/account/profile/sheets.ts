@@ -2,15 +2,6 @@ import { ActionSheet } from '@/component';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 
-export const showSaveChangesSheet = (save: () => void): void =>
-  Navigation.modalV2(ActionSheet, {
-    title: 'Would you like to save your changes?',
-    primaryText: 'SAVE CHANGES',
-    onPrimaryPress: save,
-    secondaryText: 'CANCEL',
-    onSecondaryPress: Navigation.goBack,
-  });
-
 export const showEmailTakenSheet = (): void =>
   Navigation.modal(ActionSheet, { title: PromptConfig.EMAIL_ALREADY_EXISTS_TITLE });
 

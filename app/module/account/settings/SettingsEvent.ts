@@ -1,11 +1,8 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 
 export class SettingsEvent {
-  static readonly viewed = harmless('Settings_Page_Viewed', () =>
-    EventCollectService.logCustomAction('Settings_Page_Viewed', {
-      Page_Source: 'Account',
-      Click_Source: 'Settings',
-    }),
-  );
+  static readonly viewed = customEvent('Settings_Page_Viewed', () => ({
+    Page_Source: 'Account',
+    Click_Source: 'Settings',
+  }));
 }

@@ -1,10 +1,11 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
-import { actionsOf, call, messageOf, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
 import { leaveLogin } from '@/module/login';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { MobileReferralWebService } from '@/service/api/MobileReferralWebService';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
@@ -88,13 +89,13 @@ class UserModule extends Module<'user', UserState> {
         return;
       }
     } catch (error) {
-      this.logger.warn({
-        action: 'user/getAccountMembership',
-        errorCode: responseErrorCode(error) ?? 'GET_ACCOUNT_MEMBERSHIP_FAILED',
-        errorMessage: messageOf(error),
-        elapsedTime: 0,
-        info: { errorObject: JSON.stringify(error) },
-      });
+      this.logger.warn(
+        caughtErrorRecord(
+          'user/getAccountMembership',
+          responseErrorCode(error) ?? 'GET_ACCOUNT_MEMBERSHIP_FAILED',
+          error,
+        ),
+      );
     }
     // Somebody who signed in from the non-member page is still on the login page.
     if (source === 'deepLink' && this.state.isLogin && !customer.isOver) leaveLogin();

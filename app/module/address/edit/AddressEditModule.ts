@@ -1,3 +1,4 @@
+import { showSaveChangesSheet } from '@/component/HopUp/sheets';
 import {
   actionsOf,
   call,
@@ -34,7 +35,7 @@ import {
 import { AddressEditEvent } from './AddressEditEvent';
 import { atPlace, hasChanged, lacksHouseNumber } from './addressForm';
 import { leaveForm } from './navigation';
-import { askForHouseNumber, showInvalidAddressSheet, showSaveChangesSheet } from './sheets';
+import { askForHouseNumber, showInvalidAddressSheet } from './sheets';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -164,7 +165,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     } else if (this.state.backActionFlag) {
       // Android's back button could open the question twice.
       this.setState({ backActionFlag: isIos });
-      showSaveChangesSheet();
+      showSaveChangesSheet(() => dispatch(actionsOf('addressEdit').saveAddressCheck()));
     }
   }
 

@@ -23,12 +23,3 @@ export const showInvalidAddressSheet = (): void =>
     secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
     onSecondaryPress: searchPlace,
   });
-
-export const showSaveChangesSheet = (): void =>
-  Navigation.modalV2(ActionSheet, {
-    title: 'Would you like to save your changes?',
-    primaryText: 'SAVE CHANGES',
-    onPrimaryPress: () => dispatch(actionsOf('addressEdit').saveAddressCheck()),
-    secondaryText: 'CANCEL',
-    onSecondaryPress: Navigation.goBack,
-  });

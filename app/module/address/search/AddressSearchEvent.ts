@@ -1,3 +1,4 @@
+import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -27,13 +28,12 @@ export class AddressSearchEvent {
     AddressEvent.waitListChangeAddressConfirmationShown;
   static readonly waitListAddressChanged = AddressEvent.waitListAddressChanged;
 
-  static readonly unservedAddressShown = harmless(
+  static readonly unservedAddressShown = customEvent(
     'Waitlist_Unserviceable_Address_Shown',
-    (address: AddressRecord) =>
-      EventCollectService.logCustomAction('Waitlist_Unserviceable_Address_Shown', ofOnboarding(address)),
+    (address: AddressRecord) => ofOnboarding(address),
   );
 
-  static readonly joinWaitListClicked = harmless('Waitlist_Join_CTA_Clicked', (address: AddressRecord) =>
-    EventCollectService.logCustomAction('Waitlist_Join_CTA_Clicked', ofOnboarding(address)),
+  static readonly joinWaitListClicked = customEvent('Waitlist_Join_CTA_Clicked', (address: AddressRecord) =>
+    ofOnboarding(address),
   );
 }

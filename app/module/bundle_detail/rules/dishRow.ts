@@ -22,7 +22,7 @@ export const toSortedAllergens = (allergens: AllergenMap): ItemAllergen[] =>
     .sort(allergensSortFn)
     .map(([name, display_name]) => ({ name, display_name }));
 
-export const isDeclared = ({ name }: ItemAllergen, userAllergens: BundleData['user_allergens']): boolean =>
+const isDeclared = ({ name }: ItemAllergen, userAllergens: BundleData['user_allergens']): boolean =>
   !!userAllergens?.some((own) => own.name === name && own.display_name);
 
 export interface RowStock {

@@ -103,7 +103,7 @@ export const groupUnits = (picks: Picks): ChoicePicks<GroupedUnit>[] =>
   });
 
 /** A response may list values without units; those aren't picked. */
-const getAnsweredOptions = (value: BundleChoiceValueRecord): BundleUnitOption[] =>
+const getLoadedOptions = (value: BundleChoiceValueRecord): BundleUnitOption[] =>
   (value.selected_options ?? []).map((option) => ({
     optionId: option.option_id,
     typeName: option.type_name,
@@ -139,7 +139,7 @@ export const getPresetPicks = (choices: readonly BundleChoiceRecord[]): ChoicePi
 type UnitCount = (choice: BundleChoiceRecord, value: BundleChoiceValueRecord) => Maybe<number>;
 
 /** The preset dishes and the counted ones, with the options that the response holds for them. */
-export const getAnsweredPicks = (
+export const getLoadedPicks = (
   choices: readonly BundleChoiceRecord[],
   countOf: UnitCount,
   earlier: Picks = [],
@@ -149,7 +149,7 @@ export const getAnsweredPicks = (
       choiceId: choice.id,
       items: choice.values.flatMap((value) => {
         const unit = toUnit(value, {
-          selectedOptions: getAnsweredOptions(value),
+          selectedOptions: getLoadedOptions(value),
           isPreset: choice.is_preset,
           isModified: !!unitsOf(earlier, choice.id).find((one) => one.choiceValueId === value.id)?.isModified,
         });

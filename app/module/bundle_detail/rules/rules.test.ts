@@ -2,7 +2,7 @@ import type { BundleUnitOption, BundleUnitOptionValue } from '@/module/meal/type
 import { describeInventoryError } from '../messages';
 import type { BundleChoiceRecord, BundleChoiceValueRecord, BundleSelectionUnit, ChoicePicks } from '../type';
 import { getChoiceRowStock, getRowFacts } from './dishRow';
-import { addUnit, countWanted, getAnsweredPicks, groupUnits, toUnit } from './picks';
+import { addUnit, countWanted, getLoadedPicks, groupUnits, toUnit } from './picks';
 import { getInventoryErrors } from './stock';
 import { getTotals } from './totals';
 import { getUnfinishedChoices } from './validation';
@@ -88,7 +88,7 @@ test('a response gives each pick to one value, and leaves out option values with
   ] as BundleChoiceValueRecord['selected_options'];
   const choices = [choice('1', dish('A', { id: 'first', selected_options }), dish('A', { id: 'second' }))];
   const unitsFor = (choiceValueId: string) =>
-    getAnsweredPicks(
+    getLoadedPicks(
       choices,
       countWanted([{ choiceId: '1', items: [{ choiceValueId, itemId: 'A', quantity: 1 }] }]),
     )[0]?.items;

@@ -16,7 +16,7 @@ interface CheckoutClosingHoursProps {
 
 const WARNING_MINUTES = 15;
 
-export function closingNoticeFor(restaurants: Restaurants, secondsPassed: number): string | null {
+function closingNoticeFor(restaurants: Restaurants, secondsPassed: number): string | null {
   const minutesLeft = restaurants.map(({ close_in_seconds }) =>
     Math.ceil(((close_in_seconds ?? 0) - secondsPassed) / 60),
   );

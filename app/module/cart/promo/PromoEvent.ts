@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { TooltipEvent } from '@/analytics/TooltipEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -22,33 +21,31 @@ const promoAttributes = (code: string, amount: number, brandCategory: Maybe<stri
 export class PromoEvent {
   static readonly tooltipClick = TooltipEvent.promoCodeTooltipClicked;
 
-  static readonly removePromo = harmless(
+  static readonly removePromo = customEvent(
     'Remove_Promo',
-    ({ promotion_code, promo_amount, formatBrandCategory, autoApply, diningOption }: RemovedPromo) =>
-      EventCollectService.logCustomAction('Remove_Promo', {
-        ...promoAttributes(promotion_code, promo_amount, formatBrandCategory),
-        Is_Auto_Apply: autoApply ?? false,
-        Dining_Option: diningOption && FormatUtil.getDiningOptionTxt(diningOption),
-      }),
+    ({ promotion_code, promo_amount, formatBrandCategory, autoApply, diningOption }: RemovedPromo) => ({
+      ...promoAttributes(promotion_code, promo_amount, formatBrandCategory),
+      Is_Auto_Apply: autoApply ?? false,
+      Dining_Option: diningOption && FormatUtil.getDiningOptionTxt(diningOption),
+    }),
   );
 
-  static readonly addPromo = harmless(
+  static readonly addPromo = customEvent(
     'Add_Promo',
     (
       code: string,
       amount: number,
       brandCategory?: Maybe<string>,
       diningOption?: Maybe<TolvikDiningOptionView>,
-    ) =>
-      EventCollectService.logCustomAction('Add_Promo', {
-        ...promoAttributes(code, amount, brandCategory),
-        Dining_Option: FormatUtil.getDiningOptionTxt(diningOption),
-      }),
+    ) => ({
+      ...promoAttributes(code, amount, brandCategory),
+      Dining_Option: FormatUtil.getDiningOptionTxt(diningOption),
+    }),
   );
 
-  static readonly autoApplied = harmless(
+  static readonly autoApplied = customEvent(
     'Promo_Autoapplied',
     (code: string, amount: number, brandCategory?: Maybe<string>) =>
-      EventCollectService.logCustomAction('Promo_Autoapplied', promoAttributes(code, amount, brandCategory)),
+      promoAttributes(code, amount, brandCategory),
   );
 }

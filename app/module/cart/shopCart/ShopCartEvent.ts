@@ -1,4 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { type DonationTooltipSource, TooltipEvent } from '@/analytics/TooltipEvent';
 import { getRootState } from '@/framework';
@@ -53,16 +53,6 @@ const REORDER_VIEW_SOURCES = new Map<string, CartPageViewSource>([
   [ReorderPageSource.ORDER_HISTORY, CartPageViewSource.Order_History_CTA],
   [ReorderPageSource.ORDER_RECEIPT, CartPageViewSource.Order_Receipt_CTA],
 ]);
-
-/** An event that is left out when its builder returns no attributes. */
-const customEvent = <Args extends readonly unknown[]>(
-  name: string,
-  build: (...args: Args) => object | null,
-) =>
-  harmless(name, (...args: Args) => {
-    const attributes = build(...args);
-    return attributes && EventCollectService.logCustomAction(name, attributes);
-  });
 
 const placeAttributes = ({ cart, restaurant }: PlacedLine) => ({
   Transaction_ID: cart.cart_id,

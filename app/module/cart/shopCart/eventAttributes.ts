@@ -1,4 +1,9 @@
-import { bundleTypeAttributes, itemTypeAttributes } from '@/analytics/commerceAttributes';
+import {
+  bundleTypeAttributes,
+  itemTypeAttributes,
+  noSingleRestaurantAttributes,
+  restaurantNameAttributes,
+} from '@/analytics/commerceAttributes';
 import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import { MembershipUtil } from '@/module/membership';
 import { RLPEvent } from '@/service/RLPEvent';
@@ -25,24 +30,13 @@ export const restaurantIdsOf = ({ cart_restaurants }: CartDataRecord): string[] 
 export const onlyRestaurantOf = (restaurants: readonly CartRestaurantRecord[]) =>
   restaurants.length === 1 ? restaurants[0] : undefined;
 
-export const restaurantAttributes = (restaurant: Maybe<Restaurant>) => ({
-  Restaurant_ID: restaurant?.restaurant_id ?? '',
-  Restaurant_Name: restaurant?.restaurant_name_view?.name ?? '',
-  Restaurant_Brand_ID: restaurant?.restaurant_name_view?.brand_id ?? '',
-  Restaurant_Brand_Name: restaurant?.restaurant_name_view?.brand_name ?? '',
-});
+export const restaurantAttributes = (restaurant: Maybe<Restaurant>) =>
+  restaurantNameAttributes(restaurant?.restaurant_id, restaurant?.restaurant_name_view);
 
 /** The cart's one restaurant; the word null unless there is exactly one. */
 export function singleRestaurantAttributes(restaurants: readonly CartRestaurantRecord[]) {
   const restaurant = onlyRestaurantOf(restaurants);
-  return restaurant
-    ? restaurantAttributes(restaurant)
-    : {
-        Restaurant_ID: 'null',
-        Restaurant_Name: 'null',
-        Restaurant_Brand_ID: 'null',
-        Restaurant_Brand_Name: 'null',
-      };
+  return restaurant ? restaurantAttributes(restaurant) : noSingleRestaurantAttributes;
 }
 
 export const mroAttribute = ({ cart_restaurants }: CartDataRecord) => ({

@@ -45,7 +45,7 @@ interface GiftCardState extends GiftCardProductsRecord {
   checkoutData: GiftCardCheckoutRecord | null;
   sendDateInvalid: boolean;
   faqArticles: HelpArticle[];
-  /** The help centre has answered, and none of the articles came. */
+  /** The help centre has responded, and none of the articles came. */
   areArticlesMissing: boolean;
   redeemData: GiftCardBalanceRecord | null;
 }

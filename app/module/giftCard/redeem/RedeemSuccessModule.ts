@@ -13,7 +13,7 @@ declare module '@/framework/modules' {
 interface RedeemSuccessState {
   redeemData: GiftCardRedeemRecord | null;
   list: HelpArticle[];
-  /** The help centre has answered, and none of the articles came. */
+  /** The help centre has responded, and none of the articles came. */
   areArticlesMissing: boolean;
   sourceType: RedeemSuccessSourceType;
 }

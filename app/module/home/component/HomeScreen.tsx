@@ -21,7 +21,7 @@ import { useScrollReports } from './useScrollReports';
 
 const LONGEST_SKELETON = 5_000;
 
-/** The page doesn't wait for ever for a load that never answers. */
+/** The page doesn't wait for ever for a load that never ends. */
 function useIsLoaded(): boolean {
   const { allModuleLoaded } = useModuleState('home', ['allModuleLoaded']);
   const [hasWaitedEnough, setWaitedEnough] = useState(false);

@@ -1,11 +1,11 @@
-import { actionsOf, call, messageOf, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
 import { OrderRateEvent, orderRateActions, type OrderReviewSource } from '@/module/order';
 import { SelfServicesPages } from '@/module/support';
 import { StoreReview } from '@/platform/native/StoreReview';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikAppStoreRatingWebService } from '@/service/api/TolvikAppStoreRatingWebService';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
-import { errorRecord } from '@/service/errorRecord';
+import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { signedInCustomer } from '@/service/signedInCustomer';
@@ -108,13 +108,7 @@ class GeneralModule extends Module<'general', GeneralState> {
       OrderRateEvent.logAppStoreRatingPromptShown();
       yield* call(() => StoreReview.requestReview());
     } catch (error) {
-      this.logger.error({
-        elapsedTime: 0,
-        action: 'APP_STORE_RATING_MEMBERSHIP',
-        errorCode: 'MPARTICLE_FAILED',
-        errorMessage: messageOf(error),
-        info: { errorObject: JSON.stringify(error) },
-      });
+      this.logger.error(caughtErrorRecord('APP_STORE_RATING_MEMBERSHIP', 'MPARTICLE_FAILED', error));
     }
   }
 

@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import type { AccountCreatedSource, AccountType } from './type';
 
 interface AccountCreatedAttributes {
@@ -9,7 +8,8 @@ interface AccountCreatedAttributes {
 }
 
 export class AccountCreatedEvent {
-  static readonly logAccountCreated = harmless('Account_Created', (attributes: AccountCreatedAttributes) =>
-    EventCollectService.logCustomAction('Account_Created', { ...attributes }),
+  static readonly logAccountCreated = customEvent(
+    'Account_Created',
+    (attributes: AccountCreatedAttributes) => ({ ...attributes }),
   );
 }

@@ -1,10 +1,10 @@
 import { cartTransactionAttributes, multiRestaurantAttributes } from '@/analytics/cartAttributes';
 import { catalogueAttributes } from '@/analytics/commerceAttributes';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { IDPEvent, IDPViewed$PageSource, MealUtil } from '@/module/meal';
 import {
   type AboutPageInformationType,
-  customEvent,
   estimateAttributes,
   getSourceOfTap,
   logItemClick,

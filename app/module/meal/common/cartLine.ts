@@ -5,10 +5,7 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getAddToCartOptions, getOrderedSelection } from '../rules/requests';
 import type { ItemParams, ItemState, MenuItemDetail } from '../type';
-
-/** The restaurant page's switch counts for more than what the dish was opened with. */
-export const getActiveDiningOption = (params: Maybe<ItemParams>): Maybe<TolvikDiningOptionView> =>
-  getRootState().app.detail.activeDiningOption ?? params?.diningOption;
+import { getActiveDiningOption } from './restaurantPage';
 
 export const getLineUpdate = ({ selectedOptions, quantity }: ItemState): CartMenuItemUpdateRequest => ({
   options: getAddToCartOptions({ selectedOptions: getOrderedSelection(selectedOptions) }),

@@ -3,6 +3,7 @@ import { call, type Operation } from '@/framework';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { IDPEvent } from '../event/IDPEvent';
 import { SODIUM_LIMIT } from '../rules/nutrition';
 import { getNutritionRequestOptions } from '../rules/requests';
@@ -74,7 +75,7 @@ export function openNutrition(
         isWarn: state.nutritionAllergensUpdateError,
         ...notes,
       },
-      { fullScreen: true, modalParams: { modalKey: 'NutritionAllergensView', noShowTheSameModal: true } },
+      { fullScreen: true, ...onlyOnce('NutritionAllergensView') },
     );
   }
 }

@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
 import { MembershipUtil } from '@/module/membership';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -36,35 +35,38 @@ function diningOptionOf(params: Maybe<ItemEventParams>) {
 export class CustomizationEvent {
   static readonly getCustomizationChanges = getCustomizationChanges;
 
-  static readonly viewedCustomizationDetail = harmless(
+  static readonly viewedCustomizationDetail = customEvent(
     'Customize_Item_Viewed',
     (view: ItemView & { isCondensedIDP?: boolean }) => {
       const ownPage = view.item.is_byo_menu_item ? BYO_IDP : PRESET_IDP;
-      EventCollectService.logCustomAction('Customize_Item_Viewed', {
+      return {
         ...viewAttributes(view),
         ...viewedDishAttributes(view),
         Click_Source: EDITOR,
         Page_Source: view.isCondensedIDP ? BDP : ownPage,
-      });
+      };
     },
   );
 
-  static readonly saveCustomizationDetail = harmless('Customize_Item_Saved', (saved: SavedCustomization) => {
-    const { mealData, routeParams, isBYODone } = saved;
-    const { cart, user } = getRootState().app;
-    EventCollectService.logCustomAction('Customize_Item_Saved', {
-      ...orderAttributes({
-        mealData,
-        routeParams,
-        cartRestaurants: cart.cartInfo.cart_summary.cart_restaurants,
-        diningOption: diningOptionOf(routeParams),
-        memberStatus: user.membership && MembershipUtil.formatAccountMembershipStatus(user.membership),
-      }),
-      ...orderedDishAttributes(saved),
-      Transaction_Id: cart.cartInfo.cart_id,
-      Click_Source: isBYODone ? 'Category Item Card' : EDITOR,
-      Page_Source: isBYODone ? BYO_IDP : EDITOR,
-      ...getCustomizationChanges(saved),
-    });
-  });
+  static readonly saveCustomizationDetail = customEvent(
+    'Customize_Item_Saved',
+    (saved: SavedCustomization) => {
+      const { mealData, routeParams, isBYODone } = saved;
+      const { cart, user } = getRootState().app;
+      return {
+        ...orderAttributes({
+          mealData,
+          routeParams,
+          cartRestaurants: cart.cartInfo.cart_summary.cart_restaurants,
+          diningOption: diningOptionOf(routeParams),
+          memberStatus: user.membership && MembershipUtil.formatAccountMembershipStatus(user.membership),
+        }),
+        ...orderedDishAttributes(saved),
+        Transaction_Id: cart.cartInfo.cart_id,
+        Click_Source: isBYODone ? 'Category Item Card' : EDITOR,
+        Page_Source: isBYODone ? BYO_IDP : EDITOR,
+        ...getCustomizationChanges(saved),
+      };
+    },
+  );
 }

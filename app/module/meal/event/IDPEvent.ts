@@ -8,7 +8,7 @@ import {
   ratingAttributes,
   restaurantAttributes,
 } from '@/analytics/commerceAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { ProductAction } from '@/platform/vendor/MParticle';
@@ -51,15 +51,13 @@ interface NutritionView extends MenuItemDetail {
 }
 
 const nutritionEvent = (name: string) =>
-  harmless(name, (item: NutritionView) =>
-    EventCollectService.logCustomAction(name, {
-      ...dishAttributes(item),
-      Brand_Item_ID: item.brand_item_id,
-      Dining_Option: FormatUtil.capitalizeFirst(item.dining_option),
-      HDR_ID: item.hdr_id,
-      HDR_Name: item.hdr_name,
-    }),
-  );
+  customEvent(name, (item: NutritionView) => ({
+    ...dishAttributes(item),
+    Brand_Item_ID: item.brand_item_id,
+    Dining_Option: FormatUtil.capitalizeFirst(item.dining_option),
+    HDR_ID: item.hdr_id,
+    HDR_Name: item.hdr_name,
+  }));
 
 function kitAttributes(kit: MealKitRecord, box: MenuItemDetail) {
   const image = kit.large_images?.[0];
@@ -151,35 +149,34 @@ export class IDPEvent {
     });
   });
 
-  static readonly logPresetCustomizationsCleared = harmless(
+  static readonly logPresetCustomizationsCleared = customEvent(
     'Preset_Customizations_Cleared',
-    ({ item, dining_option }: { item: MenuItemDetail; dining_option: Maybe<TolvikDiningOptionView> }) =>
-      EventCollectService.logCustomAction('Preset_Customizations_Cleared', {
-        ...dishAttributes(item, item.formatted_brand_category ?? ''),
-        ...cartTransactionAttributes(item.restaurant_id),
-        ...itemTypeAttributes(item),
-        Menu_Item_Price: item.base_price,
-        Is_Customizable: item.customizable,
-        Is_Bundle: false,
-        Dining_Option: FormatUtil.capitalizeFirst(dining_option),
-      }),
+    ({ item, dining_option }: { item: MenuItemDetail; dining_option: Maybe<TolvikDiningOptionView> }) => ({
+      ...dishAttributes(item, item.formatted_brand_category ?? ''),
+      ...cartTransactionAttributes(item.restaurant_id),
+      ...itemTypeAttributes(item),
+      Menu_Item_Price: item.base_price,
+      Is_Customizable: item.customizable,
+      Is_Bundle: false,
+      Dining_Option: FormatUtil.capitalizeFirst(dining_option),
+    }),
   );
 
-  static readonly ingredientOOSErrorShow = harmless(
+  static readonly ingredientOOSErrorShow = customEvent(
     'Error_Message_Shown',
-    (shown: { hdrId: Maybe<string>; hdrName: Maybe<string>; screenName: string }) =>
-      EventCollectService.logCustomAction('Error_Message_Shown', {
-        Error_Type: 'Service',
-        Error_Name: 'Ingredient OOS',
-        HDR_ID: shown.hdrId,
-        HDR_Name: shown.hdrName,
-        Screen_Name: shown.screenName,
-        Brand_Category: BrandCategoryType.TOLVIK_HDR,
-      }),
+    (shown: { hdrId: Maybe<string>; hdrName: Maybe<string>; screenName: string }) => ({
+      Error_Type: 'Service',
+      Error_Name: 'Ingredient OOS',
+      HDR_ID: shown.hdrId,
+      HDR_Name: shown.hdrName,
+      Screen_Name: shown.screenName,
+      Brand_Category: BrandCategoryType.TOLVIK_HDR,
+    }),
   );
 
-  static readonly logCartItemModified = harmless('Cart_Item_Modified', ({ item, ...line }: ModifiedLine) =>
-    EventCollectService.logCustomAction('Cart_Item_Modified', {
+  static readonly logCartItemModified = customEvent(
+    'Cart_Item_Modified',
+    ({ item, ...line }: ModifiedLine) => ({
       Previous_Quantity: line.previousQuantity ?? 0,
       New_Quantity: line.quantity,
       Menu_Item_ID: item.id,

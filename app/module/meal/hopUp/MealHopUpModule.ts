@@ -21,13 +21,18 @@ import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
-import { getActiveDiningOption, logInventoryWarning } from '../common/cartLine';
+import { logInventoryWarning } from '../common/cartLine';
 import { handleCartConflict, STOCK_CODES } from '../common/errors';
 import { hasOptionEditor, initialItemState, withItem, withSelection } from '../common/itemState';
 import { closeOptionEditor, closeSheet, isSheetOnTop, scrollToNextOption } from '../common/navigation';
 import { loadNutrition, needsNutritionLoad, openNutrition, withNutrition } from '../common/nutrition';
 import { RefreshTimer } from '../common/RefreshTimer';
-import { refreshMenuBelow, reportRestaurantStatus, restaurantDetailActions } from '../common/restaurantPage';
+import {
+  getActiveDiningOption,
+  refreshMenuBelow,
+  reportRestaurantStatus,
+  restaurantDetailActions,
+} from '../common/restaurantPage';
 import { showMakeSelectionsSheet, showRestaurantClosedSheet } from '../common/sheets';
 import { ADD_TO_CART, CLEARING_CART, MEAL_HOPUP } from '../constants';
 import { CustomizationEvent } from '../event/CustomizationEvent';

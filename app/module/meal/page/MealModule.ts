@@ -15,7 +15,7 @@ import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
-import { getActiveDiningOption, logInventoryWarning } from '../common/cartLine';
+import { logInventoryWarning } from '../common/cartLine';
 import { handleCartConflict, STOCK_CODES } from '../common/errors';
 import { hasOptionEditor, withItem, withSelection } from '../common/itemState';
 import { closeOptionEditor, isPageOnTop, scrollToNextOption } from '../common/navigation';
@@ -27,7 +27,12 @@ import {
   withNutrition,
 } from '../common/nutrition';
 import { RefreshTimer } from '../common/RefreshTimer';
-import { refreshMenuBelow, reportRestaurantStatus, restaurantDetailActions } from '../common/restaurantPage';
+import {
+  getActiveDiningOption,
+  refreshMenuBelow,
+  reportRestaurantStatus,
+  restaurantDetailActions,
+} from '../common/restaurantPage';
 import { showMakeSelectionsSheet, showRestaurantClosedSheet } from '../common/sheets';
 import { ADD_TO_CART } from '../constants';
 import { CustomizationEvent } from '../event/CustomizationEvent';

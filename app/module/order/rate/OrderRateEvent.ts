@@ -1,18 +1,14 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
-import { plainEvent } from '@/analytics/plainEvent';
+import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import type { OrderRateParams, ReviewDataRecord } from './type';
 
 const promptEvent = (name: string) =>
-  harmless(name, (params: OrderRateParams, { brand_category }: ReviewDataRecord) =>
-    EventCollectService.logCustomAction(name, {
-      Transaction_ID: params.orderId,
-      Brand_Category: GlobalUtil.formatBandCategory(brand_category),
-      Source: params.source,
-      ...(params.pageSource && { Page_Source: params.pageSource }),
-    }),
-  );
+  customEvent(name, (params: OrderRateParams, { brand_category }: ReviewDataRecord) => ({
+    Transaction_ID: params.orderId,
+    Brand_Category: GlobalUtil.formatBandCategory(brand_category),
+    Source: params.source,
+    ...(params.pageSource && { Page_Source: params.pageSource }),
+  }));
 
 export class OrderRateEvent {
   static readonly logPromptShown = promptEvent('Order_Rating_Prompt_Shown');

@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -20,17 +19,16 @@ const sourcePairs: Readonly<Record<string, readonly [page: string, click: string
 };
 
 export class OrderStatusEvent {
-  static readonly logOrderStatusViewed = harmless(
+  static readonly logOrderStatusViewed = customEvent(
     'Order_Status_Viewed',
-    (orderId: string, source: string, order: OrderStatusRecord) =>
-      EventCollectService.logCustomAction('Order_Status_Viewed', {
-        Brand_Category: GlobalUtil.formatBandCategory(order.brand_category),
-        Transaction_ID: orderId,
-        Order_Status: order.current_status,
-        Dining_Option: FormatUtil.getDiningOptionTxt(order.dining_option),
-        Restaurant_Name: restaurantNamesOf(order.restaurants),
-        ...OrderStatusEvent.getSource(source),
-      }),
+    (orderId: string, source: string, order: OrderStatusRecord) => ({
+      Brand_Category: GlobalUtil.formatBandCategory(order.brand_category),
+      Transaction_ID: orderId,
+      Order_Status: order.current_status,
+      Dining_Option: FormatUtil.getDiningOptionTxt(order.dining_option),
+      Restaurant_Name: restaurantNamesOf(order.restaurants),
+      ...OrderStatusEvent.getSource(source),
+    }),
   );
 
   static getSource(

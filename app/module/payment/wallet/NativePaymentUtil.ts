@@ -3,6 +3,7 @@ import { appConfig } from '@/platform/appConfig';
 import { CheckPay, type GooglePayRequest, type WalletReadiness } from '@/platform/native/wallet';
 import { isIos } from '@/platform/os';
 import { type CardToken, StripeManager } from '@/platform/vendor/StripeManager';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import type { PaymentTokenRequest } from '../type';
 import {
@@ -59,14 +60,11 @@ const showSheet = async (session: WalletSession): Promise<WalletResult> => ({
 const showGooglePay = (request: GooglePayRequest) =>
   showSheet(new GooglePaySession(appConfig.merchantIdentifier, request, appConfig.googlePayEnv));
 
-const logWarning = (action: string, errorCode: string, error: unknown) =>
-  logger.warn({
-    action,
-    errorCode,
-    errorMessage: messageOf(error),
-    elapsedTime: 0,
-    info: { errorObject: JSON.stringify(error) },
-  });
+/** A sheet that the customer has closed isn't logged. */
+export function logWalletError(action: string, error: unknown, isApplePay = isIos): void {
+  if (isAborted(error)) return;
+  logger.warn(caughtErrorRecord(action, isApplePay ? 'APPLE_PAY_FAILED' : 'GOOGLE_PAY_FAILED', error));
+}
 
 /** The one road to the phone's wallet and to the SDK that turns a typed card into a token. */
 export const NativePaymentUtil = {
@@ -85,7 +83,7 @@ export const NativePaymentUtil = {
     try {
       return (await NativePaymentUtil.checkNativePay()) !== -1;
     } catch (error) {
-      logWarning('CHECK_NATIVE_PAY', 'CHECK_NATIVE_PAY_FAILED', error);
+      logger.warn(caughtErrorRecord('CHECK_NATIVE_PAY', 'CHECK_NATIVE_PAY_FAILED', error));
       return false;
     }
   },
@@ -117,9 +115,7 @@ export const NativePaymentUtil = {
       const pay = isApplePay ? NativePaymentUtil.applePay : NativePaymentUtil.googlePay;
       return await pay(getNativePayPriceData(purchase));
     } catch (error) {
-      if (!isAborted(error)) {
-        logWarning('PLACE_ORDER', isApplePay ? 'APPLE_PAY_FAILED' : 'GOOGLE_PAY_FAILED', error);
-      }
+      logWalletError('PLACE_ORDER', error, isApplePay);
       throw error;
     }
   },

@@ -1,4 +1,5 @@
 import { restaurantAttributes } from '@/analytics/commerceAttributes';
+import { customEvent } from '@/analytics/customEvent';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { getRootState } from '@/framework';
 import { WaitListEvent } from '@/module/waitList';
@@ -6,7 +7,6 @@ import { RLPEvent } from '@/service/RLPEvent';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { BrandCategoryType } from '@/shared/vocabulary';
 import { viewedSourceAttributes } from '../events/pageViewed';
-import { customEvent } from '../RestaurantDetailEvent';
 import { AboutPageInformationType } from '../type';
 import type { PageMessage } from './aboutDocument';
 import type { AboutRestaurant, AboutRestaurantRouteParams } from './type';

@@ -1,4 +1,5 @@
 import { anchorAttributes, bundleTypeAttributes, itemTypeAttributes } from '@/analytics/commerceAttributes';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { getItemPositions } from '@/analytics/menuAttributes';
 import { getRootState } from '@/framework';
@@ -9,7 +10,6 @@ import { ItemTypeView, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logItemClick } from '../events/clicks';
 import { pageKitchenAttributes, pageRestaurantAttributes, statusTextOf } from '../events/pageViewed';
 import { categoriesOf, describeEntry, findEntry, getCategoryItemIngredientOOSIds } from '../menuEntry';
-import { customEvent } from '../RestaurantDetailEvent';
 import type { MenuSearchDish, RestaurantDetailRecord } from '../type';
 import { type MenuSearch, resultCategoriesOf, searchedPage } from './MenuSearchUtil';
 import type { DishResult } from './type';

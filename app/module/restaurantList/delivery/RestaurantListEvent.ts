@@ -1,6 +1,5 @@
 import { multiRestaurantAttributes } from '@/analytics/cartAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { getRootState } from '@/framework';
@@ -27,8 +26,9 @@ interface ViewedList extends ShownList {
 }
 
 export class RestaurantListEvent {
-  static readonly logRestaurantListingViewed = harmless('Restaurant_Listing_Viewed', (list: ViewedList) =>
-    EventCollectService.logCustomAction('Restaurant_Listing_Viewed', {
+  static readonly logRestaurantListingViewed = customEvent(
+    'Restaurant_Listing_Viewed',
+    (list: ViewedList) => ({
       ...listAttributes(list),
       Service_Time_Type: FormatUtil.capitalizeFirst(list.serviceTimeType) ?? '',
       Number_Cuisine_Filters_Shown: list.cuisineFilters.length,
@@ -41,45 +41,41 @@ export class RestaurantListEvent {
     }),
   );
 
-  static readonly rlpPickupTooltipShown = harmless('RLP_Pickup_Tooltip_Shown', (list: ShownList) =>
-    EventCollectService.logCustomAction('RLP_Pickup_Tooltip_Shown', listAttributes(list)),
+  static readonly rlpPickupTooltipShown = customEvent('RLP_Pickup_Tooltip_Shown', (list: ShownList) =>
+    listAttributes(list),
   );
 
-  static readonly rlpPickupTooltipDismissed = harmless(
+  static readonly rlpPickupTooltipDismissed = customEvent(
     'RLP_Pickup_Tooltip_Dismissed',
-    ({ tooltipDismissalType, ...list }: ShownList & { tooltipDismissalType: TooltipDismissalType }) =>
-      EventCollectService.logCustomAction('RLP_Pickup_Tooltip_Dismissed', {
-        ...listAttributes(list),
-        Dismissal_Type: tooltipDismissalType,
-      }),
+    ({ tooltipDismissalType, ...list }: ShownList & { tooltipDismissalType: TooltipDismissalType }) => ({
+      ...listAttributes(list),
+      Dismissal_Type: tooltipDismissalType,
+    }),
   );
 
-  static readonly clickSortIcon = harmless('Sort_Icon_Clicked', (sort: SortText, brandCategory: string) =>
-    EventCollectService.logCustomAction('Sort_Icon_Clicked', {
+  static readonly clickSortIcon = customEvent(
+    'Sort_Icon_Clicked',
+    (sort: SortText, brandCategory: string) => ({
       Brand_Category: brandCategory,
       Sort_Applied: sort,
     }),
   );
 
-  static readonly applySort = harmless('Sort_Applied', (sort: SortText, brandCategory: string) =>
-    EventCollectService.logCustomAction('Sort_Applied', {
-      Brand_Category: brandCategory,
-      Sort_Applied: sort,
-    }),
-  );
+  static readonly applySort = customEvent('Sort_Applied', (sort: SortText, brandCategory: string) => ({
+    Brand_Category: brandCategory,
+    Sort_Applied: sort,
+  }));
 
-  static readonly resetSort = harmless('Sort_Reset', (previousSort: SortText, brandCategory: string) =>
-    EventCollectService.logCustomAction('Sort_Reset', {
-      Brand_Category: brandCategory,
-      Previous_Sort_Applied: previousSort,
-    }),
-  );
+  static readonly resetSort = customEvent('Sort_Reset', (previousSort: SortText, brandCategory: string) => ({
+    Brand_Category: brandCategory,
+    Previous_Sort_Applied: previousSort,
+  }));
 
-  static readonly restaurantCardViewed = harmless(
+  static readonly restaurantCardViewed = customEvent(
     'Restaurant_Card_Viewed',
     (restaurant: RestaurantCardRecord, source: string, diningOption: TolvikDiningOptionView) => {
       const { main, restaurant: list } = getRootState().app;
-      EventCollectService.logCustomAction('Restaurant_Card_Viewed', {
+      return {
         ...cardAttributes(restaurant, source, diningOption),
         ...multiRestaurantAttributes(),
         ...RLPEvent.getTolvikSpotAttributes({
@@ -95,31 +91,28 @@ export class RestaurantListEvent {
             ? main.currentHdrItem?.name
             : (list.hdrInfo?.name ?? ''),
         Scheduling_Status: MParticleEventUtil.getScheduleStatus(restaurant.support_schedule_order),
-      });
+      };
     },
   );
 
-  static readonly restaurantCardTapped = harmless('Restaurant_Card_Tapped', (tap: CardTap) =>
-    EventCollectService.logCustomAction('Restaurant_Card_Tapped', {
-      ...cardAttributes(tap.restaurant, tap.source, tap.diningOption),
-      ...tapAttributes(tap),
-      Restaurant_Status: tap.status,
-    }),
-  );
+  static readonly restaurantCardTapped = customEvent('Restaurant_Card_Tapped', (tap: CardTap) => ({
+    ...cardAttributes(tap.restaurant, tap.source, tap.diningOption),
+    ...tapAttributes(tap),
+    Restaurant_Status: tap.status,
+  }));
 
   /** @param page from 0 */
-  static readonly imageCarouselViewed = harmless(
+  static readonly imageCarouselViewed = customEvent(
     'RLP_Image_Carousel_Viewed',
-    ({ id, restaurant_name_view: names, carousel_images: images }: RestaurantCardRecord, page: number) =>
-      EventCollectService.logCustomAction('RLP_Image_Carousel_Viewed', {
-        Restaurant_ID: id,
-        Restaurant_Name: names.name,
-        Restaurant_Brand_Name: names.brand_name,
-        Restaurant_Brand_ID: names.brand_id,
-        Carousel_Index: page + 1,
-        Menu_Item_ID: images[page]?.menu_item_id ?? '',
-        Menu_Item_Name: images[page]?.menu_item_name ?? '',
-      }),
+    ({ id, restaurant_name_view: names, carousel_images: images }: RestaurantCardRecord, page: number) => ({
+      Restaurant_ID: id,
+      Restaurant_Name: names.name,
+      Restaurant_Brand_Name: names.brand_name,
+      Restaurant_Brand_ID: names.brand_id,
+      Carousel_Index: page + 1,
+      Menu_Item_ID: images[page]?.menu_item_id ?? '',
+      Menu_Item_Name: images[page]?.menu_item_name ?? '',
+    }),
   );
 
   static readonly getFirstLocalRestaurantZoneName = getFirstLocalRestaurantZoneName;

@@ -4,6 +4,7 @@ import { HighLightKeywordContext, InputV2, Screen, testID, X16 } from '@/compone
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { useBackButton } from '@/component/useBackButton';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
+import { useTimer } from '@/component/useLater';
 import { getRootState, useModuleState } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { commonSvg } from '@/resources/icons/commonSvg';
@@ -11,7 +12,7 @@ import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { scale } from '@/shared/scale';
-import { useSearchField, useTimer } from '../hooks';
+import { useSearchField } from '../hooks';
 import { searchText, type SetText } from '../presses';
 import { restaurantSearchModule } from '../RestaurantSearchModule';
 import { type RestaurantSearchRouteParams, RestaurantSearchType } from '../type';

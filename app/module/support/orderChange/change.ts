@@ -71,14 +71,14 @@ export function changeEscalation(
   entrance: EscalationBusinessEntranceView,
 ): Escalation {
   const isInfo = change === CHANGE_DELIVERY_INFO;
-  const wish = isInfo ? 'change my delivery information' : `switch to ${targetName(change)}`;
+  const request = isInfo ? 'change my delivery information' : `switch to ${targetName(change)}`;
   const source = isInfo ? 'Change_Delivery_Information' : 'Change_Dining_Option';
   return {
     order,
     entrance,
     type: 'EDIT_ORDER',
     subType: change,
-    message: `I’d like to ${wish} for my current order`,
+    message: `I’d like to ${request} for my current order`,
     source: [source, SupportContactedPageSource[source]],
   };
 }

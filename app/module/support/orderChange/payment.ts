@@ -1,7 +1,7 @@
-import { call, getRootState, logger, messageOf, type Operation } from '@/framework';
+import { call, getRootState, type Operation } from '@/framework';
 import {
-  isAborted,
   isWalletMethod,
+  logWalletError,
   NativePaymentUtil,
   walletMethod,
   type WalletResult,
@@ -99,15 +99,7 @@ async function showPaySheet(payAmount: number): Promise<WalletResult | undefined
     const shippingInfo = { email: userInfo?.email ?? '', phone: userInfo?.phone ?? '' };
     return await NativePaymentUtil.applePay({ payAmount, shippingInfo });
   } catch (error) {
-    if (!isAborted(error)) {
-      logger.warn({
-        action: 'SUPPORT_CHANGE_DINING_OPTION',
-        errorCode: isIos ? 'APPLE_PAY_FAILED' : 'GOOGLE_PAY_FAILED',
-        errorMessage: messageOf(error),
-        elapsedTime: 0,
-        info: { errorObject: JSON.stringify(error) },
-      });
-    }
+    logWalletError('SUPPORT_CHANGE_DINING_OPTION', error);
     return undefined;
   }
 }

@@ -71,10 +71,3 @@ export const showMoreLocationSheet = (addInstructions: () => void): void =>
     onPrimaryPress: addInstructions,
     secondaryText: PromptConfig.ADDRESS_DISMISS_STREET_NUMBER_SEC_CTA_TITLE,
   });
-
-export const showGenerousTipSheet = (amount: number): void =>
-  Navigation.modal(ActionSheet, {
-    title: "That's a generous tip.",
-    description: ` Are you sure you want to tip $${amount}?`,
-    pageTestID: 'GENEROUS_TIP_HOPUP',
-  });

@@ -2,6 +2,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AllergenSelections, Button, Screen, Text } from '@/component';
+import { showSaveChangesSheet } from '@/component/HopUp/sheets';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
@@ -15,7 +16,6 @@ import { scale } from '@/shared/scale';
 import { Footer } from '../../component/Footer';
 import { profileActions } from '../../index';
 import { isChanged, noChoice, withSaved, withToggled } from '../allergenChoice';
-import { showSaveChangesSheet } from '../sheets';
 
 /** The foods that the customer avoids; menus then highlight them. */
 export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>) {

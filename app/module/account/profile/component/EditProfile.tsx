@@ -1,6 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { type ComponentType, useState } from 'react';
 import { Button } from '@/component';
+import { showSaveChangesSheet } from '@/component/HopUp/sheets';
 import { dispatch, useModuleState } from '@/framework';
 import { EmailField, NameField, PhoneField } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
@@ -9,7 +10,6 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { deepEqual } from '@/shared/deepEqual';
 import { profileActions } from '../../index';
 import { editableFields, type FieldValues } from '../editableFields';
-import { showSaveChangesSheet } from '../sheets';
 import { type EditableKey, profileKeys } from '../type';
 import { BirthdayComponent } from './birthday/BirthdayComponent';
 import { ChangePassword } from './ChangePassword';

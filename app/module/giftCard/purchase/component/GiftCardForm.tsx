@@ -18,7 +18,7 @@ const nameField = { maxLength: 50, showNumberLimit: true, showErrorTextHideLimit
 const checkRecipient = (name: string) => checkRequired(name, 'Recipient Name');
 const checkSender = (name: string) => checkRequired(name, 'Sender Name');
 
-/** Marks the date field when the backend refuses its date; a refusal from before the form opened doesn't count. */
+/** Marks the date field when the backend rejects its date; an error from before the form opened doesn't count. */
 function useDateField() {
   const { sendDateInvalid } = useModuleState('giftCard', ['sendDateInvalid']);
   const field = useRef<DatePickerHandle>(null);

@@ -1,6 +1,6 @@
 import { useMemo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getItemSubType, getMenuItemType } from '@/analytics/commerceAttributes';
+import { getItemSubType, getMenuItemType, restaurantNameAttributes } from '@/analytics/commerceAttributes';
 import { BestOfTolvik } from '@/component/BestOfTolvik/BestOfTolvik';
 import { IDPCarousel, MEDIA_HEIGHT } from '@/component/ItemPage';
 import { CarouselSource } from '@/component/Video/carouselAsset';
@@ -26,10 +26,7 @@ function getCarouselAttributes(item: MenuItemDetail, kit: MealKitRecord | undefi
   const names = item.restaurant_name_view;
   const shown = kit ?? item;
   return {
-    Restaurant_ID: item.restaurant_id ?? '',
-    Restaurant_Name: names?.name ?? '',
-    Restaurant_Brand_Name: names?.brand_name ?? '',
-    Restaurant_Brand_ID: names?.brand_id ?? '',
+    ...restaurantNameAttributes(item.restaurant_id, names),
     Menu_Item_ID: shown.id,
     Item_Type: getMenuItemType(isInBox ? MenuItemType.MEAL_KIT : item.menu_item_type),
     Item_Sub_Type: getItemSubType(item),

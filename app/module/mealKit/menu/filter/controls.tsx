@@ -6,6 +6,7 @@ import { CommonIcon } from '@/component/icon/CommonIcon';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { manualSort } from '@/resources/icons/featureSvg';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
@@ -36,7 +37,7 @@ export function FilterIcon({ menu }: MenuProps) {
     Navigation.modalV2(
       FilterModal,
       { menu, commonAttributes },
-      { fullScreen: true, modalParams: { modalKey: 'YK_FILTER_MODAL', noShowTheSameModal: true } },
+      { fullScreen: true, ...onlyOnce('YK_FILTER_MODAL') },
     );
   return (
     <Pressable

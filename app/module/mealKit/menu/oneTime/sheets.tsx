@@ -5,6 +5,7 @@ import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -29,8 +30,6 @@ interface DeliveryDates {
 
 /** How long one sheet takes to make way for the other, in ms. */
 const CLOSING_TIME = 250;
-
-const onlyOnce = (modalKey: string) => ({ modalParams: { modalKey, noShowTheSameModal: true } });
 
 const ChangeCycleWeekHopup = ({ cycles, ...sheet }: Weeks & { onDismiss?: () => void }) => (
   <WeekSheet

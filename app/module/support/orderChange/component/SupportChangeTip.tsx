@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID, Text, TipInputView } from '@/component';
+import { showGenerousTipSheet } from '@/component/HopUp/sheets';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
 import { useScreenFocus } from '@/component/useScreenFocus';
 import { dispatch, useModuleState } from '@/framework';
@@ -17,7 +18,6 @@ import { supportActions } from '../../index';
 import { SupportEvent } from '../../SupportEvent';
 import type { ActiveOrderDataRecord, SelfServiceTipOptionRecord } from '../../type';
 import { changeStep, switchOf } from '../change';
-import { showGenerousTipSheet } from '../sheets';
 import { ChangeScreen } from './ChangeScreen';
 
 const { CUSTOM, NONE } = TipTypeV2View;
@@ -48,7 +48,7 @@ function TipAmount({
   useKeyboard(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => {
     if (chosen?.tip_type !== CUSTOM || !isOnTop) return;
     setShownAmount(customAmount);
-    if (isGenerous(customAmount, order)) showGenerousTipSheet(customAmount);
+    if (isGenerous(customAmount, order)) showGenerousTipSheet(`$${customAmount}`);
   });
 
   const toggle = (option: SelfServiceTipOptionRecord) => {

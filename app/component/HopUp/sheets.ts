@@ -1,0 +1,19 @@
+import { Navigation } from '@/service/Navigation';
+import { ActionSheet } from './ActionSheet';
+
+/** For a form that is left with unsaved changes. */
+export const showSaveChangesSheet = (save: () => void): void =>
+  Navigation.modalV2(ActionSheet, {
+    title: 'Would you like to save your changes?',
+    primaryText: 'SAVE CHANGES',
+    onPrimaryPress: save,
+    secondaryText: 'CANCEL',
+    onSecondaryPress: Navigation.goBack,
+  });
+
+export const showGenerousTipSheet = (formattedTip: string): void =>
+  Navigation.modal(ActionSheet, {
+    title: "That's a generous tip.",
+    description: ` Are you sure you want to tip ${formattedTip}?`,
+    pageTestID: 'GENEROUS_TIP_HOPUP',
+  });
