@@ -1,7 +1,7 @@
 import { PageSources } from '@/analytics/PageSources';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { loadingAction } from '@/framework/actions';
-import { captureError } from '@/framework/app';
+import { app, captureError } from '@/framework/app';
 import { NetworkService } from '@/service/NetworkService';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
@@ -10,7 +10,7 @@ import { setUpApp, signInAs, takeScriptErrors } from './app';
 import { takeUnexpectedRequests } from './unexpectedRequests';
 
 const backend = setUpApp();
-const { app: initialState } = getRootState();
+const initialState = Object.fromEntries(app.initialStates);
 
 test.each(['first', 'second'])('the %s test finds nothing that another has left', async () => {
   expect(getRootState().app).toEqual(initialState);
