@@ -16,12 +16,8 @@ import {
   register,
   type Visit,
 } from '@/framework';
-import { IDPEvent } from '@/module/meal';
-import { ShopCartPageSource } from '@/module/payment';
 import { CLEAR_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
-import { storage } from '@/platform/storage';
-import { StorageKey } from '@/platform/StorageKey';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
@@ -38,7 +34,6 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import {
-  AddressEditType,
   AddressSource,
   CartItemStatusView,
   TolvikDiningOptionView,
@@ -48,8 +43,14 @@ import { CartEvent } from '../CartEvent';
 import { showMinimumSheet, showPriceChangedSheet } from '../checkSheets';
 import { goToRestaurants } from '../navigation';
 import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
-import { changeCartDiningOption, needsAddressFor, sessionAddressRecord } from '../sessionAddress';
-import { type ApplyPromotionResponse, ItemSourceType, type RestaurantCheckRecord } from '../type';
+import { changeCartDiningOption, needsAddressFor } from '../sessionAddress';
+import type { ApplyPromotionResponse, RestaurantCheckRecord } from '../type';
+import {
+  handleCheckError,
+  openAddressConfirmation,
+  openCardForm,
+  shouldAskForTomorrow,
+} from './checkoutCheck';
 import { checkWayToPay } from './checkPayment';
 import {
   correctLines,
@@ -61,15 +62,15 @@ import {
   stockMessageFor,
 } from './inventory';
 import { allLinesOf } from './lines';
+import { ingredientMessage, stockMessage } from './messages';
 import {
   openCheckout,
   openRestaurantMenu,
   reopenLocalRestaurant,
   returnToCart,
   returnToRestaurant,
-  upsellParamsOf,
 } from './navigation';
-import { fetchCart, fetchRecommendation, upsellRequestOf } from './requests';
+import { fetchCart, fetchRecommendation } from './requests';
 import {
   dismissModal,
   handleDiningOptionError,
@@ -97,6 +98,7 @@ import {
   UPDATE_UTENSILS,
   type UpsellItemRecord,
 } from './type';
+import { addUpsellItem } from './upsell';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -120,14 +122,6 @@ const initialState: ShopCartState = {
 };
 
 const actions = actionsOf('shopCart');
-
-/** The first time for a cart, notes that the question about tomorrow was asked and returns true. */
-function shouldAskForTomorrow(cartId: string): boolean {
-  const asked = storage.getObject<Record<string, true>>(StorageKey.TOLVIK_SPOT_ETA_CHANGED) ?? {};
-  if (asked[cartId]) return false;
-  storage.setObject(StorageKey.TOLVIK_SPOT_ETA_CHANGED, { ...asked, [cartId]: true });
-  return true;
-}
 
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
@@ -262,19 +256,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       this.offOnFocusRefresh = true;
       for (const issue of bundleIssues) yield* this.showBundleInventoryIssueModal(issue);
     } else if (text) {
-      const correction = actions.processInventoryIssue(
-        issues.map(({ line }) => line),
-        this.heldResponse,
-      );
-      const onClose = () => void setTimeout(() => dispatch(correction), 1000);
       dismissModal();
-      yield* this.pushMessage({
-        id: 'error_message',
-        innerTestID: 'out_of_stock_message',
-        text,
-        zIndex: 1,
-        onClose,
-      });
+      yield* this.pushMessage(stockMessage(text, issues, this.heldResponse));
     } else if (first) {
       Navigation.quibMessageHide();
       showIssueSheet([first, ...others]);
@@ -313,22 +296,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const notice = cartData && ingredientNoticeFor(cartData, this.filterIngredientsOOSItemId);
     if (!notice) return;
     notice.lineIds.forEach((id) => this.shownIngredientsOOSItemId.add(id));
-    yield* this.pushMessage({
-      id: 'oos_ingredients_message',
-      innerTestID: 'oos_ingredients_message',
-      text: notice.text,
-      duration: 0,
-      onClose: () => {
-        dispatch(actions.setIngredientsOOSItemId());
-        dispatch(actions.filterIngredientsOOS());
-      },
-      onShow: (hasBeenShown) => {
-        const cart = this.state.cartData;
-        if (hasBeenShown || !cart) return;
-        const [hdrId, hdrName] = [cart.hdr_info?.id ?? '', cart.hdr_info?.name ?? ''];
-        IDPEvent.ingredientOOSErrorShow({ screenName: 'Cart', hdrId, hdrName });
-      },
-    });
+    yield* this.pushMessage(ingredientMessage(notice.text));
   }
 
   *filterIngredientsOOS(): Operation {
@@ -402,34 +370,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   *quicklyAddToCart(item: UpsellItemRecord, position: number): Operation {
     const cart = this.state.cartData;
-    if (!cart?.dining_option) return;
-    const { restaurant_id: id, restaurant_name_view } = item;
-    const restaurantInfo = { id, restaurant_name_view, cuisine_name: '' };
-    yield put(
-      actionsOf('cart').addToCart({
-        request: upsellRequestOf(cart, item),
-        from: ItemSourceType.UPSELL,
-        restaurantInfo: restaurant_name_view ? restaurantInfo : null,
-        tolvikSpotBasicInfo: SessionService.address,
-        brandCategory: cart.brand_category,
-        handledErrorCodeArray: ShopCartErrorHandle.upsellHandledErrorCode,
-        errorCallBack: (error) =>
-          ShopCartErrorHandle.upsellAddToCart({ error, item, diningOption: cart.dining_option }),
-        successCallBack: (response) => {
-          dispatch(actions.getCartData());
-          ShopCartEvent.addToCartEvent({
-            response,
-            quantity: 1,
-            totalPrice: item.price,
-            data: item,
-            routeParams: { ...upsellParamsOf(cart, item, position), restaurantInfo },
-            membership: this.rootState.app.user.membership,
-            supportScheduleOrder: cart.support_schedule_order,
-            brandCategory: cart.brand_category,
-          });
-        },
-      }),
-    );
+    if (cart?.dining_option) yield put(addUpsellItem(cart, item, position));
   }
 
   /** Leads back to a restaurant. `restaurantInfo` is the restaurant that an open restaurant page shows. */
@@ -519,14 +460,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       const check = yield* call(TolvikCheckoutWebService.checkV8);
       if (!visit.isOver) yield* this.handleCheck(check, this.state.cartData ?? cart);
     } catch (error) {
-      if (visit.isOver) return;
-      handleErrorByCode(error, {
-        [ErrorCode.CART_NOT_FOUND]: () => {
-          returnToCart();
-          dispatch(actions.handleCartNotFound());
-        },
-        [ErrorCode.OUT_OF_SERVICE_AREA]: () => dispatch(actionsOf('checkout').outOfServiceArea()),
-      });
+      if (!visit.isOver) handleCheckError(error);
     } finally {
       this.setState({ checkLoading: false });
       Navigation.hideCoverLayer();
@@ -534,16 +468,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   *addressWarn(): Operation {
-    const cart = this.state.cartData;
-    returnToCart();
-    Navigation.switchWithoutWaiting('AddressEdit', {
-      source: AddressSource.Continue_To_Checkout,
-      type: AddressEditType.Confirm,
-      address: sessionAddressRecord(),
-      brandCategory: cart?.brand_category,
-      orderIncludesAlcohol: cart?.has_alcohol_item,
-      confirmAddressCallback: () => dispatch(actions.checkout()),
-    });
+    openAddressConfirmation(this.state.cartData);
   }
 
   *goToCheckout(): Operation {
@@ -695,9 +620,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   private *openCheckoutOrCardForm(canPay: boolean): Operation {
-    if (canPay) return yield* this.goToCheckout();
-    returnToCart();
-    Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.OTHER });
+    if (canPay) yield* this.goToCheckout();
+    else openCardForm();
   }
 }
 

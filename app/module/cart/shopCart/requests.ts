@@ -8,8 +8,7 @@ import {
   TolvikGetRLPRecommendationRequest$Source,
 } from '@/shared/vocabulary';
 import { PromoUtil } from '../promo/PromoUtil';
-import type { CartMenuItemRequest } from '../type';
-import type { CartDataRecord, UpsellItemRecord } from './type';
+import type { CartDataRecord } from './type';
 
 const { VARIANT_A, VARIANT_B } = MobileGetCartRequest$UserVariant;
 
@@ -39,19 +38,3 @@ export const fetchRecommendation = (cart: CartDataRecord) =>
     hdr_id: cart.hdr_info?.id ?? null,
     cart_restaurant_brand_ids: cart.cart_restaurants.map(({ brand_id }) => brand_id ?? ''),
   });
-
-export const upsellRequestOf = (cart: CartDataRecord, item: UpsellItemRecord): CartMenuItemRequest => ({
-  menu_item_id: item.menu_item_id,
-  menu_item_name: item.menu_item_name,
-  restaurant_id: item.restaurant_id,
-  hdr_id: cart.hdr_info?.id ?? null,
-  dining_option: cart.dining_option,
-  quantity: 1,
-  added_from_upsell: true,
-  options: [],
-  paired_menu_items: [],
-  category_id: null,
-  category_name: null,
-  special_instructions: null,
-  variation_id: null,
-});
