@@ -127,6 +127,17 @@ describe('a menu card', () => {
     );
   });
 
+  test('a new order in place of one from several restaurants keeps its dining option', async () => {
+    await openMenu();
+    await pressAndWait(FALAFEL);
+    const details = JSON.stringify({ cart_dining_option: 'PICKUP', error_message: 'Not for pickup' });
+    rejectAdd('UNAVAILABLE_MULTI_RESTAURANT_DINING_OPTION', details);
+    await pressAndWait(FALAFEL);
+    press(await screen.findByText(/^start a new order$/i));
+    await waitFor(() => expect(bodiesOf(ADD)[2]).toMatchObject({ dining_option: 'PICKUP' }));
+    expect(bodiesOf(ADD)[1]).toMatchObject({ dining_option: 'DELIVERY' });
+  });
+
   test.each([
     ['INVALID_PRODUCT_OPTION_CHOICE', 'Meal'],
     ['CONFLICT_HDR', expect.stringMatching(/^Address/)],

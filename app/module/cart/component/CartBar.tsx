@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { LoadingMask, testID } from '@/component';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch, useModuleState } from '@/framework';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isIos } from '@/platform/os';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import { Navigation } from '@/service/Navigation';
@@ -53,12 +53,9 @@ function CartBarView({ pageTestID, formatted_brand_category, hidePaddingBottom, 
   const paddingBottom = hidePaddingBottom ? 0 : BAR_BOTTOM_PADDING;
   const translateY = useSlideIn(cartInfo, BAR_HEIGHT + paddingBottom);
 
-  useEffect(() => {
-    const subscription = DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () =>
-      dispatch(cartModule.getActions().getCartSummary()),
-    );
-    return () => subscription.remove();
-  }, []);
+  useDeviceEvent(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () =>
+    dispatch(cartModule.getActions().getCartSummary()),
+  );
 
   if (!cart_id) {
     return null;

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { useLater } from '@/component/useLater';
 import { dispatch, getRootState, showLoading, useAction, useUnaryAction } from '@/framework';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { ADD_TO_CART } from '../constants';
 import { CustomizationEvent } from '../event/CustomizationEvent';
 import type { IDPActions } from '../index';
@@ -38,12 +38,7 @@ export function useItemScreen(state: ItemState, actions: ItemActions, autoScroll
   const setValues = useUnaryAction(actions.setValues);
   const isPreset = mealData?.has_preset_customizations;
 
-  useEffect(() => {
-    const requests = DeviceEvents.addListener(autoScrollEvent, (optionId) =>
-      later(SCROLL_DELAY.nextOption, () => scrollTo(optionId)),
-    );
-    return () => requests.remove();
-  }, [autoScrollEvent, later, scrollTo]);
+  useDeviceEvent(autoScrollEvent, (optionId) => later(SCROLL_DELAY.nextOption, () => scrollTo(optionId)));
 
   /** Scrolls to the first option that needs a choice; false when there is none. */
   const showFailingOption = (): boolean => {

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { createContext, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { useTopInset } from '@/component/useTopInset';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { scale } from '@/shared/scale';
@@ -46,16 +46,21 @@ function findCategories(listData: Menu['listData']) {
   });
 }
 
-function useScrollCommands(scrollToTop: () => void, scrollToFirstItem: () => void): void {
-  const onTop = useEffectEvent(scrollToTop);
-  const onFirstItem = useEffectEvent(scrollToFirstItem);
+/** A covered list may not be laid out and can't scroll then, so the request waits until the page shows. */
+function useScrollToTopEvent(scrollToTop: () => void): void {
+  const isFocused = useIsFocused();
+  const isPending = useRef(false);
+  useDeviceEvent(EventKeysConfig.YKRDP_SCROLL_TO_TOP, () => {
+    isPending.current = !isFocused;
+    if (isFocused) scrollToTop();
+  });
+  const onFocus = useEffectEvent(() => {
+    if (isPending.current) scrollToTop();
+    isPending.current = false;
+  });
   useEffect(() => {
-    const listeners = [
-      DeviceEvents.addListener(EventKeysConfig.YKRDP_SCROLL_TO_TOP, () => onTop()),
-      DeviceEvents.addListener(EventKeysConfig.YKRDP_SCROLL_TO_FIRST_ITEM, () => onFirstItem()),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
+    if (isFocused) onFocus();
+  }, [isFocused]);
 }
 
 function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolean) {
@@ -96,13 +101,11 @@ function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolea
     if (Date.now() - time < SETTLING_TIME) scroll(firstRowOffset + depth);
   });
   useEffect(() => repeatJump(), [coveredHeight]);
-  useScrollCommands(
-    () => {
-      lastJump.current.time = 0;
-      scroll(0, glidesToTop);
-    },
-    () => scrollIntoMenu(0),
-  );
+  useScrollToTopEvent(() => {
+    lastJump.current.time = 0;
+    scroll(0, glidesToTop);
+  });
+  useDeviceEvent(EventKeysConfig.YKRDP_SCROLL_TO_FIRST_ITEM, () => scrollIntoMenu(0));
 
   const jump = (category: (typeof categories)[number] | undefined, filterType: string) => {
     if (category) YKRDPEvent.jumpLinkClicked({ commonAttributes, filterType, categoryName: category.name });

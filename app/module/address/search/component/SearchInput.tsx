@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { InputV2, type InputV2Handle, MapPin } from '@/component';
 import { ClearButton } from '@/component/InputV2/ClearButton';
 import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch } from '@/framework';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isAndroid } from '@/platform/os';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressUtil } from '../../common/AddressUtil';
@@ -20,12 +20,7 @@ const SLIDING_TIME = isAndroid ? 600 : 100;
 
 /** Sheets request the focus too, when the customer chooses to try another address. */
 function useFocus(input: RefObject<InputV2Handle | null>, focusesItself: boolean): void {
-  useEffect(() => {
-    const requests = DeviceEvents.addListener(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS, () =>
-      input.current?.focus(),
-    );
-    return () => requests.remove();
-  }, [input]);
+  useDeviceEvent(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS, () => input.current?.focus());
 
   useEffect(() => {
     if (!focusesItself) return;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch, useModuleState } from '@/framework';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { scale } from '@/shared/scale';
 import { restaurantActions } from '../..';
@@ -20,19 +20,12 @@ export function useScrollCommands(
     list.current?.scrollToTop({ animated: false });
   }, [list, diningOption, currentLocation, toggleType]);
 
-  useEffect(() => {
-    const subscriptions = [
-      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_TOP, () =>
-        list.current?.scrollToTop({ animated: true }),
-      ),
-      DeviceEvents.addListener(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => {
-        const firstSection = list.current?.getFirstItemOffset() ?? 0;
-        list.current?.scrollToTop({ animated: false });
-        list.current?.scrollToOffset({ offset: firstSection - ROOM_ABOVE_SECTIONS, animated: true });
-      }),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, [list]);
+  useDeviceEvent(EventKeysConfig.RLP_SCROLL_TO_TOP, () => list.current?.scrollToTop({ animated: true }));
+  useDeviceEvent(EventKeysConfig.RLP_SCROLL_TO_LIST_CARD, () => {
+    const firstSection = list.current?.getFirstItemOffset() ?? 0;
+    list.current?.scrollToTop({ animated: false });
+    list.current?.scrollToOffset({ offset: firstSection - ROOM_ABOVE_SECTIONS, animated: true });
+  });
 }
 
 /** A link to the coming-soon restaurants waits until there are some. */

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch, type RootState, useModuleState, useSelector } from '@/framework';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { restaurantActions } from '../..';
@@ -27,11 +27,9 @@ export function useFastPickupTooltip(hasCard: boolean): void {
     };
   }, [isShown]);
 
-  useEffect(() => {
-    const setVisible = (isVisible: boolean) => dispatch(restaurantActions.pickUpToolTipVisible(isVisible));
-    const hiding = DeviceEvents.addListener(EventKeysConfig.HIDE_RLP_PICKUP_TOOLTIP, () => setVisible(false));
-    return () => hiding.remove();
-  }, []);
+  useDeviceEvent(EventKeysConfig.HIDE_RLP_PICKUP_TOOLTIP, () =>
+    dispatch(restaurantActions.pickUpToolTipVisible(false)),
+  );
 
   useEffect(() => {
     if (!otherRLPData?.can_show_fast_pickup_tooltip || wasTipShownToday()) {
