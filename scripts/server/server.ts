@@ -4,7 +4,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createConnectMiddleware, loadConfig, runBuild } from 'metro';
-import { createBackend } from '@backend/index';
+import { type Backend, createBackend } from '@backend/index';
 import { isForMetro, isOwnRequest, LOOPBACK, pathOf } from './access.ts';
 import { page } from './page.ts';
 
@@ -81,7 +81,7 @@ interface ServerOptions {
 export async function startServer(
   port: number,
   { pages = developmentPages, isRelease = false, host = LOOPBACK }: ServerOptions = {},
-): Promise<DevelopmentServer> {
+): Promise<DevelopmentServer & { backend: Backend }> {
   const metro = await createConnectMiddleware(await loadConfig({ cwd: root }));
   const backend = createBackend();
   const scripts = isRelease ? await buildScripts(pages) : undefined;
@@ -118,6 +118,7 @@ export async function startServer(
   const server = createServer(handleRequest);
   await listen(server, port, host);
   return {
+    backend,
     address: `http://${host === LOOPBACK ? 'localhost' : host}:${(server.address() as AddressInfo).port}`,
     close: async () => {
       server.closeAllConnections();

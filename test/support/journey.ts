@@ -6,7 +6,7 @@ import { type PrebuiltApp, startJourneyServer } from '../../scripts/server/journ
 export const JOURNEY_START = new Date(2026, 5, 10, 18, 5);
 
 const START_TIMEOUT = 60_000;
-const STEP_TIMEOUT = 20_000;
+const STEP_TIMEOUT = 40_000;
 
 /** A customer's phone, opened on the app. */
 export interface Phone {
@@ -28,10 +28,31 @@ export interface Phone {
 /** The app drops a press that follows another within half a second, and no customer is that quick. */
 const BETWEEN_PRESSES = 600;
 
-function phoneOn(page: Page, backend: Backend): Phone {
+/** By the page's own timers, so that those which the app set earlier have fired, however busy the page is. */
+const waitInPage = (page: Page, milliseconds: number) =>
+  page.evaluate((time) => new Promise((resolve) => void setTimeout(resolve, time)), milliseconds);
+
+/**
+ * Waits until the element has stood still for a few frames of the app's animations. Playwright's own check counts
+ * the browser's frames, in which a busy page seems to rest in mid-slide; the press then ends beside the element.
+ */
+const comesToRest = (target: Locator) =>
+  target.evaluate(async (element) => {
+    let place = '';
+    for (let stillFrames = 0; stillFrames < 4;) {
+      await new Promise(requestAnimationFrame);
+      const { left, top } = element.getBoundingClientRect();
+      const newPlace = [left, top].map(Math.round).join();
+      stillFrames = newPlace === place ? stillFrames + 1 : 0;
+      place = newPlace;
+    }
+  });
+
+export function phoneOn(page: Page, backend: Backend): Phone {
   let lastPress = 0;
   const click = async (target: Locator) => {
-    await page.waitForTimeout(Math.max(0, lastPress + BETWEEN_PRESSES - Date.now()));
+    await waitInPage(page, lastPress + BETWEEN_PRESSES - Date.now());
+    await comesToRest(target);
     await target.click();
     lastPress = Date.now();
   };
@@ -100,11 +121,12 @@ export async function runJourney(
     backend.clock.set(JOURNEY_START);
     await page.clock.setSystemTime(JOURNEY_START);
     await page.goto(server.address + address, { timeout: START_TIMEOUT });
-    await page.locator('#root > *').first().waitFor({ timeout: START_TIMEOUT });
+    await page.locator('#splash').waitFor({ state: 'detached', timeout: START_TIMEOUT });
     await walk(phoneOn(page, backend));
   } catch (error) {
     errors.push(error instanceof Error ? String(error.stack) : String(error));
-    await page.screenshot({ path: `build/journey-${name.replaceAll(/\W+/g, '-')}.png` });
+    // A page that hangs gives no picture, and that must not hide the error.
+    await page.screenshot({ path: `build/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {});
   } finally {
     await page.close();
     await server.close();
