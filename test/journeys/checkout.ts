@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { chargesOf } from '@backend/world/account/charges';
 import { PHONE_CODE } from '@backend/world/account/phoneCodes';
-import { chooseDelivery, saveAddress } from '@test/chooseDelivery';
+import { chooseDelivery, readIntroduction, saveAddress } from '@test/chooseDelivery';
 import { journey, type Phone } from '@test/journey';
 
 /** From the first start to the checkout's phone page, with one dish. */
@@ -10,6 +10,7 @@ async function startOrder(phone: Phone): Promise<void> {
   await chooseDelivery(phone);
   await press('current location');
   await saveAddress(phone);
+  await readIntroduction(phone);
   await pressText('Lemon & Laurel');
   await pressText('Crisp Falafel Plate');
   await pressText('Add — $13.90');
@@ -66,4 +67,24 @@ journey(
     await isCharged(phone, 2201, 'GOOGLE_PAY');
   },
   '/?os=android',
+);
+
+journey(
+  'a customer on a small phone types a tip of their own without tapping the field',
+  async ({ page, press, pressText, sees }) => {
+    await page.setViewportSize({ width: 375, height: 480 });
+    await pressText('Add — $13.90');
+    await pressText('VIEW ORDER');
+    await press('checkout button');
+    // From the lower edge, so that the field has to be scrolled into view.
+    const custom = page.getByTestId('custom tip button');
+    await custom.evaluate((button) => button.scrollIntoView({ block: 'end' }));
+    await press('custom tip button');
+    await sees('CUSTOM AMOUNT');
+    await page.locator('input:focus').waitFor();
+    await page.keyboard.type('4.25', { delay: 150 });
+    await page.mouse.wheel(0, -10);
+    await page.getByTestId('tip_amount_on_checkout_page').filter({ hasText: '$4.25' }).waitFor();
+  },
+  '/?account=jonas#menu_item/lemon-and-laurel.crisp-falafel-plate',
 );

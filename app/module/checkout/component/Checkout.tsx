@@ -4,6 +4,7 @@ import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrol
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo, AmountView, CheckoutClosingHours } from '@/module/cart';
 import { PaymentMethod } from '@/module/payment';
+import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
 import { scale } from '@/shared/scale';
 import { PromotionEligibilityView } from '@/shared/vocabulary';
 import { checkoutModule } from '../CheckoutModule';
@@ -78,7 +79,7 @@ function CheckoutPage() {
       <KeyboardAwareScrollView
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        {...dismissKeyboardOnDrag}
         style={styles.sections}
       >
         <Address checkoutData={checkoutData} />

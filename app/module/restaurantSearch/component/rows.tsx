@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PreviewImage, Text } from '@/component';
+import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -16,7 +17,7 @@ export const rowHeightOf = (restaurant: Pick<SearchRestaurantRecord, 'brand_cate
 
 /** For the lists under the search field. */
 export const underKeyboard = {
-  keyboardDismissMode: 'on-drag',
+  ...dismissKeyboardOnDrag,
   keyboardShouldPersistTaps: 'handled',
   showsVerticalScrollIndicator: false,
 } as const;

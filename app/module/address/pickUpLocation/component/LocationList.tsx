@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { InputV2Handle } from '@/component';
 import { useModuleState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { AddressRouteParams } from '../../common/type';
 import type { LocationActions } from '../hooks';
@@ -54,7 +55,7 @@ export function LocationList({ sections, params, searchRef, ...actions }: Locati
         ref={list}
         sections={sections}
         keyExtractor={({ id }) => id}
-        keyboardDismissMode="on-drag"
+        {...dismissKeyboardOnDrag}
         keyboardShouldPersistTaps="handled"
         stickySectionHeadersEnabled={false}
         bounces={false}

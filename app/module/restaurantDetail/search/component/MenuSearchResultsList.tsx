@@ -3,6 +3,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { HighLightWords, PreviewImage, testID, Text } from '@/component';
 import { RDPSpotlightTag } from '@/component/RDPSpotlightTag/RDPSpotlightTag';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -42,7 +43,7 @@ export const MenuSearchResultsList = memo(function MenuSearchResultsList() {
       keyExtractor={(_, index) => String(index)}
       renderItem={renderRow}
       initialNumToRender={20}
-      keyboardDismissMode="on-drag"
+      {...dismissKeyboardOnDrag}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.rows}
     />
