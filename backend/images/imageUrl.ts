@@ -27,12 +27,15 @@ export const sizedUrl = (backendAddress: string, name: string, width: number, he
 
 const markUrlOf = (backendAddress: string, name: string): string => sizedUrl(backendAddress, name, 210, 210);
 
-/** The initials of a restaurant or a person. */
+/** The initials of a restaurant. */
 export const monogramUrl = (backendAddress: string, name: string): string =>
   markUrlOf(
     backendAddress,
     `monogram.${(name.replace(/^The /, '').match(/\b[A-Z]/g) ?? ['T']).slice(0, 2).join('')}`,
   );
+
+export const portraitUrl = (backendAddress: string, chefName: string): string =>
+  markUrlOf(backendAddress, `portrait.${chefName.replaceAll(/\W/g, '')}`);
 
 export const iconUrl = (backendAddress: string, icon: Icon): string =>
   markUrlOf(backendAddress, `icon.${icon}`);

@@ -1,7 +1,7 @@
 import type Sharp from 'sharp';
 import { place } from './bases';
 import { foods, isFood } from './foods';
-import { icons, isIcon, monogram } from './marks';
+import { icons, isIcon, monogram, portrait } from './marks';
 import { mealKitImage } from './mealKit';
 import { pieces } from './pieces';
 import { serve } from './serve';
@@ -75,6 +75,9 @@ function contentOf(name: string): string | undefined {
   const [, title, dishes = ''] = /^title\.(\w+)\.(.+)$/.exec(name) ?? [];
   if (title) {
     return titled(title.replaceAll('_', ' '), dishes);
+  }
+  if (/^portrait\.\w+$/.test(name)) {
+    return portrait();
   }
   const [, initials] = /^monogram\.([A-Z]{1,2})$/.exec(name) ?? [];
   const [, icon = ''] = /^icon\.(\w+)$/.exec(name) ?? [];

@@ -192,7 +192,7 @@ const places = {
   support_email: support('mail'),
   ic_check_mark: pin(23, 32, ink.green, '<circle cx="11.500" cy="11" r="3.700" fill="#fff"/>'),
   ic_check_mark_pickup: pin(23, 32, '#4F9C8F', bagMark({ x: 4.5, y: 3.9, size: 14, color: '#fff' })),
-  location_mark: pin(36, 46, ink.green, line('store', { x: 9, y: 8.5, size: 18, color: '#fff' })),
+  location_mark: pin(36, 46, ink.green, line('house', { x: 9, y: 8.5, size: 18, color: '#fff' })),
   mp_location_mark: pin(36, 46, '#4F9C8F', line('store', { x: 9, y: 8.5, size: 18, color: '#fff' })),
 };
 

@@ -6,7 +6,9 @@ const DEFAULT_SIZE = 14;
 
 /** Breaks lines as the text views do. */
 const wrapping = {
-  position: 'absolute',
+  // Anywhere in the page's flow, the probe would make the page longer than the window.
+  position: 'fixed',
+  top: '0',
   visibility: 'hidden',
   contain: 'layout style',
   whiteSpace: 'pre-wrap',

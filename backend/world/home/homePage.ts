@@ -7,7 +7,7 @@ import type {
   HomeRestaurantRecord,
 } from '@/module/home/type';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
-import { monogramUrl, recipeUrl } from '../../images/imageUrl';
+import { portraitUrl, recipeUrl } from '../../images/imageUrl';
 import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';
 import { sessionOf } from '../../session';
@@ -87,7 +87,7 @@ export const chefsOf = (listings: Listings, { address }: Ordering): FeaturedChef
       name,
       headline: `Chef ${name}`,
       description,
-      headshot_image_url: monogramUrl(address, name),
+      headshot_image_url: portraitUrl(address, name),
       restaurant_brand_logo_url: logoOf(address, restaurant),
       restaurant_brand_cuisine_name: restaurant.cuisine,
       restaurant_name_view: nameViewOf(restaurant),

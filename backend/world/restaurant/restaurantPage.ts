@@ -5,7 +5,7 @@ import type {
   RestaurantDetailRecord,
 } from '@/module/restaurantDetail/type';
 import type { Coordinate } from '@/shared/Coordinate';
-import { monogramUrl, videoOf } from '../../images/imageUrl';
+import { portraitUrl, videoOf } from '../../images/imageUrl';
 import type { Backend } from '../../index';
 import { findPlace } from '../address/places';
 import { hourText, miles } from '../formatting';
@@ -52,7 +52,7 @@ function chefOf(restaurant: Restaurant, address: string): RestaurantDetailRecord
     return null;
   }
   const [name, description] = restaurant.chef;
-  return { head_line: `By Chef ${name}`, description, head_shot_image_url: monogramUrl(address, name) };
+  return { head_line: `By Chef ${name}`, description, head_shot_image_url: portraitUrl(address, name) };
 }
 
 function carouselOf(restaurant: Restaurant, address: string): RDPCarouselItemRecord[] {

@@ -153,7 +153,7 @@ export const streets: readonly (readonly [name: string, line: Shape])[] = [
 
 /** These labels lie below our kitchens, so that the kitchens' pins don't cover them. */
 export const towns: readonly (readonly [name: string, middle: Shape])[] = [
-  ['Port Alder', '-74.0345 40.7392'],
+  ['Port Alder', '-74.0345 40.7358'],
   ['Westmere', '-74.0788 40.7442'],
   ['Northgate', '-74.0345 40.7842'],
   ['Brewers Point', '-74.0614 40.7058'],

@@ -77,33 +77,39 @@ export function QuestionForm({ page, pageIndex, isLast }: QuestionFormProps) {
     </View>
   );
 
+  // The buttons stay in view, except where a keyboard could cover them.
+  const footerScrolls = questions.some(isText);
+
   return (
-    <KeyboardScrollView
-      footerComponent={footer}
-      keyboardScrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}
-    >
-      <View style={[styles.questions, !item && styles.alone]}>
-        {item && (
-          <View style={styles.item}>
-            <PreviewImage source={{ uri: item.thumbnail_image_url }} size="120x120" style={styles.image} />
-            <Text role="heading" style={styles.heading}>
-              {item.item_name}
-            </Text>
-          </View>
-        )}
-        {questions.map((question) => (
-          <View key={question.question_key} style={item ? styles.question : styles.onlyQuestion}>
-            <Text style={item ? styles.title : styles.heading}>{question.title}</Text>
-            {renderAnswers(question)}
-          </View>
-        ))}
-      </View>
-    </KeyboardScrollView>
+    <>
+      <KeyboardScrollView
+        footerComponent={footerScrolls && footer}
+        keyboardScrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}
+      >
+        <View style={[styles.questions, !item && styles.alone]}>
+          {item && (
+            <View style={styles.item}>
+              <PreviewImage source={{ uri: item.thumbnail_image_url }} size="120x120" style={styles.image} />
+              <Text role="heading" style={styles.heading}>
+                {item.item_name}
+              </Text>
+            </View>
+          )}
+          {questions.map((question) => (
+            <View key={question.question_key} style={item ? styles.question : styles.onlyQuestion}>
+              <Text style={item ? styles.title : styles.heading}>{question.title}</Text>
+              {renderAnswers(question)}
+            </View>
+          ))}
+        </View>
+      </KeyboardScrollView>
+      {!footerScrolls && footer}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  questions: { gap: scale(28), paddingTop: scale(24), paddingHorizontal: CommonStyles.padding },
+  questions: { gap: scale(28), paddingVertical: scale(24), paddingHorizontal: CommonStyles.padding },
   alone: { paddingTop: scale(72) },
   item: { alignItems: 'center', gap: scale(16) },
   image: { borderRadius: scale(60), overflow: 'hidden' },
@@ -111,5 +117,5 @@ const styles = StyleSheet.create({
   title: { ...FontStyle.ParagraphSmallMed, textAlign: 'center' },
   question: { gap: scale(12) },
   onlyQuestion: { gap: scale(32) },
-  footer: { gap: scale(8), paddingTop: scale(24), paddingHorizontal: CommonStyles.padding },
+  footer: { gap: scale(8), paddingHorizontal: CommonStyles.padding },
 });
