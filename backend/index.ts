@@ -13,7 +13,11 @@ export class Backend {
   /** Requests that matched no route, such as "GET /v2/nowhere". */
   readonly unexpected: string[] = [];
   private readonly kept = new Map<unknown, unknown>();
-  private readonly server = createServer((request, response) => this.handler(request, response));
+  // Idle connections are left for the client to close. A busy process notices its time-out late, and would drop a
+  // connection on which the next request has just been sent.
+  private readonly server = createServer({ keepAliveTimeout: 0 }, (request, response) =>
+    this.handler(request, response),
+  );
 
   constructor(readonly clock: Clock) {}
 

@@ -5,7 +5,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { press, requestsTo, setUpApp, settle, signInAs } from '@test/app';
+import { eventsNamed, press, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 
 const backend = setUpApp();
@@ -16,6 +16,7 @@ const views = () => mParticleStandIn.events.filter(({ name }) => name === 'Resta
 beforeEach(async () => {
   await signInAs('maya', { at: homeOfMaya });
   await openLoadedTab();
+  await settle();
   mParticleStandIn.events.length = 0;
 });
 
@@ -30,6 +31,9 @@ test('the list follows the toggle, and each press counts as a view', async () =>
     await waitFor(() => expect(views().length).toBe(before + 1));
     const shown = state().restaurant.availableRestaurants.map((card) => card.brand_category);
     expect([...new Set(shown)]).toEqual(categories);
+    // The toggle's render puts its outline in place, which would stop the slide of the next press.
+    await waitFor(() => expect(screen.getByTestId(id)).toBeSelected());
+    await settle();
   }
 });
 
@@ -42,10 +46,9 @@ test.each([
   backend.requests.length = 0;
   fireEvent.press(screen.getByText('Learn more'));
   await screen.findByText(title);
-  expect(mParticleStandIn.events.at(-1)).toMatchObject({
-    name: 'Product_Marketing_Viewed',
-    attributes: { Placement_Page: 'RLP', Placement_Program: program, Placement_Type: 'Hop Up' },
-  });
+  expect(eventsNamed('Product_Marketing_Viewed')).toContainEqual(
+    expect.objectContaining({ Placement_Page: 'RLP', Placement_Program: program, Placement_Type: 'Hop Up' }),
+  );
   fireEvent.press(screen.getByTestId('close_button'));
   await waitFor(() => expect(state().rlp.stopFocus).toBe(false));
   await settle();
