@@ -16,6 +16,7 @@ test.each([
   ['/index.bundle?platform=web&dev=true', true],
   ['/assets/app/resources/icons/star@2x.png?platform=web', true],
   ['//', false],
+  ['/index.bundle?platform=web&bundleEntry=release.json', false],
   ['/build/ios/index.bundle?platform=web', false],
   ['/[metro-project]/build/ios/index.js', false],
   ['/assets/build/ios/index.hbc', false],

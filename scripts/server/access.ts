@@ -23,18 +23,18 @@ export const pathOf = (url = '/'): string => url.replace(/\?.*/, '');
 
 const ASSET = /^\/assets\/(app|scripts|node_modules)\/[\w@./-]+$/;
 
+/** With these, Metro takes another file than the path names. */
+const FILE_PARAMETERS = ['bundleEntry', 'unstable_path'];
+
 /**
  * Whether this is the script of one of these entries, its source map or an image. Asked for anything else, Metro
  * would bundle or send any file of the project, a release's scripts included.
  */
 export function isForMetro(url: string, entries: readonly string[]): boolean {
   const path = pathOf(url);
-  if (ASSET.test(path)) {
-    // The parameter `unstable_path` would name another file than the path does.
-    return (
-      posix.normalize(path) === path && !new URLSearchParams(url.slice(path.length)).has('unstable_path')
-    );
-  }
+  const query = new URLSearchParams(url.slice(path.length));
+  if (FILE_PARAMETERS.some((name) => query.has(name))) return false;
+  if (ASSET.test(path)) return posix.normalize(path) === path;
   const names = entries.map((entry) => `/${entry.replace(/\.tsx?$/, '')}`);
   return names.some((name) => path === `${name}.bundle` || path === `${name}.map`);
 }
