@@ -1,4 +1,4 @@
-import { chooseDelivery, findAddress, saveAddress } from '@test/chooseDelivery';
+import { chooseDelivery, findAddress, readIntroduction, saveAddress } from '@test/chooseDelivery';
 import { journey, type Phone } from '@test/journey';
 
 const showsTotal = ({ page }: Phone, total: string) =>
@@ -9,13 +9,10 @@ journey('somebody new fills a cart with a customised dish and sees the right tot
   await chooseDelivery(phone);
   await press('current location');
   await saveAddress(phone);
-  await pressText('Next');
-  await pressText('Done');
+  await readIntroduction(phone);
   await press('Lemon & Laurel restaurant');
   await pressText('Charcoal Chicken Shawarma');
   await sees('Add — $15.50');
-  // A press while the page still slides in can get lost.
-  await phone.page.waitForTimeout(1000);
   await pressText('Customize');
   await press('Extra pickles_option');
   await pressText('Add — $16.25');
@@ -38,8 +35,7 @@ journey('a pickup becomes a delivery once the cart has been given an address', a
   await press('get started button');
   await press('pickup_on_order_tolvik_hopup');
   await press('Port Alder Harborside_hdr_select_button');
-  await pressText('Next');
-  await pressText('Done');
+  await readIntroduction(phone);
   await press('Lemon & Laurel restaurant');
   await pressText('Crisp Falafel Plate');
   await pressText('Add — $13.90');

@@ -1,11 +1,5 @@
-import { chooseDelivery, saveAddress } from '@test/chooseDelivery';
+import { chooseDelivery, readIntroduction, saveAddress } from '@test/chooseDelivery';
 import { journey, type Phone } from '@test/journey';
-
-/** The list explains its two kinds of restaurants once. */
-async function readIntroduction({ pressText }: Phone): Promise<void> {
-  await pressText('Next');
-  await pressText('Done');
-}
 
 const opens = ({ page }: Phone, route: string) => page.getByTestId(`Root-Router-${route}`).waitFor();
 
@@ -30,6 +24,28 @@ journey(
     await press('local_toggle_on_rlp');
     await press('Blue Door Diner restaurant');
     await opens(phone, 'MPRestaurantDetail');
+  },
+  '/?account=maya',
+);
+
+journey(
+  'a sorted list begins with its best match, also after a banner has come and gone',
+  async (phone) => {
+    const { page, press, pressText } = phone;
+    await press('order_on_home_page');
+    await readIntroduction(phone);
+    await pressText('SIGNATURE');
+    await page.getByRole('tab', { name: /signature/i, selected: true }).waitFor();
+    await pressText('ALL');
+    await page.getByRole('tab', { name: /^all/i, selected: true }).waitFor();
+    await press('sort_icon_on_rlp');
+    await pressText('Price (Low to High)');
+    await press('apply_button_on_sort_by_hopup');
+    await page.getByTestId('SORT_BY_HOPUP').waitFor({ state: 'detached' });
+    await page.waitForFunction(
+      (title) => Math.abs(title.getBoundingClientRect().top - 20) < 20,
+      await page.getByText(/OPEN NOW/).evaluateHandle((title) => title),
+    );
   },
   '/?account=maya',
 );

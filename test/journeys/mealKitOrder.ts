@@ -10,7 +10,6 @@ async function fillCart({ page, click, press, pressText, sees }: Phone, dish: st
   await pressText('Meal Kits');
   await pressText(dish);
   await pressText('4 servings');
-  await page.waitForTimeout(600);
   await click(page.getByText(/^Add — /).last());
   await pressText('VIEW ORDER');
   await sees('SELECT YOUR PROGRAM');

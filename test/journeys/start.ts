@@ -26,7 +26,6 @@ function allowOnly(files: string[], ...patterns: RegExp[]): void {
 }
 
 journey('a new customer waits for no page, image or table of another feature', async (phone) => {
-  await phone.page.locator('#splash').waitFor({ state: 'detached' });
   const files = await evaluatedFiles(phone);
   allowOnly(
     files.filter((file) => file.startsWith('app/module/')),

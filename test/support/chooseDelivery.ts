@@ -19,3 +19,9 @@ export async function saveAddress({ press, sees }: Phone): Promise<void> {
   await press('confirm_on_add_address_page');
   await sees('Lemon & Laurel');
 }
+
+/** The list explains its two kinds of restaurants once, a moment after it has appeared. */
+export async function readIntroduction({ pressText }: Phone): Promise<void> {
+  await pressText('Next');
+  await pressText('Done');
+}

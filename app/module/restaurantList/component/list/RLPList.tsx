@@ -44,6 +44,8 @@ export function RLPList() {
   const { rows, onScroll, cardDistance, ...shown } = useRLPListData(list);
   const { offset, renderScrollComponent } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
+  // The list measures where its rows begin only when it renders, and its top changes height without that.
+  const [, setTopHeight] = useState(0);
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
   const isRefreshing = useLoadingStatus(REFRESH_PICK_UP_LIST);
   const endSpace = useEndSpace();
@@ -79,15 +81,17 @@ export function RLPList() {
             />
           }
           ListHeaderComponent={
-            <ListTop
-              isWaitList={shown.isWaitList}
-              isPickup={shown.isPickup}
-              showSkeleton={shown.showSkeleton}
-              showToggleInfo={shown.showToggleInfo}
-              showCuisine={shown.showCuisine}
-              cuisineSelected={shown.cuisineSelected}
-              cuisineFilters={shown.cuisineFilters}
-            />
+            <View onLayout={({ nativeEvent: { layout } }) => setTopHeight(layout.height)}>
+              <ListTop
+                isWaitList={shown.isWaitList}
+                isPickup={shown.isPickup}
+                showSkeleton={shown.showSkeleton}
+                showToggleInfo={shown.showToggleInfo}
+                showCuisine={shown.showCuisine}
+                cuisineSelected={shown.cuisineSelected}
+                cuisineFilters={shown.cuisineFilters}
+              />
+            </View>
           }
           ListFooterComponent={
             <ListEnd
