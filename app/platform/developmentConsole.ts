@@ -1,4 +1,4 @@
 import { LogBox } from 'react-native';
 
 /** Keeps known warnings out of the development console. */
-export const silenceWarnings = (patterns: (string | RegExp)[]): void => LogBox.ignoreLogs(patterns);
+export const silenceWarnings = (patterns: string[]): void => LogBox.ignoreLogs(patterns);
