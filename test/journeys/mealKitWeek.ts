@@ -23,7 +23,10 @@ journey(
 
 journey(
   'a subscriber skips a week and gives the reason',
-  async ({ pressText, sees }) => {
+  async ({ page, pressText, sees }) => {
+    const menu = page.getByLabel('meal_kit_menu');
+    await sees('Manage order');
+    await menu.evaluate((list) => (list.scrollTop = 300));
     await pressText('Manage order');
     await pressText('Skip delivery');
     await sees('You can unskip by 11:59pm on Sunday, Jun 14.');
@@ -31,6 +34,7 @@ journey(
     await pressText('I’m away that week');
     await pressText('Skip delivery');
     await sees('Order for this week');
+    await page.waitForFunction((list) => list?.scrollTop === 0, await menu.elementHandle());
   },
   '/?account=maya&os=android#yk_rdp',
 );

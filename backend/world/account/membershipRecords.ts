@@ -150,7 +150,7 @@ export function summaryRecordOf(request: BackendRequest): MembershipSummaryRecor
     subscription_time: isMember ? membership?.startedAt : null,
     formatted_can_save_amount: USUAL_SAVING,
     formatted_total_savings: membership ? totalSavingsOf(request) : null,
-    asterisk_text: 'Savings are what members saved on average last month.',
+    asterisk_text: BENEFIT.asterisk_text,
     address_name: address?.address_name ?? null,
     hdr_id: kitchen.id,
     hdr_name: kitchen.name,

@@ -107,7 +107,7 @@ export interface Category {
 export const catalogue: Category[] = [
   {
     name: 'Meal Kits',
-    description: 'Fresh ingredients, measured out, for two or for four',
+    description: 'Fresh ingredients for two or for four',
     hasJumpLink: true,
     products: [
       kit('Sesame Chicken Bowls', 'with jasmine rice, edamame and quick pickles', 23.98, 25, 'bowl rice chicken edamame cucumber carrot sesame', { badges: ['Customer Favorite', 'Family Friendly', 'High Protein'], swaps: [['Chicken breast', 'chicken', 0], ['Crisp tofu', 'tofu', 0], ['Shrimp', 'shrimp', 3], ['Flank steak', 'steak', 6.5]] }),

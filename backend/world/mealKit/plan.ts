@@ -22,8 +22,8 @@ import {
 
 export const MIN_SERVINGS = 4;
 
-/** The carrier calls at Westmere on Sundays only, and not at all at Brewers Point. */
-const SUNDAYS_ONLY = '07932';
+/** The carrier calls at Northgate on Sundays only, and not at all at Brewers Point. */
+const SUNDAYS_ONLY = '07933';
 const NOT_SERVED = '07934';
 
 export function deliveryDaysAt(zipCode: string | null | undefined, now: Date): DayOfWeekView[] {

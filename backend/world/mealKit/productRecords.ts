@@ -17,12 +17,35 @@ import type { Cycle } from './cycles';
 import { BRAND_ID, DISCOUNT, discounted, menuOf } from './products';
 
 const PROTEINS = ['Beef', 'Pork', 'Fish', 'Lamb', 'Shellfish', 'Poultry'];
-const AMOUNTS = ['1 cup', '10 oz', '½ lb', '2', '¼ cup', '1 tbsp'];
+
+/** How much of an ingredient a kit for two holds; of the others there are 2 oz. */
+const AMOUNTS: Record<string, string> = {
+  '10 oz': 'beef chicken lamb mussel pork salmon shrimp steak tofu',
+  '8 oz': 'broccoli noodles pasta potato rigatoni tomato',
+  '1 cup': 'beans corn curry dal edamame greenCurry pilaf ragu rice yogurt',
+  '2 tbsp': 'butter chilliOil greenSauce honey miso pesto sesame',
+  '¼ oz': 'basil herbs mint nori',
+  '1': 'carrot chilli cucumber jalapeno lemon lime onion pepper',
+  '2': 'egg scallion',
+};
+
+const PROMISES: Record<Product['line'], string> = {
+  MEAL_KIT: 'Everything comes measured out and packed cold, with a recipe of three easy steps.',
+  PREPARED_AND_READY: 'Cooked in our kitchen and packed cold: all it needs is heating.',
+  ADD_ON: 'A little something on the side, packed cold with the rest of your box.',
+};
 
 /** These badges are printed as pills, the others as plain text. */
 const PILLS = ['Reduced Sodium', 'Carb Conscious'];
 
-const ingredientsOf = ({ recipe }: Variant) => recipe.split(' ').filter(isIngredient).map(factsOf);
+const amountOf = (ingredient: string): string =>
+  Object.entries(AMOUNTS).find(([, names]) => names.split(' ').includes(ingredient))?.[0] ?? '2 oz';
+
+const ingredientsOf = ({ recipe }: Variant) =>
+  recipe
+    .split(' ')
+    .filter(isIngredient)
+    .map((ingredient) => ({ ...factsOf(ingredient), amount: amountOf(ingredient) }));
 
 const allergensOf = (variant: Variant): string[] =>
   ingredientsOf(variant).flatMap(({ allergens }) => allergens);
@@ -117,7 +140,7 @@ function stepsOf(
   return [
     {
       title: 'Get everything ready',
-      instruction: `<p>Wash and dry the fresh produce, then set out the <strong>${rest.join(', ')}</strong>.</p>`,
+      instruction: `<p>Wash and dry the fresh produce, then set out the <strong>${new Intl.ListFormat('en').format(rest)}</strong>.</p>`,
     },
     {
       title: 'Cook',
@@ -153,7 +176,7 @@ function variantRecordOf(address: string, product: Product, variant: Variant): Y
     formatted_subscribe_and_save_additional_price: discountedExtra ? `+${priceText(discountedExtra)}` : null,
     preparation_steps: product.isUnfinished ? [] : stepsOf(address, product, variant),
     ingredient_image: { image_url: recipeUrl(address, variant.recipe.replace(/^\w+/, 'board')) },
-    ingredients: ingredients.map(({ name }, at) => ({ name, quantity_unicode_str: AMOUNTS[at] ?? '1' })),
+    ingredients: ingredients.map(({ name, amount }) => ({ name, quantity_unicode_str: amount })),
     nutrition_image: product.isUnfinished ? null : { image_url: recipeUrl(address, label) },
     calories_per_serving: product.isUnfinished ? 0 : total('calories'),
   };
@@ -165,7 +188,7 @@ export function productRecordOf(address: string, product: Product): YKProductDet
     brand_id: BRAND_ID,
     product_basic: {
       ...card,
-      description: `${product.name}, ${product.subtitle}. Everything comes measured out and packed cold, and it is on the table in about ${product.minutes} minutes.`,
+      description: `${PROMISES[product.line]} On the table in about ${product.minutes} minutes.`,
       featured_image: card.thumbnail_image,
       price: toDollars(product.cents),
       servings_display: product.servings === 1 ? '1 serving' : `${product.servings} servings`,

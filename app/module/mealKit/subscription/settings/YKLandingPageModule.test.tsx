@@ -33,11 +33,11 @@ test('avoided proteins are saved in the order in which they were tapped', async 
 
 test('a new address that is not served on the weekly day offers the earliest day', async () => {
   await openSettings();
-  await run(actions.updateSSAddress({ address: { ...homeOfMaya, zip_code: '07932' } }));
+  await run(actions.updateSSAddress({ address: { ...homeOfMaya, zip_code: '07933' } }));
   await screen.findByText('The earliest delivery date for this address is Sunday');
   press('Yes, this date works');
   await screen.findByText('Sundays', { includeHiddenElements: true });
-  expect(bodiesOf(`${PLAN}/update-delivery-day`)).toEqual([{ zip_code: '07932', delivery_day: 'SUNDAY' }]);
+  expect(bodiesOf(`${PLAN}/update-delivery-day`)).toEqual([{ zip_code: '07933', delivery_day: 'SUNDAY' }]);
 });
 
 test('a refused card leaves the payment list open under its sheet', async () => {

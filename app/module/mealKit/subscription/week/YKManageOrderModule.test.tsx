@@ -68,7 +68,7 @@ test('a new day for one delivery and a removed item are saved once, and leave th
 });
 
 test('an address that is not served on the day offers the earliest one, and accepting it keeps the editor open', async () => {
-  await run(actions.updateAddress({ ...homeOfMaya, zip_code: '07932' }, true));
+  await run(actions.updateAddress({ ...homeOfMaya, zip_code: '07933' }, true));
   await screen.findByText(/^The earliest delivery date for this address is Sunday, /);
   press('Yes, this date works');
   press(await screen.findByText('Update for all deliveries'));
