@@ -1,7 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { LoginEvent } from '@/module/login';
-import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { setPermission, setPermissionChoice } from '@/platform/native/permissions.web';
 import { storage, userStorage } from '@/platform/storage';
@@ -60,12 +59,11 @@ describe('notifications', () => {
     setPermissionChoice('blocked');
     await openSettings();
     press('delivery_push_notifications');
-    press(await screen.findByText('Go to settings'));
+    const goToSettings = await screen.findByText('Go to settings');
     await settle();
-    act(() => changeAppState('background'));
     expect(written()).toEqual([]);
-    setPermission('notifications', 'granted');
-    act(() => changeAppState('active'));
+    // The simulated customer allows notifications there, and comes back.
+    press(goToSettings);
     await waitFor(() => expect(written()).toMatchObject([{ delivery_notifications: byPush }]));
   });
 
