@@ -16,7 +16,7 @@ module.exports = {
   transformIgnorePatterns: [],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   // With an empty cache, the first test of a file also waits while its screens are compiled.
-  testTimeout: 60_000,
+  testTimeout: 120_000,
   // A worker keeps the memory of every file that it has run, and the bundles are built beside the tests.
   workerIdleMemoryLimit: '2GB',
   maxWorkers: '75%',

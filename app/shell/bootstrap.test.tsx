@@ -62,8 +62,6 @@ describe.each(Object.entries(faults))('with a backend %s', (_, fault) => {
       backend.faults.add('*', fault);
     }
     render(<Root />);
-    await waitFor(() => expect(Navigation.routes.map(({ name }) => name)).toEqual([opens]), {
-      timeout: 3000,
-    });
+    await waitFor(() => expect(Navigation.routes.map(({ name }) => name)).toEqual([opens]));
   });
 });

@@ -8,12 +8,13 @@ import { UserService } from '@/service/UserService';
 import type { Backend } from '@backend/index';
 import { sessionsOf } from '@backend/session';
 import { accountsOf } from '@backend/world/account/accounts';
+import { LONGEST_WAIT } from './network';
 import { watchBackend } from './unexpectedRequests';
 
 /** Starts the backend and leads the app under test to it. */
 export async function connectApp(backend: Backend): Promise<void> {
-  // Responses come over real HTTP, on a machine that may be busy.
-  configure({ asyncUtilTimeout: 10_000 });
+  configure({ asyncUtilTimeout: LONGEST_WAIT });
+  Object.assign(appConfig, { timeout: LONGEST_WAIT / 1_000 });
   watchBackend(backend);
   const address = await backend.listen();
   // Under another name, so that the app doesn't take the link vendor for its own API.

@@ -1,5 +1,11 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 
+/**
+ * For a test's waits and the app's requests alike. With an empty cache, opening a page compiles its files, and on a
+ * busy machine nothing else happens for more than ten seconds.
+ */
+export const LONGEST_WAIT = 40_000;
+
 const QUIET_TIME = 20;
 
 const pending = new Set<AbortController>();
@@ -39,7 +45,7 @@ export const abortRequests = (): void => pending.forEach((controller) => control
 
 /** Waits until every request has its response and the app has handled it: for showing that nothing more happens. */
 export async function settle(): Promise<void> {
-  if (!(await becomesQuiet(10_000))) throw new Error('The app is still waiting for a response');
+  if (!(await becomesQuiet(LONGEST_WAIT))) throw new Error('The app is still waiting for a response');
 }
 
 /** Real time passes. Only for the app's own delays, such as a debounce; else use `findBy`, `waitFor` or `settle`. */

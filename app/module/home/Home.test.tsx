@@ -83,7 +83,7 @@ describe('loading', () => {
     expect(screen.getByTestId('loading symbol')).toBeTruthy();
     await screen.findByText('ORDER AGAIN');
     expect(home().allModuleLoaded).toBe(false);
-  }, 15_000);
+  });
 
   test('the last recommendations go back with the next request, unless the kitchen has changed', async () => {
     await asMaya();
@@ -255,7 +255,7 @@ test('a congratulation opens once, and counts as seen however it is left', async
   const congrats = '/challenge/completed-congrats';
   const body = { customer_challenge_id: 'c-1', formatted_earned_credit: '$8' };
   backend.faults.add(`GET ${congrats}`, { status: 200, body });
-  await openHome();
+  renderApp();
   await screen.findByText('Congrats, you just earned $8 in credits');
   await run(homeActions.getCompletedChallengeData());
   expect(pages()).toEqual(['HomePage', 'Modal']);

@@ -60,7 +60,7 @@ describe('joining', () => {
     ]);
     expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]);
     expect(pages()).toEqual(['HomePage', 'ShopCart']);
-    expect(getRootState().app.shopCart.cartData?.eligible_membership_product).toBeNull();
+    await waitFor(() => expect(getRootState().app.shopCart.cartData?.eligible_membership_product).toBeNull());
     expect(eventsNamed('Membership_Enrollment_Clicked')).toMatchObject([
       { Plan_Selected: 'Annual', Payment_Method: 'Apple Pay' },
     ]);

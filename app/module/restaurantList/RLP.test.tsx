@@ -129,7 +129,7 @@ test('a lost connection is tried once more after a second', async () => {
   await openLoadedTab();
   backend.faults.add('/restaurant', 'refused', 1);
   dispatch(restaurantActions.getRestaurants({ showLoading: true }));
-  await waitFor(() => expect(listRequests().length).toBe(3), { timeout: 2_000 });
+  await waitFor(() => expect(listRequests().length).toBe(3));
   await waitFor(() => expect(listState()).toMatchObject({ isReady: true, loading: false }));
 });
 

@@ -269,7 +269,7 @@ describe('promo codes', () => {
     await screen.findByText(/promo code you have used can’t be applied/);
     await screen.findByText(`The ${FALAFEL} sold out and will be removed from your order.`);
     await waitFor(() => expect(lineOf(FALAFEL)).toBeNull());
-  }, 20_000);
+  });
 });
 
 describe('the stock check', () => {
@@ -283,7 +283,7 @@ describe('the stock check', () => {
     expect(eventsNamed('Cart_Item_Inventory_Shortage')).toMatchObject([
       { Inventory_Issue_Type: 'Limited Quantity', Quantity_Impacted: '1', Inventory_Available_Quantity: '1' },
     ]);
-  }, 20_000);
+  });
 
   test('a line with a short option can be removed', async () => {
     await putBowlInCart();

@@ -116,7 +116,7 @@ describe('a delivery', () => {
       source: 'PLACE_ORDER',
     });
     await isAt('HomePage', 'OrderStatus');
-  }, 20_000);
+  });
 
   test('is paid by the wallet, whose token stays out of the log', async () => {
     const sheet = await openWallet();
@@ -327,15 +327,15 @@ describe('a delivery', () => {
     beforeEach(async () => {
       experimentStandIn.variants['order-review-page'] = { value: 'treatment' };
       placeOrder();
-      await screen.findByText('1 x Crisp Falafel Plate');
+      await screen.findByText('Looks good(0:06)');
     });
 
     test('is placed when the countdown ends, and is tracked at once', async () => {
-      screen.getByText('Looks good(0:06)');
+      screen.getByText('1 x Crisp Falafel Plate');
       expect(requestsTo(ORDER)).toEqual([]);
       await isAt('HomePage', 'OrderStatus');
       expect([charged().length, eventsNamed('Order_Initiated').length]).toEqual([1, 1]);
-    }, 20_000);
+    });
 
     test('is not placed after “Go back”', async () => {
       await screen.findByText('Looks good(0:01)');
@@ -344,7 +344,7 @@ describe('a delivery', () => {
       await expectUsableCheckout();
       expect(requestsTo(CHECK)).toHaveLength(1);
       expect(eventsNamed('Order_Confirmation_Return')).toMatchObject([{ Seconds_Waited: '5' }]);
-    }, 20_000);
+    });
 
     test('returns to the checkout, and no further, when the order fails', async () => {
       backend.faults.add(ORDER, { status: 500 });
