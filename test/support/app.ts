@@ -1,5 +1,5 @@
 // The kit for tests of features. `const backend = setUpApp();` at the top of the file is all the set-up they need.
-import { cleanup } from '@testing-library/react-native';
+import { cleanup, waitFor } from '@testing-library/react-native';
 import { AmplitudeService } from '@/analytics/AmplitudeService';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
@@ -15,7 +15,7 @@ import { ErrorHandler } from '@/shell/ErrorHandler';
 import type { RequestRecord } from '@backend/http';
 import { type Backend, createBackend } from '@backend/index';
 import { beginSession, connectApp, signIn } from './connectApp';
-import { abortRequests, becomesQuiet, watchRequests } from './network';
+import { abortRequests, becomesQuiet, settle, watchRequests } from './network';
 import { resetApp } from './resetApp';
 import { takeScriptErrors, watchScriptErrors } from './scriptErrors';
 import { cancelTasks, watchTasks } from './tasks';
@@ -103,6 +103,15 @@ export const requestsTo = (wanted: string): RequestRecord[] =>
   backend.requests.filter(({ method, path }) => wanted === path || wanted === `${method} ${path}`);
 
 export const bodiesOf = (path: string): unknown[] => requestsTo(path).map(({ body }) => body);
+
+/**
+ * Half a second after they appear, the tabs ask for orders to rate, and open a hop-up over any page. Wait for this
+ * before an order is delivered.
+ */
+export async function ratingCheckPasses(): Promise<void> {
+  await waitFor(() => expect(requestsTo('/order/general/unrated-order-hop-up')).not.toHaveLength(0));
+  await settle();
+}
 
 /** The attributes of the analytics events with this name, oldest first. */
 export const eventsNamed = (name: string): TextAttributes[] =>

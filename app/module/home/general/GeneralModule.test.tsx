@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { userActions } from '@/module/account';
 import { startedActivities } from '@/platform/native/OrderLiveActivity';
@@ -11,6 +11,7 @@ import {
   eventsNamed,
   openPage,
   pages,
+  ratingCheckPasses,
   requestsTo,
   run,
   settle,
@@ -66,9 +67,9 @@ describe('unrated orders', () => {
   });
 
   test('that arrive after a logout open nothing', async () => {
-    deliverOrders(1);
     renderApp();
-    await screen.findByText('DELIVERY');
+    await ratingCheckPasses();
+    deliverOrders(1);
     backend.faults.add('*', { slow: 150 });
     dispatch(generalActions.getUnReviewList(inApp));
     await run(userActions.reset());

@@ -8,6 +8,7 @@ import {
   openPage,
   pages,
   press,
+  ratingCheckPasses,
   requestsTo,
   run,
   settle,
@@ -38,6 +39,7 @@ test('a delivery is followed to its end, with the courier on the map, and then p
   await track(id);
   expect(screen.getByTestId('estimate_on_order_status_page')).toHaveTextContent('Delivery by 12:04-12:09pm');
   expect(requestsTo(`/v2/order/${id}/status/refresh`)).toHaveLength(0);
+  await ratingCheckPasses();
 
   backend.clock.advance(150_000);
   await tick();
