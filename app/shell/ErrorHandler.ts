@@ -69,7 +69,7 @@ function showOutOfServiceAreaSheet(): void {
     {
       onDismiss: chooseAddress,
       // Returning to the address list closes the sheet too.
-      ignoreGoBack: Navigation.routes.some(({ name }) => name === 'AddressList'),
+      ignoreGoBack: Navigation.isInStack('AddressList'),
     },
   );
 }

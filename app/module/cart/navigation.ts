@@ -1,10 +1,7 @@
 import { actionsOf, dispatch } from '@/framework';
 import { MEAL_HOPUP } from '@/module/meal';
 import { Navigation } from '@/service/Navigation';
-import type { RouteName } from '@/service/navigation/RouteParams';
 import { TabsType } from '@/service/navigation/TabsType';
-
-export const isInStack = (name: RouteName): boolean => Navigation.routes.some((route) => route.name === name);
 
 export const goToRestaurants = (): void => Navigation.switchToHomepage({ routeName: TabsType.RLP });
 

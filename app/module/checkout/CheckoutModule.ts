@@ -1,4 +1,5 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
+import { showGenerousTipSheet } from '@/component/HopUp/sheets';
 import {
   actionsOf,
   call,
@@ -58,7 +59,7 @@ import {
   mayBeAccepted,
   type UnconfirmedOrder,
 } from './placing/unconfirmedOrder';
-import { reload, showEnterAddressSheet, showGenerousTipSheet, showOutOfServiceAreaSheet } from './sheets';
+import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
 import { handleTimeSlotsError } from './time/errors';
 import type {
   CheckoutDataRecord,
@@ -216,7 +217,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   *customOnBlur(): Operation {
     const prices = this.state.checkoutData?.price_summary;
     if (prices && prices.tip > Math.max(prices.subtotal / 2, GENEROUS_TIP))
-      showGenerousTipSheet(this.state.tip);
+      showGenerousTipSheet(this.state.tip ?? '');
   }
 
   *clearCustomTip(): Operation {

@@ -50,13 +50,6 @@ export function unavailableRestaurant(errorMessage: string): void {
   });
 }
 
-export const showGenerousTipSheet = (tip: Maybe<string>): void =>
-  Navigation.modal(ActionSheet, {
-    title: "That's a generous tip.",
-    description: ` Are you sure you want to tip ${tip ?? ''}?`,
-    pageTestID: 'GENEROUS_TIP_HOPUP',
-  });
-
 export function handleUnSupportDiningOptionError(diningOption: Maybe<TolvikDiningOptionView>): void {
   if (!diningOption) return;
   const { DELIVERY, PICKUP } = TolvikDiningOptionView;

@@ -23,8 +23,7 @@ interface Target {
 const isLoggedIn = () => UserService.isLogin;
 const isLoggedOut = () => !UserService.isLogin;
 const hasAddress = () => !!SessionService.addressLine;
-const isInStack = (wanted: RouteName) => Navigation.routes.some(({ name }) => name === wanted);
-const isPastOnboarding = () => !isInStack('Welcome');
+const isPastOnboarding = () => !Navigation.isInStack('Welcome');
 const isOnTop = (name: RouteName) => Navigation.currentRoute?.name === name;
 
 /** For a known link that opens no page. */
@@ -69,7 +68,7 @@ function openRating({ order_id: orderId, order_type }: LinkValues, data: LinkDat
 }
 
 function openGiftCardRedemption({ pin_code: cardNum }: LinkValues): void {
-  const isOpen = Navigation.routes.some(({ name }) => name === 'RedeemPage');
+  const isOpen = Navigation.isInStack('RedeemPage');
   if (!cardNum || !isOnTop('RedeemPage')) {
     Navigation.switch('RedeemPage', { source: 'GIFT_CARD', cardNum, isFromDeepLink: true });
   }

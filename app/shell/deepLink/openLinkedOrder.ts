@@ -12,7 +12,7 @@ function openOrder(orderId: string, source: string, status: MobileOrderStatusVie
   if (status === CANCELED || status === COMPLETE) {
     const sources = { pageSource: 'Deeplink', clickSource: 'View Details' } as const;
     Navigation.switchWithoutWaiting('OrderDetail', { orderId, ...sources });
-  } else if (Navigation.routes.some(({ name }) => name === 'OrderStatus')) {
+  } else if (Navigation.isInStack('OrderStatus')) {
     dispatch(actionsOf('orderStatus').reloadFromDeepLink({ orderId, source }));
   } else {
     Navigation.switchWithoutWaiting('OrderStatus', { orderId, source });

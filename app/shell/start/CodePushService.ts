@@ -1,7 +1,8 @@
-import { logger, messageOf } from '@/framework';
+import { logger } from '@/framework';
 import { onAppStateChange } from '@/platform/native/appState';
 import type { Subscription } from '@/platform/Subscription';
 import { runningPackage, synchronisePackage, UpdateStatus } from '@/platform/vendor/CodePush';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
 import { logDirectly } from './logDirectly';
 
@@ -79,11 +80,8 @@ export const CodePushService = {
       });
     } catch (error) {
       logger.warn({
-        action: 'CODEPUSH_SYNC',
-        errorCode: 'SYNC_ERROR',
-        errorMessage: messageOf(error),
+        ...caughtErrorRecord('CODEPUSH_SYNC', 'SYNC_ERROR', error),
         elapsedTime: Date.now() - start,
-        info: { errorObject: JSON.stringify(error) },
       });
     }
   },

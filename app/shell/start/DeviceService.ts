@@ -1,6 +1,7 @@
-import { logger, messageOf } from '@/framework';
+import { logger } from '@/framework';
 import { appConfig } from '@/platform/appConfig';
 import { currentNetwork, onNetworkChange, type NetworkState } from '@/platform/native/networkInfo';
+import { caughtErrorRecord } from '@/service/errorRecord';
 import { deviceFacts } from './deviceFacts';
 
 const yesOrNo = (fact: boolean | null | undefined): string => {
@@ -25,13 +26,7 @@ function addDeviceFacts(): void {
   try {
     logger.addContext({ ...deviceFacts(), base_url: appConfig.apiURL });
   } catch (error) {
-    logger.warn({
-      action: 'GET_DEVICE_INFO',
-      errorCode: 'GET_DEVICE_INFO_FAILED',
-      errorMessage: messageOf(error),
-      elapsedTime: 0,
-      info: { errorObject: JSON.stringify(error) },
-    });
+    logger.warn(caughtErrorRecord('GET_DEVICE_INFO', 'GET_DEVICE_INFO_FAILED', error));
   }
 }
 

@@ -2,8 +2,8 @@ import { Fragment, memo, useEffect, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { Chevron16, CircleCount, Text } from '@/component';
 import { HighLightItemDescription } from '@/component/Text/HighLightItemDescription';
+import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { FoodMinimumBanner } from '@/module/cart';
-import { DeviceEvents } from '@/platform/DeviceEvents';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
@@ -69,10 +69,7 @@ export const CheckOrderSummary = memo(function CheckOrderSummary(props: {
   const [opening] = useState(() => new Animated.Value(0));
   const [contentHeight, setContentHeight] = useState(0);
 
-  useEffect(() => {
-    const requests = DeviceEvents.addListener(EventKeysConfig.OPEN_CHECKOUT_SUMMARY, () => setIsOpen(true));
-    return () => requests.remove();
-  }, []);
+  useDeviceEvent(EventKeysConfig.OPEN_CHECKOUT_SUMMARY, () => setIsOpen(true));
 
   useEffect(() => {
     const motion = { toValue: isOpen ? 1 : 0, duration: 300, easing: Easing.ease, useNativeDriver: false };

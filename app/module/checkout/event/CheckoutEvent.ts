@@ -1,5 +1,5 @@
 import { cartTransactionAttributes } from '@/analytics/cartAttributes';
-import { EventCollectService } from '@/analytics/EventCollectService';
+import { customEvent } from '@/analytics/customEvent';
 import { harmless } from '@/analytics/harmless';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { getRootState } from '@/framework';
@@ -28,16 +28,6 @@ import {
   transactionAttributes,
 } from './attributes';
 import { catalogueIdOf, logPurchase, quantityOf } from './purchase';
-
-/** A custom event with the attributes that `build` returns; none is sent when it returns null. */
-const customEvent = <Args extends unknown[]>(
-  name: string,
-  build: (...args: Args) => Record<string, unknown> | null,
-) =>
-  harmless(name, (...args: Args) => {
-    const attributes = build(...args);
-    if (attributes) EventCollectService.logCustomAction(name, attributes);
-  });
 
 /** By the position of the tip's button. */
 const tipPositions = [

@@ -1,3 +1,4 @@
+import { noSingleRestaurantAttributes, restaurantNameAttributes } from '@/analytics/commerceAttributes';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type { PriceSummaryRecord } from '@/module/cart/type';
@@ -13,29 +14,16 @@ import type { CheckoutDataRecord, CheckoutRestaurantRecord, TimeEstimate } from 
 
 type Restaurants = readonly CheckoutRestaurantRecord[];
 
-const severalRestaurants = {
-  Restaurant_ID: 'null',
-  Restaurant_Name: 'null',
-  Restaurant_Brand_Name: 'null',
-  Restaurant_Brand_ID: 'null',
-};
-
 /** Names the restaurant of an order that has only one. */
 export function restaurantAttributes([restaurant, second]: Restaurants, missingId = 'null') {
-  if (second) return severalRestaurants;
-  const names = restaurant?.restaurant_name_view;
-  return {
-    Restaurant_ID: restaurant?.restaurant_id ?? missingId,
-    Restaurant_Name: names?.name ?? '',
-    Restaurant_Brand_Name: names?.brand_name ?? '',
-    Restaurant_Brand_ID: names?.brand_id ?? '',
-  };
+  if (second) return noSingleRestaurantAttributes;
+  return restaurantNameAttributes(restaurant?.restaurant_id ?? missingId, restaurant?.restaurant_name_view);
 }
 
 export const getCheckoutRestaurantAttributes = (restaurants: Restaurants) =>
   restaurants.length === 1
     ? { ...restaurantAttributes(restaurants), Multi_Restaurant_Order: false }
-    : { ...severalRestaurants, Multi_Restaurant_Order: true };
+    : { ...noSingleRestaurantAttributes, Multi_Restaurant_Order: true };
 
 export const transactionAttributes = (restaurants: Restaurants) => ({
   Transaction_Restaurant_IDs: restaurants.map(({ restaurant_id }) => restaurant_id).join() || 'null',

@@ -39,7 +39,7 @@ export const handleCheckError = (error: unknown): void =>
     [ErrorCode.TOLVIK_SPOT_CREDIT_CHANGED]: sheets.showItemPriceChangedSheet,
   });
 
-/** Shows the first reason for which the check has refused the order. */
+/** Shows the first reason for which the check has rejected the order. */
 export function handleCheckPlaceOrderError(check: PlaceOrderCheckRecord, summary: CheckoutDataRecord): void {
   const { address_id, restaurant_check, unavailable_item_count } = check;
   const errorCode = check.schedule_order_check?.schedule_error_message_code;
@@ -104,7 +104,7 @@ function handleInvalidAddress({ address }: CheckoutDataRecord): void {
   }
 }
 
-const offerOtherPayment = (error: unknown, payment: PaymentPair): void =>
+const handlePayFailed = (error: unknown, payment: PaymentPair): void =>
   showPayFailedSheet(responseErrorCode(error), () => openPaymentChooser(payment));
 
 /** The backend sends a promotion's terms as JSON text in its error message. */
@@ -131,9 +131,9 @@ export const handlePlacementError = (
     [ErrorCode.INELIGIBLE_PROMOTION]: handleIneligiblePromotion,
     [ErrorCode.PRICE_CHANGED]: sheets.showOrderPriceChangedSheet,
     [ErrorCode.TOLVIK_SPOT_CREDIT_CHANGED]: sheets.showOrderPriceChangedSheet,
-    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: () => offerOtherPayment(error, payment),
-    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: () => offerOtherPayment(error, payment),
-    [ErrorCode.PAYMENT_FAILED]: () => offerOtherPayment(error, payment),
+    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: () => handlePayFailed(error, payment),
+    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: () => handlePayFailed(error, payment),
+    [ErrorCode.PAYMENT_FAILED]: () => handlePayFailed(error, payment),
     [ErrorCode.INVALID_ADDRESS]: () => handleInvalidAddress(summary),
     [ErrorCode.ADDRESS_NOT_EXISTS]: askForAddress,
     [ErrorCode.OUT_OF_SERVICE_AREA]: sheets.showOutOfServiceAreaSheet,

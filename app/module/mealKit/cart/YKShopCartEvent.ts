@@ -1,3 +1,4 @@
+import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
@@ -148,8 +149,8 @@ export class YKShopCartEvent {
     },
   );
 
-  static readonly logCartAddItemsClicked = harmless('Cart_Add_Items_Clicked', (cart: YKCartDataRecord) =>
-    EventCollectService.logCustomAction('Cart_Add_Items_Clicked', pageAttributes(cart)),
+  static readonly logCartAddItemsClicked = customEvent('Cart_Add_Items_Clicked', (cart: YKCartDataRecord) =>
+    pageAttributes(cart),
   );
 
   static readonly removeCartItem = harmless(

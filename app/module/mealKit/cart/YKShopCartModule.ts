@@ -17,7 +17,6 @@ import {
 import {
   cartActions,
   checkWayToPay,
-  isInStack,
   notePromoRemoved,
   openAboveCart,
   PromoUtil,
@@ -174,7 +173,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const elapsed = callTime - this.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
     // An edit or a toast may end after the page has closed.
-    if (visit.isOver || !isInStack('YKShopCart')) return;
+    if (visit.isOver || !Navigation.isInStack('YKShopCart')) return;
     this.lastGetCartTime = Date.now();
     this.postponeReload();
     try {
@@ -364,10 +363,10 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   private *saveZipCode(addressId: string, zipCode: string): Operation {
     const prompt = topRouteVisit();
     yield* call(() => AddressWebService.updateZipCode(addressId, { zip_code: zipCode }));
-    const wasConfirmingAddress = isInStack('AddressEdit');
+    const wasConfirmingAddress = Navigation.isInStack('AddressEdit');
     if (!prompt.isOver) Navigation.goBack();
     if (wasConfirmingAddress) yield* this.checkout();
-    if (isInStack('YKCheckout')) yield put(YKCheckoutActions.getCheckoutData());
+    if (Navigation.isInStack('YKCheckout')) yield put(YKCheckoutActions.getCheckoutData());
   }
 
   /** Only the first problem is shown; the others wait for the next check. */

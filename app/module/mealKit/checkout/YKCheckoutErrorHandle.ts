@@ -101,7 +101,7 @@ const unavailableItems = ({ errorMessage, cycleId }: { errorMessage: string; cyc
     dispatch(YKRDPActions.getMenuDataFromShopCart({ cycleId })),
   );
 
-/** Shows the first reason for which the check has refused the order. */
+/** Shows the first reason for which the check has rejected the order. */
 function checkPlaceOrderError(check: YKPlaceOrderCheckRecord, data: YKCheckoutRecord): void {
   if (!check.address_id) {
     sheets.showEnterAddressSheet();

@@ -11,14 +11,7 @@ import {
 } from '@/framework';
 import { AddressUtil, deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
-import {
-  isInStack,
-  notePromoRemoved,
-  promoOf,
-  PromoUtil,
-  reportCheckoutPromo,
-  submitPromoCode,
-} from '@/module/cart';
+import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { logPayment } from '@/module/checkout';
 import type { PaymentChoice } from '@/module/payment/type';
@@ -110,7 +103,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   /** Other features send this after they have changed something that the checkout shows. */
   *getCheckoutData(options: YKCheckoutLoadOptions = {}): Operation {
-    if (isInStack('YKCheckout')) yield* withLoadingMask(this.load(options), { when: !options.hideLoading });
+    if (Navigation.isInStack('YKCheckout'))
+      yield* withLoadingMask(this.load(options), { when: !options.hideLoading });
   }
 
   *getCheckoutHandle(error: unknown): Operation {

@@ -55,7 +55,7 @@ function handleInvalidAddress({ address }: YKCheckoutRecord): void {
 }
 
 export function handlePlacementError(error: unknown, data: YKCheckoutRecord): void {
-  const offerOtherPayment = () => {
+  const handlePayFailed = () => {
     reloadSilently();
     const payment = { payment_method: data.final_payment_method, credit_card: data.credit_card };
     showPayFailedSheet(responseErrorCode(error), () => openPaymentChooser(payment));
@@ -67,10 +67,10 @@ export function handlePlacementError(error: unknown, data: YKCheckoutRecord): vo
     [ErrorCode.INVALID_ADDRESS]: () => handleInvalidAddress(data),
     [ErrorCode.UNAVAILABLE_CYCLE]: () => showClosedWeekSheet(backendMessage(error)),
     [ErrorCode.UNAVAILABLE_ITEMS]: () => showUnavailableItems(error, data.cycle_id),
-    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: offerOtherPayment,
-    [ErrorCode.PAYMENT_FAILED]: offerOtherPayment,
-    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: offerOtherPayment,
-    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: offerOtherPayment,
+    [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: handlePayFailed,
+    [ErrorCode.PAYMENT_FAILED]: handlePayFailed,
+    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: handlePayFailed,
+    [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: handlePayFailed,
     [ErrorCode.APPLY_PROMOTION_FAIL]: () => {
       reloadSilently();
       PromoUtil.placeOrderFailed(promotionTermsIn(backendMessage(error)));

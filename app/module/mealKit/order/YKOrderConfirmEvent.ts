@@ -1,5 +1,4 @@
-import { EventCollectService } from '@/analytics/EventCollectService';
-import { harmless } from '@/analytics/harmless';
+import { customEvent } from '@/analytics/customEvent';
 import type { BannerRestaurantRecord } from '@/module/home/type';
 import { OrderStatusEvent, type OrderStatusSource } from '@/module/order';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -16,46 +15,44 @@ interface TrackedOrder {
 }
 
 export class YKOrderConfirmEvent {
-  static readonly logTrackOrderBannerClicked = harmless(
+  static readonly logTrackOrderBannerClicked = customEvent(
     'Track_Order_Banner_Clicked',
-    ({ order_id, status, restaurants: [brand], schedule_type, pageSource }: TrackedOrder) =>
-      EventCollectService.logCustomAction('Track_Order_Banner_Clicked', {
-        Page_Source: pageSource,
-        Click_Source: 'Order Tracking Banner',
-        Dining_Option: GlobalUtil.getYKDiningOption(schedule_type),
-        Order_Status: status,
-        Brand_Category: BrandCategoryType.YARROWBY,
-        Restaurant_Name: brand?.restaurant_name_view.name,
-        Restaurant_Brand_Name: brand?.restaurant_name_view.name,
-        Restaurant_ID: brand?.restaurant_id,
-        Restaurant_Brand_ID: brand?.restaurant_id,
-        Transaction_Restaurant_IDs: brand?.restaurant_id,
-        Transaction_Restaurant_Count: 1,
-        Transaction_ID: order_id,
-      }),
+    ({ order_id, status, restaurants: [brand], schedule_type, pageSource }: TrackedOrder) => ({
+      Page_Source: pageSource,
+      Click_Source: 'Order Tracking Banner',
+      Dining_Option: GlobalUtil.getYKDiningOption(schedule_type),
+      Order_Status: status,
+      Brand_Category: BrandCategoryType.YARROWBY,
+      Restaurant_Name: brand?.restaurant_name_view.name,
+      Restaurant_Brand_Name: brand?.restaurant_name_view.name,
+      Restaurant_ID: brand?.restaurant_id,
+      Restaurant_Brand_ID: brand?.restaurant_id,
+      Transaction_Restaurant_IDs: brand?.restaurant_id,
+      Transaction_Restaurant_Count: 1,
+      Transaction_ID: order_id,
+    }),
   );
 
-  static readonly logOrderStatusViewed = harmless(
+  static readonly logOrderStatusViewed = customEvent(
     'Order_Status_Viewed',
-    (orderId: string, source: OrderStatusSource, order: YKOrderDetailRecord) =>
-      EventCollectService.logCustomAction('Order_Status_Viewed', {
-        Brand_Category: order.formatted_brand_category,
-        Transaction_ID: orderId,
-        Order_Status: order.current_status,
-        Delivery_Time_Exact: '',
-        Delivery_Time_Exact_UTC: '',
-        Delivery_Time_Lower: '',
-        Delivery_Time_Lower_UTC: '',
-        Delivery_Time_Upper: '',
-        Delivery_Time_Upper_UTC: '',
-        ETA_Type_Displayed: '',
-        Contains_Alcohol_Item: false,
-        Restaurant_Name: BrandCategoryType.YARROWBY,
-        Restaurant_Brand_Name: BrandCategoryType.YARROWBY,
-        Restaurant_ID: order.brand_id,
-        Restaurant_Brand_ID: order.brand_category,
-        Order_Type: 'Scheduled',
-        ...OrderStatusEvent.getSource(source, true),
-      }),
+    (orderId: string, source: OrderStatusSource, order: YKOrderDetailRecord) => ({
+      Brand_Category: order.formatted_brand_category,
+      Transaction_ID: orderId,
+      Order_Status: order.current_status,
+      Delivery_Time_Exact: '',
+      Delivery_Time_Exact_UTC: '',
+      Delivery_Time_Lower: '',
+      Delivery_Time_Lower_UTC: '',
+      Delivery_Time_Upper: '',
+      Delivery_Time_Upper_UTC: '',
+      ETA_Type_Displayed: '',
+      Contains_Alcohol_Item: false,
+      Restaurant_Name: BrandCategoryType.YARROWBY,
+      Restaurant_Brand_Name: BrandCategoryType.YARROWBY,
+      Restaurant_ID: order.brand_id,
+      Restaurant_Brand_ID: order.brand_category,
+      Order_Type: 'Scheduled',
+      ...OrderStatusEvent.getSource(source, true),
+    }),
   );
 }

@@ -4,11 +4,12 @@ import type { YKDeliveryDayCheckResponse } from '@/service/api/TolvikYarrowbySub
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { DayOfWeekView } from '@/shared/vocabulary';
 import { YKLandingPageActions } from '../common/actions';
-import { onlyOnce, showEarliestDaySheet, showNoMoreDatesSheet } from './sheets';
+import { showEarliestDaySheet, showNoMoreDatesSheet } from './sheets';
 
 const { ATTACH_PAYMENT_METHOD_FAILED, NO_MORE_DELIVERY_DATE_AVAILABLE, OUT_OF_SERVICE_AREA } = ErrorCode;
 

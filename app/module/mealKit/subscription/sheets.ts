@@ -2,9 +2,7 @@
 import { ActionSheet } from '@/component';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-
-/** Keeps an error's sheet from opening on top of itself. */
-export const onlyOnce = (modalKey: string) => ({ modalParams: { modalKey, noShowTheSameModal: true } });
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 
 export const showNoMoreDatesSheet = (): void =>
   Navigation.modalV2(

@@ -19,7 +19,7 @@ let explainedCartId = '';
 const buyOnce = () => dispatch(YKShopCartAction.updateProgram('ONE_TIME_PURCHASE'));
 const subscribe = () => dispatch(YKShopCartAction.updateProgram('SUBSCRIBE_AND_SAVE'));
 
-function offerSubscription(cart: YKCartDataRecord): void {
+function chooseSubscription(cart: YKCartDataRecord): void {
   if (explainedCartId === cart.cart_id) {
     subscribe();
     return;
@@ -65,7 +65,7 @@ export function CartProgram({ cart }: { cart: YKCartDataRecord }) {
         <Option isChosen={!isSubscription} choose={buyOnce}>
           <Text style={FontStyle.ParagraphSmallMed}>One-time purchase</Text>
         </Option>
-        <Option isChosen={isSubscription} choose={() => offerSubscription(cart)}>
+        <Option isChosen={isSubscription} choose={() => chooseSubscription(cart)}>
           <View style={styles.row}>
             <CommonIcon xml={Resources.svg.yk.shopCart.sbsIcon} width={19} height={22} />
             <Text

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AmountType, OrderAmountItem, Payment24, Text } from '@/component';
+import { AmountType, checkAmount, OrderAmountItem, Payment24, Text } from '@/component';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -8,8 +8,6 @@ import { StruckPrice } from '../../common/component/lineParts';
 import { sectionStyles } from '../../common/styles';
 import { YKOrderConfirmUtil, YKOrderStatus } from '../../common/YKOrderConfirmUtil';
 import type { YKOrderDetailRecord, YKOrderPriceSummaryRecord } from '../type';
-
-const costsSomething = (amount: Maybe<string>) => !!amount && amount !== '$0.00';
 
 const struck = (amount: Maybe<string>) =>
   !!amount && (
@@ -32,13 +30,13 @@ const YKOrderAmount = ({
       value={prices.subtotal}
       priceElement={isSubscription && struck(prices.formatted_original_subtotal)}
     />
-    {costsSomething(prices.small_order_delivery_fee) && (
+    {checkAmount(prices.small_order_delivery_fee) && (
       <OrderAmountItem
         label={AmountType.SMALL_ORDER}
         value={prices.original_small_order_delivery_fee || prices.small_order_delivery_fee}
       />
     )}
-    {!!prices.delivery_fee && (costsSomething(prices.delivery_fee) || !!prices.waived_delivery_fee) && (
+    {!!prices.delivery_fee && (checkAmount(prices.delivery_fee) || !!prices.waived_delivery_fee) && (
       <OrderAmountItem
         label={AmountType.DELIVERY_FEE}
         value={prices.delivery_fee}

@@ -19,7 +19,7 @@ const showCutoffSheet = () =>
     onSecondaryPress: () => dispatch(YKManageOrderActions.nevermindExceedCutoffTime()),
   });
 
-const offerOtherPayment = () =>
+const handlePayFailed = () =>
   showPayFailedSheet(null, () => dispatch(YKManageOrderActions.handlePaymentMethodClick()));
 
 const showTimeUnavailableSheet = () =>
@@ -56,8 +56,8 @@ const saveChangesErrorHandle = (error: unknown, { cycleId }: { cycleId: string }
     ...addressHandlers,
     [ErrorCode.EXCEED_CUTOFF_TIME]: showCutoffSheet,
     [ErrorCode.UNAVAILABLE_ITEMS]: () => handleUnavailableItems(error, cycleId),
-    [ErrorCode.CREDIT_CARD_EXPIRED]: offerOtherPayment,
-    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: offerOtherPayment,
+    [ErrorCode.CREDIT_CARD_EXPIRED]: handlePayFailed,
+    [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: handlePayFailed,
     [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: () =>
       showDayUnavailableSheet(() => dispatch(YKManageOrderActions.getListPeriodPreViewDeliveryDate())),
     [ErrorCode.SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE]: showTimeUnavailableSheet,

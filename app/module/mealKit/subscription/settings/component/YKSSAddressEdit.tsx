@@ -1,7 +1,8 @@
 import type { StackScreenProps } from '@react-navigation/stack';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomKeyboardView, type InputV2Handle } from '@/component';
+import { useTimer } from '@/component/useLater';
 import { dispatch } from '@/framework';
 import {
   AddressInfo,
@@ -27,16 +28,6 @@ const PAGE_ID = 'EDIT_ADDRESS_PAGE';
 /** How long the search takes to close, and a sheet before a field can take the focus, in ms. */
 const SEARCH_CLOSING = 500;
 const SHEET_CLOSING = isIos ? 200 : 500;
-
-/** Runs one task later, unless the page has closed by then. */
-function useTimer() {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return (task: () => void, ms: number) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(task, ms);
-  };
-}
 
 /** The address to which the subscription is shipped. It is not kept in the address book. */
 export function YKSSAddressEdit({ route: { params } }: StackScreenProps<RouteParams, 'YKSSAddressEdit'>) {

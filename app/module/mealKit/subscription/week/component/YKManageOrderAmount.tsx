@@ -4,13 +4,10 @@ import { struck } from '@/component/OrderAmount/struck';
 import { TotalItem } from '@/component/OrderAmount/TotalItem';
 import { YKSmallOrderDeliveryFeeModal } from '@/component/OrderAmount/YKSmallOrderDeliveryFeeModal';
 import { Navigation } from '@/service/Navigation';
-import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
 import { SavingsBand } from '../../../common/component/SavingsBand';
 import { pageStyles } from '../../component/pageStyles';
 import type { YKPeriodPreviewRecord } from '../../type';
-
-const isCharged = (fee: Maybe<string>): boolean => !!fee && fee !== '$0.00';
 
 export function YKManageOrderAmount({ preview }: { preview: YKPeriodPreviewRecord }) {
   const { price_summary: prices, small_order_delivery_fee_configuration: smallOrder } = preview;
@@ -33,14 +30,14 @@ export function YKManageOrderAmount({ preview }: { preview: YKPeriodPreviewRecor
           value={prices.formatted_subtotal}
           priceElement={struck(prices.formatted_original_subtotal)}
         />
-        {isCharged(prices.formatted_small_order_delivery_fee) && (
+        {checkAmount(prices.formatted_small_order_delivery_fee) && (
           <OrderAmountItem
             label={AmountType.SMALL_ORDER}
             value={prices.formatted_small_order_delivery_fee}
             onPress={explainSmallOrder}
           />
         )}
-        {isCharged(prices.formatted_delivery_fee) && (
+        {checkAmount(prices.formatted_delivery_fee) && (
           <OrderAmountItem
             label={AmountType.DELIVERY_FEE}
             value={prices.formatted_delivery_fee}
