@@ -10,8 +10,11 @@ journey(
     await sees('Mix two restaurants, earn $8');
 
     await page.evaluate('location.hash = "share"');
-    await press('copy_code_button_on_share_tolvik_page');
-    await sees('Your referral code has been copied');
+    // The toast is brief, so the page itself watches for it, from before the press.
+    await Promise.all([
+      page.waitForFunction(() => document.body.textContent.includes('Your referral code has been copied')),
+      press('copy_code_button_on_share_tolvik_page'),
+    ]);
 
     await pressText('View Referral History');
     const rows = page.getByTestId('credit_on_credit_page');
