@@ -4,11 +4,13 @@ import { SvgMarkup } from '../icon/SvgMarkup';
 
 interface LaidOutMarkupProps {
   build: (width: number, height: number) => string;
+  /** Browsers round the measured size, which leaves a flat shape a little narrower than its box. */
+  stretches?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Fills its parent with SVG markup built for the measured size, and lets touches through. */
-export function LaidOutMarkup({ build, style }: LaidOutMarkupProps) {
+export function LaidOutMarkup({ build, stretches, style }: LaidOutMarkupProps) {
   const [markup, setMarkup] = useState('');
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
@@ -16,7 +18,15 @@ export function LaidOutMarkup({ build, style }: LaidOutMarkupProps) {
   };
   return (
     <View pointerEvents="none" style={[styles.full, style]} onLayout={handleLayout}>
-      {!!markup && <SvgMarkup key={markup} xml={markup} width="100%" height="100%" />}
+      {!!markup && (
+        <SvgMarkup
+          key={markup}
+          xml={markup}
+          width="100%"
+          height="100%"
+          {...(stretches && { preserveAspectRatio: 'none' })}
+        />
+      )}
     </View>
   );
 }

@@ -17,6 +17,7 @@ export const LinearGradientOverlay = ({
   style,
 }: LinearGradientOverlayProps) => (
   <LaidOutMarkup
+    stretches
     build={(width, height) =>
       getRLPCardSVG({
         width,

@@ -125,7 +125,7 @@ export const signatureRestaurants = {
   'ember-and-oak': {
     name: 'Ember & Oak',
     cuisine: 'Steakhouse',
-    about: 'Dry-aged steaks over oak coals, sliced and ready',
+    about: 'Dry-aged steaks, seared over oak coals and sliced for the table',
     price: 4,
     rating: 9.5,
     hours: 'dinner',

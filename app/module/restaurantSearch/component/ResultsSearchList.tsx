@@ -36,6 +36,7 @@ function RewriteTip({ rewrite }: { rewrite: SearchResultsRecord['query_rewrite']
           accessibilityRole="button"
           accessibilityLabel="About this correction"
           hitSlop={CommonStyles.hitSlop12}
+          style={styles.overhang}
           onPress={explain}
         >
           <Image source={Resources.icons.warn.default} style={styles.warning} />
@@ -103,6 +104,8 @@ export function ResultsSearchList() {
 
 const styles = StyleSheet.create({
   tip: { ...rowStyles.detail, marginTop: scale(12), marginHorizontal: CommonStyles.padding },
+  // After a full line the icon hangs into the page's margin instead of starting a line of its own.
+  overhang: { marginRight: -scale(18) },
   warning: {
     width: scale(16),
     height: scale(16),
