@@ -11,9 +11,13 @@ interface DetailProps {
 
 export const Detail = ({ title, description, style }: DetailProps) => (
   <View style={[styles.detail, style]}>
-    <Text style={FontStyle.EyebrowSmall}>{title}</Text>
+    <Text style={[FontStyle.EyebrowSmall, title !== title.toUpperCase() && styles.mixedCase]}>{title}</Text>
     <Text style={FontStyle.ParagraphSmall}>{description}</Text>
   </View>
 );
 
-const styles = StyleSheet.create({ detail: { gap: scale(8) } });
+const styles = StyleSheet.create({
+  detail: { gap: scale(8) },
+  // The eyebrow's wide spacing is made for capitals.
+  mixedCase: { letterSpacing: 0 },
+});

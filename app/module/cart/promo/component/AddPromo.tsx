@@ -1,4 +1,12 @@
-import { Pressable, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Chevron16, testID, Text, TooltipIcon, X12 } from '@/component';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -18,6 +26,7 @@ export interface AddPromoProps {
   isCheckout?: boolean;
   innerTestId?: string;
   style?: StyleProp<ViewStyle>;
+  titleStyle?: TextStyle;
 }
 
 /** The row by which a promo code is added to an order, or removed from it. */
@@ -28,10 +37,11 @@ export function AddPromo({
   isCheckout,
   innerTestId = '',
   style,
+  titleStyle = CommonStyles.eyebrowPrimary,
 }: AddPromoProps) {
   const frame = [styles.row, isCheckout && styles.wideInset, style];
   const titleId = testID(`add_promo_on_${innerTestId}`);
-  const title = <Text style={CommonStyles.eyebrowPrimary}>ADD A PROMO</Text>;
+  const title = <Text style={titleStyle}>ADD A PROMO</Text>;
 
   if (!code) {
     const addCode = () => Navigation.modalV2(AddPromoModal, { onSubmit: applyCode });

@@ -90,13 +90,14 @@ export function PeriodItem(props: PeriodItemProps) {
       <View style={cardStyles.texts}>
         <Text style={cardStyles.name}>{line.product_name}</Text>
         <Text style={cardStyles.subtitle}>{line.product_subtitle}</Text>
-        <View style={styles.bottom}>
+        <View style={[styles.bottom, !postCutOffTime && styles.withTrash]}>
           <Facts line={line} showItemRating={showItemRating} />
           {!postCutOffTime && (
             <Pressable
               role="button"
               aria-label={`Remove ${line.product_name}`}
               hitSlop={CommonStyles.hitSlop20}
+              style={styles.trash}
               onPress={() => dispatch(YKSSRDPActions.modifyCartItem({ periodItemId: line.id }))}
             >
               <Image source={Resources.icons.trash.small} />
@@ -124,7 +125,10 @@ const styles = StyleSheet.create({
     backgroundColor: Color.Surface.YKBlueFill,
   },
   figure: { color: Color.Text.OnInteractive },
-  bottom: { flexDirection: 'row', alignItems: 'flex-end', gap: scale(8), marginTop: scale(4) },
+  bottom: { flexDirection: 'row', alignItems: 'flex-start', gap: scale(8), marginTop: scale(4) },
+  // The icon stands in the same corner of every row, however long the texts are.
+  withTrash: { flexGrow: 1 },
+  trash: { alignSelf: 'flex-end' },
   facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: scale(5) },
   variant: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(5) },
   ownLine: { width: '100%', marginTop: scale(2) },

@@ -83,7 +83,7 @@ function Frame({ image, title, intro, onSave, onDismiss, children }: FrameProps)
       <Text style={pageStyles.intro}>{intro}</Text>
       {children}
       <View style={styles.buttons}>
-        <Button type="primary" onPress={() => guard(save)}>
+        <Button type="primary" style={styles.save} onPress={() => guard(save)}>
           Save
         </Button>
         <Button onPress={() => guard(() => onDismiss?.())}>Cancel</Button>
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   options: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    columnGap: scale(15),
+    columnGap: scale(17),
     rowGap: scale(12),
     marginTop: scale(8),
   },
@@ -164,4 +164,5 @@ const styles = StyleSheet.create({
     borderColor: Color.Border.Default,
   },
   buttons: { alignItems: 'center', gap: scale(8), marginTop: scale(8) },
+  save: { width: '100%' },
 });

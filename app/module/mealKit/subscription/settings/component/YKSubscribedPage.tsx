@@ -41,7 +41,7 @@ function SubscriptionHeader({ plan, discount }: PlanProps & { discount: number }
         <Image source={Resources.imgs.yk.ykLandingPageHeaderBg} style={styles.background} />
         {!!name && <Text style={pageStyles.eyebrow}>{name}</Text>}
         <Text role="heading" style={styles.savings}>
-          {saving ? 'You saved ' : 'You’re getting '}
+          {saving ? 'You saved ' : 'You’re getting\n'}
           <Text style={[styles.savings, styles.highlight]}>{saving || `${discount}% off every order`}</Text>
           {saving ? ' as a \nYarrowby subscriber' : '\nas a subscriber'}
         </Text>

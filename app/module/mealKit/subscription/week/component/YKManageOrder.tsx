@@ -40,6 +40,8 @@ const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
       <AddPromo
         code={preview.promotion_code}
         innerTestId="manage_order_page"
+        style={pageStyles.rule}
+        titleStyle={pageStyles.eyebrow}
         applyCode={(code, report) => dispatch(YKManageOrderActions.applyPromotionCode(code, report))}
         removeCode={() => dispatch(YKManageOrderActions.removePromotionCode())}
       />
