@@ -51,7 +51,7 @@ const comesToRest = (target: Locator) =>
 export function phoneOn(page: Page, backend: Backend): Phone {
   let lastPress = 0;
   const click = async (target: Locator) => {
-    await waitInPage(page, lastPress + BETWEEN_PRESSES - Date.now());
+    await waitInPage(page, Math.max(0, lastPress + BETWEEN_PRESSES - Date.now()));
     await comesToRest(target);
     await target.click();
     lastPress = Date.now();
