@@ -60,12 +60,15 @@ function signatureHeaders({ method, path, params, body }: APIRequest): Record<st
 }
 
 async function sessionHeaders(source: SessionSource): Promise<Record<string, string>> {
+  const deviceIdAtStart = source.deviceId;
   const token = await source.getToken();
   // Sent without a token, the request would only be rejected and wait for a session all over again.
   if (!token) throw new Error('no session could be made');
+  // Deleting the account forgets the id meanwhile, and the old token is rejected without it.
+  const deviceId = source.deviceId ?? deviceIdAtStart;
   return {
     [SESSION_TOKEN]: token,
-    ...(source.deviceId && { [DEVICE_ID]: source.deviceId }),
+    ...(deviceId && { [DEVICE_ID]: deviceId }),
   };
 }
 

@@ -140,6 +140,15 @@ describe('deleting the account', () => {
     expect(eventsNamed('Logged_Out')).toMatchObject([{ Logout_Method: 'Delete_Account' }]);
   });
 
+  test('the reloads that follow it still say which phone their session belongs to', async () => {
+    await openSettings();
+    await confirmDeletion();
+    await screen.findByText('Request received');
+    await settle();
+    const reload = backend.requests.filter(({ path }) => path === '/account/membership-summary').at(-1);
+    expect(reload?.headers).toHaveProperty('deviceid');
+  });
+
   test('waits for an order in progress', async () => {
     await openSettings('maya');
     placeOrder(backend);
