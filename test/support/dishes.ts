@@ -3,6 +3,7 @@ import { dispatch, getRootState } from '@/framework';
 import { IDPActions, mealHopUpActions } from '@/module/meal';
 import { getAllOptions } from '@/module/meal/rules/selection';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { settle } from './network';
 import { press } from './press';
 
 /** The ids of dishes of the backend's restaurant that has every kind of them. */
@@ -45,10 +46,14 @@ export const cartSubtotal = async (): Promise<string | undefined> =>
   (await TolvikCartWebService.getBanner())?.cart_summary.formatted_subtotal;
 
 /** Lets the test skip the wait for a dish's next refresh: call it before the dish is opened. */
-export function controlRefreshes(): () => void {
+export function controlRefreshes(): () => Promise<void> {
   jest.useFakeTimers({
     advanceTimers: true,
     doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
   });
-  return () => act(() => jest.advanceTimersByTime(120_000));
+  return async () => {
+    // The leap would time out what the Home tab beneath is still asking for.
+    await settle();
+    act(() => jest.advanceTimersByTime(120_000));
+  };
 }

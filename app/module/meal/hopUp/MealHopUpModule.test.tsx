@@ -77,7 +77,7 @@ test.each([
   const passRefreshPeriod = controlRefreshes();
   await run(opening(id));
   await screen.findByText(message);
-  passRefreshPeriod();
+  await passRefreshPeriod();
   await settle();
 
   expect(pages()).toEqual(['HomePage', 'Terms']);
@@ -114,7 +114,7 @@ test('the refresh tells of a value that is running low', async () => {
   choose('mealHopUp', 'on-top.soft-egg');
   changeStock(backend, 'on-top.soft-egg', { stock: 1 });
 
-  passRefreshPeriod();
+  await passRefreshPeriod();
   await screen.findByText('We are running low on the Soft egg. You can only add 1 dish with this item.');
   expect(state().ossMinQty).toBe(1);
 });

@@ -264,12 +264,12 @@ describe('stock that changes while the page is open', () => {
     await run(IDPActions.setQuantity(2));
 
     changeStock(backend, 'on-top.soft-egg', { stock: 2 });
-    passRefreshPeriod();
+    await passRefreshPeriod();
     await waitFor(() => expect(state().ossMinQty).toBe(2));
     expect(screen.queryByText(/running low/)).toBeNull();
 
     changeStock(backend, 'on-top.soft-egg', { stock: 1 });
-    passRefreshPeriod();
+    await passRefreshPeriod();
     await screen.findByText('We are running low on the Soft egg. You can only add 1 dish with this item.');
   });
 
@@ -451,7 +451,7 @@ describe('late and failed responses', () => {
     act(() => void dispatch(IDPActions.refreshMealData()));
     act(Navigation.goBack);
     await settle();
-    passRefreshPeriod();
+    await passRefreshPeriod();
     await settle();
 
     expect(state().mealData).toBeNull();
