@@ -66,6 +66,7 @@ describe('the restaurant page', () => {
     const matches = () =>
       page().lists.flatMap((row) => (row.category.id === 'fromYourSearch' && row.item?.menu_item?.id) || []);
     expect(matches()).toEqual([COFFEE]);
+    expect(screen.getByText('Menu hours: 12:00am-11:59pm')).toBeOnTheScreen();
     press('Breakfast');
     await run(mpRestaurantDetailActions.onRefresh());
     expect(matches()).toEqual([`${DINER}.waffle`]);

@@ -25,6 +25,13 @@ export function readVariation(dish: Dish, id: string | null | undefined): Variat
   return dish.variations && variation;
 }
 
+/** A whole day ends just before midnight, so that it doesn't read "12:00am-12:00am". */
+function asStated({ start_time, end_time }: Period): Period {
+  const isWholeDay =
+    start_time.getHours() === end_time.getHours() && start_time.getDate() !== end_time.getDate();
+  return { start_time, end_time: isWholeDay ? new Date(end_time.getTime() - 1) : end_time };
+}
+
 /** A Local restaurant's menus, each with the period in which it serves now or next. */
 export const servingsOf = (restaurant: Restaurant, now: Date) =>
   [...new Set(restaurant.menu.map(({ serving }) => serving))].map((serving) => {
@@ -32,7 +39,7 @@ export const servingsOf = (restaurant: Restaurant, now: Date) =>
     return {
       id: `${restaurant.id}.menu.${slugOf(name)}`,
       name,
-      periods: menuHours(serving ?? restaurant, now),
+      periods: menuHours(serving ?? restaurant, now).map(asStated),
       categories: restaurant.menu.filter((category) => category.serving === serving),
     };
   });

@@ -24,11 +24,12 @@ const weekday = (day: number): string => weekdays[(day + 7) % 7] ?? weekdays[0];
 /** One entry: the whole week, or from the day after the rest day to the day before it. */
 export function weekOf({ hours, restDay }: Schedule): OperatingDays[] {
   const [opens, closes] = openingHours[hours];
+  const end = hours === 'aroundTheClock' ? '11:59 PM' : hourText(closes);
   return [
     {
       day_of_week_from: weekday((restDay ?? 0) + 1),
       day_of_week_to: weekday(restDay === undefined ? 0 : restDay - 1),
-      service_hours: [{ formatted_start_time: hourText(opens), formatted_end_time: hourText(closes) }],
+      service_hours: [{ formatted_start_time: hourText(opens), formatted_end_time: end }],
     },
   ];
 }
