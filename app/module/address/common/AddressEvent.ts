@@ -1,3 +1,4 @@
+import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import { MParticle, UserIdentityType } from '@/platform/vendor/MParticle';
@@ -60,21 +61,20 @@ const introduceKitchen = harmless(
 );
 
 export class AddressEvent {
-  static readonly logAddressAdded = harmless(
+  static readonly logAddressAdded = customEvent(
     'Address_Added',
-    ({ address, response, routeParams }: AddedAddress) =>
-      logCustomAction('Address_Added', {
-        Address_Type: routeParams.isLocation ? AddAddressType.LOCATION_SERVICES : AddAddressType.MANUAL_ENTRY,
-        Address: fullAddress(address),
-        Apt_Unit_Floor: address.unit_number_or_company ?? '',
-        Delivery_Instructions: address.delivery_instructions ?? '',
-        Nickname: AddressUtil.getNickName(address.nickname),
-        Source: AddressUtil.getAddressAddedSource(routeParams.source),
-        Address_Lat: address.latitude,
-        Address_Long: address.longitude,
-        HDR_ID: response.associated_hdr_info?.id ?? '',
-        HDR_Name: response.associated_hdr_info?.name ?? '',
-      }),
+    ({ address, response, routeParams }: AddedAddress) => ({
+      Address_Type: routeParams.isLocation ? AddAddressType.LOCATION_SERVICES : AddAddressType.MANUAL_ENTRY,
+      Address: fullAddress(address),
+      Apt_Unit_Floor: address.unit_number_or_company ?? '',
+      Delivery_Instructions: address.delivery_instructions ?? '',
+      Nickname: AddressUtil.getNickName(address.nickname),
+      Source: AddressUtil.getAddressAddedSource(routeParams.source),
+      Address_Lat: address.latitude,
+      Address_Long: address.longitude,
+      HDR_ID: response.associated_hdr_info?.id ?? '',
+      HDR_Name: response.associated_hdr_info?.name ?? '',
+    }),
   );
 
   /** A guest has no backend profile, so the backend can't report this to analytics. */
@@ -96,14 +96,14 @@ export class AddressEvent {
     },
   );
 
-  static readonly waitListChangeAddressConfirmationShown = harmless(
+  static readonly waitListChangeAddressConfirmationShown = customEvent(
     'Waitlist_Change_Address_Confirmation_Shown',
-    (type: NewAddressType) =>
-      logCustomAction('Waitlist_Change_Address_Confirmation_Shown', { New_Address_Type: type }),
+    (type: NewAddressType) => ({ New_Address_Type: type }),
   );
 
-  static readonly waitListAddressChanged = harmless('Waitlist_Address_Changed', (type: NewAddressType) =>
-    logCustomAction('Waitlist_Address_Changed', { New_Address_Type: type }),
+  static readonly waitListAddressChanged = customEvent(
+    'Waitlist_Address_Changed',
+    (type: NewAddressType) => ({ New_Address_Type: type }),
   );
 
   static readonly sendOnboardingAddressAdded = harmless(
@@ -120,32 +120,30 @@ export class AddressEvent {
     },
   );
 
-  static readonly tolvikSpotListViewed = harmless(
+  static readonly tolvikSpotListViewed = customEvent(
     'Tolvik_Spot_List_Viewed',
-    (pageSource?: Maybe<TolvikSpotListPageSource>) =>
-      logCustomAction('Tolvik_Spot_List_Viewed', {
-        Brand_Category: BrandCategoryType.TOLVIK_HDR,
-        Click_Source: clickSourceOf(pageSource),
-        Page_Source: pageSource,
-      }),
+    (pageSource?: Maybe<TolvikSpotListPageSource>) => ({
+      Brand_Category: BrandCategoryType.TOLVIK_HDR,
+      Click_Source: clickSourceOf(pageSource),
+      Page_Source: pageSource,
+    }),
   );
 
-  static readonly tolvikSpotSelected = harmless('Tolvik_Spot_Selected', (point: OrganisationPoint) =>
-    logCustomAction('Tolvik_Spot_Selected', ofOrganisation(point)),
+  static readonly tolvikSpotSelected = customEvent('Tolvik_Spot_Selected', (point: OrganisationPoint) =>
+    ofOrganisation(point),
   );
 
-  static readonly tolvikSpotConfirmationViewed = harmless(
+  static readonly tolvikSpotConfirmationViewed = customEvent(
     'Tolvik_Spot_Confirmation_Viewed',
-    (point: OrganisationPoint) =>
-      logCustomAction('Tolvik_Spot_Confirmation_Viewed', {
-        ...ofOrganisation(point),
-        Click_Source: 'Location Select',
-        Page_Source: 'Tolvik Spot List',
-      }),
+    (point: OrganisationPoint) => ({
+      ...ofOrganisation(point),
+      Click_Source: 'Location Select',
+      Page_Source: 'Tolvik Spot List',
+    }),
   );
 
-  static readonly tolvikSpotConfirmationSelected = harmless(
+  static readonly tolvikSpotConfirmationSelected = customEvent(
     'Tolvik_Spot_Confirmation_Selected',
-    (point: OrganisationPoint) => logCustomAction('Tolvik_Spot_Confirmation_Selected', ofOrganisation(point)),
+    (point: OrganisationPoint) => ofOrganisation(point),
   );
 }

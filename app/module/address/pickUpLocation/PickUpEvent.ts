@@ -1,3 +1,4 @@
+import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import { getRootState } from '@/framework';
@@ -16,8 +17,9 @@ const asListed = ({ id, name, formatted_operation_hour }: HdrItemRecord) => ({
 });
 
 export class PickUpEvent {
-  static readonly logPickupMapViewViewed = harmless('Pickup_MapView_Viewed', (location: HdrItemRecord) =>
-    logCustomAction('Pickup_MapView_Viewed', {
+  static readonly logPickupMapViewViewed = customEvent(
+    'Pickup_MapView_Viewed',
+    (location: HdrItemRecord) => ({
       HDR_Name: location.name,
       HDR_ID: location.id,
       HDR_Distance_Away: location.formatted_straight_distance_in_mile ?? '',
@@ -25,19 +27,18 @@ export class PickUpEvent {
     }),
   );
 
-  static readonly logPickupListViewClicked = harmless('Pickup_ListView_Clicked', () =>
-    logCustomAction('Pickup_ListView_Clicked', { Address: SessionService.eventAddress }),
-  );
+  static readonly logPickupListViewClicked = customEvent('Pickup_ListView_Clicked', () => ({
+    Address: SessionService.eventAddress,
+  }));
 
-  static readonly logPickupListViewViewed = harmless(
+  static readonly logPickupListViewViewed = customEvent(
     'Pickup_ListView_Viewed',
-    (locations: readonly HdrItemRecord[]) =>
-      logCustomAction('Pickup_ListView_Viewed', {
-        Count_HDR_Locations: locations.length,
-        Location_List: JSON.stringify(locations.map(asListed)),
-        Source: '',
-        Address: SessionService.eventAddress,
-      }),
+    (locations: readonly HdrItemRecord[]) => ({
+      Count_HDR_Locations: locations.length,
+      Location_List: JSON.stringify(locations.map(asListed)),
+      Source: '',
+      Address: SessionService.eventAddress,
+    }),
   );
 
   static readonly logPickupHDRClicked = harmless('Pickup_HDR_Clicked', (location: HdrItemRecord) => {
@@ -53,8 +54,9 @@ export class PickUpEvent {
     });
   });
 
-  static readonly logHDRSearchPerformed = harmless('HDR_Search_Performed', (query: string, found: number) =>
-    logCustomAction('HDR_Search_Performed', {
+  static readonly logHDRSearchPerformed = customEvent(
+    'HDR_Search_Performed',
+    (query: string, found: number) => ({
       Search_Term: query,
       Search_Location_Count: found,
       Page_Source: 'Location List page',
@@ -62,15 +64,14 @@ export class PickUpEvent {
     }),
   );
 
-  static readonly logDetailsShown = harmless('Pickup_Location_Details_Shown', (isShowMap: boolean) =>
-    logCustomAction('Pickup_Location_Details_Shown', {
-      Page_Source: detailsPage(isShowMap),
-      Click_Source: 'Pickup Info Icon',
-    }),
-  );
+  static readonly logDetailsShown = customEvent('Pickup_Location_Details_Shown', (isShowMap: boolean) => ({
+    Page_Source: detailsPage(isShowMap),
+    Click_Source: 'Pickup Info Icon',
+  }));
 
-  static readonly logDetailsDismissed = harmless('Pickup_Location_Details_Dismissed', (isShowMap: boolean) =>
-    logCustomAction('Pickup_Location_Details_Dismissed', {
+  static readonly logDetailsDismissed = customEvent(
+    'Pickup_Location_Details_Dismissed',
+    (isShowMap: boolean) => ({
       Page_Source: detailsPage(isShowMap),
       Click_Source: 'Pickup Location Details Modal',
     }),
