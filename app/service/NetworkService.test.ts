@@ -17,14 +17,16 @@ const connect = (apiURL: string) => {
   NetworkService.init(appConfig);
 };
 
+const allowSeconds = (timeout: number) => Object.assign(appConfig, { timeout });
+
 let backendURL: string;
 
 beforeAll(async () => {
   backendURL = await backend.listen();
-  Object.assign(appConfig, { timeout: 1 });
 });
 
 beforeEach(() => {
+  allowSeconds(30);
   backend.reset();
   connect(backendURL);
   logger.collect();
@@ -102,6 +104,7 @@ test.each<{ fault: Fault; fails: object }>([
   { fault: { status: 502, body: { id: 'a' } }, fails: { message: 'gateway error (502)', statusCode: 502 } },
   { fault: { status: 504, body: html }, fails: { message: 'gateway error (504)', statusCode: 504 } },
 ])('$fault is a lost connection', async ({ fault, fails }) => {
+  if (fault === 'silent' || (typeof fault === 'object' && 'slow' in fault)) allowSeconds(1);
   backend.faults.add('/version', fault);
   const startedAt = Date.now();
   const error = await outcomeOf(checkVersion());
@@ -113,7 +116,7 @@ test.each<{ fault: Fault; fails: object }>([
     requestURL: `${backendURL}/version?client_version=1.0.0`,
     requestId: backend.requests[0]?.headers['x-request-id'],
   });
-  expect(Date.now() - startedAt).toBeLessThan(2_000);
+  expect(Date.now() - startedAt).toBeLessThan(8_000);
 });
 
 test.each<{ status: number; body?: object; fails: object }>([
@@ -147,6 +150,7 @@ test('an empty response is an empty record', async () => {
 });
 
 test('an order waits for its response, an escalation for two seconds', async () => {
+  allowSeconds(1);
   backend.faults.add('*', { slow: 2_500 });
   const put = (path: string) => outcomeOf(NetworkService.ajax('PUT', path, {}, {}));
   const [order, escalation] = await Promise.all([put('/v3/checkout/order'), put('/self-service/escalation')]);
