@@ -49,7 +49,9 @@ declare module './modules' {
 const module = new ProbeModule('probe', initialState);
 const actions = register(module).getActions();
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+jest.useFakeTimers({ doNotFake: ['nextTick'] });
+
+const settle = () => jest.advanceTimersByTimeAsync(20);
 
 beforeEach(() => {
   dispatch(actions.store(initialState));

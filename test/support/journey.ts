@@ -53,6 +53,9 @@ export function phoneOn(page: Page, backend: Backend): Phone {
   const click = async (target: Locator) => {
     await waitInPage(page, Math.max(0, lastPress + BETWEEN_PRESSES - Date.now()));
     await comesToRest(target);
+    // Reaching the element may scroll the page; a header that appears then must not come between down and up.
+    await target.hover();
+    await comesToRest(target);
     await target.click();
     lastPress = Date.now();
   };

@@ -78,7 +78,9 @@ class DecoratedModule extends Module<'decorated', { response?: string }> {
 const module = new DecoratedModule('decorated', {});
 const actions = register(module).getActions();
 
-const settle = (ms = 60) => new Promise((resolve) => setTimeout(resolve, ms));
+jest.useFakeTimers({ doNotFake: ['nextTick'] });
+
+const settle = (ms = 60) => jest.advanceTimersByTimeAsync(ms);
 const isBusy = (identifier?: string) => showLoading(app.store.getState(), identifier);
 
 function takeRecords() {
