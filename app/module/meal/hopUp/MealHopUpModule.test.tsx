@@ -129,7 +129,7 @@ describe('a rejected add', () => {
     await waitFor(() => expect(eventsNamed('Inventory_Warning_Displayed')).toHaveLength(1));
     expect(chosenIn(state().selectedOptions)).toBe('');
     await pause(400);
-    expect(screen.getByText(STOCK_CHANGED)).toBeTruthy();
+    await screen.findByText(STOCK_CHANGED);
   });
 
   test('of an upsell dish closes the sheet and keeps the message', async () => {
@@ -139,7 +139,7 @@ describe('a rejected add', () => {
     await pressAdd();
     await waitFor(() => expect(state().mealData).toBeNull());
     await pause(100);
-    expect(screen.getByText(STOCK_CHANGED)).toBeTruthy();
+    await screen.findByText(STOCK_CHANGED);
     expect(bodiesOf(ADD)).toMatchObject([{ added_from_upsell: true }]);
   });
 
