@@ -1,8 +1,8 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { appConfig } from '@/platform/appConfig';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Instabug, InvocationEvent, WelcomeMessageMode } from '@/platform/vendor/Instabug';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { analyticsUserId } from './analyticsUserId';
 import { harmlessWith } from './harmless';
 

@@ -1,5 +1,4 @@
 import { logger, messageOf, type Visit, Visits } from '@/framework';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Braze } from '@/platform/vendor/Braze';
@@ -9,6 +8,7 @@ import {
   type IdentityError,
   type UserIdentities,
 } from '@/platform/vendor/MParticle';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { AmplitudeService } from './AmplitudeService';
 import { harmless } from './harmless';

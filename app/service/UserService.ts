@@ -2,10 +2,10 @@ import { BugsnagService } from '@/analytics/BugsnagService';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { InstabugService } from '@/analytics/InstabugService';
 import { actionsOf, dispatch, errorToException, logger } from '@/framework';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { appConfig } from '@/platform/appConfig';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import type { UserInfoRecord } from './api/records/customer';
 import { SessionAddress } from './SessionAddress';
 import { withTimeLimit } from './withTimeLimit';
 

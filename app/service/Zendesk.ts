@@ -1,8 +1,8 @@
 import { logger } from '@/framework';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { type HelpArticle, type HelpCenterOptions, Zendesk as helpCenter } from '@/platform/vendor/Zendesk';
 import { allSettled, type Settled } from '@/shared/allSettled';
 import type { Maybe } from '@/shared/format/Maybe';
+import type { UserInfoRecord } from './api/records/customer';
 
 /** The outside help centre, with its answers to customers' questions. */
 export const Zendesk = {

@@ -14,6 +14,12 @@ export const PreventDoublePress = {
   },
 };
 
+/** A press handler behind the guard: `onPress={guarded(save)}`. */
+export const guarded =
+  (handler: () => void): (() => void) =>
+  () =>
+    PreventDoublePress.onPress(handler);
+
 /** Holds one pending call; a new call replaces it. */
 export class Debounce {
   private timeout?: ReturnType<typeof setTimeout>;

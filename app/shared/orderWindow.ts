@@ -1,4 +1,4 @@
-import type { TolvikSpotInfoRecord } from '@/module/restaurantList/delivery/type';
+import type { TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import type { Maybe } from './format/Maybe';
 import { FormatUtil } from './FormatUtil';
 

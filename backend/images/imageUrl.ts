@@ -1,4 +1,4 @@
-import type { ItemVideoRecord } from '@/module/meal/type';
+import type { ItemVideoRecord } from '@/service/api/records/dish';
 import type { Food } from './foods';
 import type { Icon } from './marks';
 

@@ -1,11 +1,11 @@
 import type {
   AddressListRecord,
-  AddressRecord,
   AddressToSave,
   CheckOrChangeAddressRequest,
   CheckOrChangeAddressResponse,
 } from '@/module/address/common/type';
 import type { CorporateAddressRequest } from '@/service/api/AddressWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
 import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';

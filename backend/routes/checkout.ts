@@ -3,7 +3,8 @@ import type {
   ScheduleTimeSlotsRecord,
   UpdateTipRequest,
 } from '@/module/checkout/type';
-import type { ChosenPaymentRequest, CreateCardRequest } from '@/module/payment/type';
+import type { CreateCardRequest } from '@/module/payment/type';
+import type { ChosenPaymentRequest } from '@/service/api/records/payment';
 import { ScheduleErrorMessageCode } from '@/shared/vocabulary/checkout';
 import { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../BackendError';

@@ -1,4 +1,3 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
 import type { RegisterRequest } from '@/module/login/register/type';
 import type {
   LoginByEmailRequest,
@@ -7,6 +6,7 @@ import type {
   ResetPasswordByEmailRequest,
   ResetPasswordBySMSRequest,
 } from '@/module/login/type';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';

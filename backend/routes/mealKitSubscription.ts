@@ -1,9 +1,9 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   YKMenuPreferencesRequest,
   YKPeriodSkipRequest,
   YKProteinPreferencesRecord,
 } from '@/module/mealKit/subscription/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type {
   YKPreviewAddressRequest,
   YKPreviewDeliveryDateRequest,

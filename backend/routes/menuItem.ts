@@ -1,11 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type {
-  ItemOptionSelection,
-  MenuItemDetail,
-  MenuItemInventoryRequest,
-  SelectionNutritionRecord,
-} from '@/module/meal/type';
+import type { MenuItemDetail, MenuItemInventoryRequest, SelectionNutritionRecord } from '@/module/meal/type';
 import type { MenuSearchRequest, MenuSearchResponse } from '@/module/restaurantDetail/type';
+import type { ItemOptionSelection } from '@/service/api/records/dish';
 import type { ItemTypeResponse } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';

@@ -1,5 +1,5 @@
 import type { UpdateOrderTipRequest } from '@/module/order/detail/type';
-import type { PaymentPair } from '@/module/payment/type';
+import type { PaymentPair } from '@/service/api/records/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';

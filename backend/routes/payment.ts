@@ -1,11 +1,11 @@
 import type { GiftCardBalanceRecord } from '@/module/giftCard/redeem/type';
 import type {
   CreateCardRequest,
-  CreditCardRecord,
   SavedCardDetailRecord,
   SavedCardRecord,
   UpdateCardRequest,
 } from '@/module/payment/type';
+import type { CreditCardRecord } from '@/service/api/records/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../BackendError';

@@ -1,4 +1,5 @@
-import type { HdrItemRecord, HdrSearchRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrSearchRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import type { HdrSearchRequest } from '@/service/api/TolvikHDRWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';

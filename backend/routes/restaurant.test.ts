@@ -1,6 +1,6 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type { RestaurantListRecord } from '@/module/restaurantList/delivery/type';
 import { AddressWebService } from '@/service/api/AddressWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { NetworkService } from '@/service/NetworkService';
 import type { RestaurantSortStrategy } from '@/shared/vocabulary/restaurant';

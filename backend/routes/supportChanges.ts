@@ -1,9 +1,9 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   ChangeDiningOptionPreviewRequest,
   ChangeDiningOptionSubmitRequest,
   SelfServiceAddressRecord,
 } from '@/module/support/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { BackendRequest, Routes } from '../routing';
 import { isSameAddress, savedAddressesOf } from '../world/address/savedAddresses';

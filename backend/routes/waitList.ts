@@ -1,10 +1,6 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
 import type { PhoneData } from '@/module/login/type';
-import type {
-  JoinWaitListRequest,
-  WaitListAddressRecord,
-  WaitListStatusRecord,
-} from '@/module/waitList/type';
+import type { JoinWaitListRequest, WaitListStatusRecord } from '@/module/waitList/type';
+import type { UserInfoRecord, WaitListAddressRecord } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';

@@ -1,14 +1,14 @@
-// The kit for tests of features. `const backend = setUpApp();` at the top of the file is all the set-up they need.
 import { cleanup, waitFor } from '@testing-library/react-native';
 import { AmplitudeService } from '@/analytics/AmplitudeService';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
-import type { AddressRecord } from '@/module/address/common/type';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import type { TextAttributes } from '@/platform/vendor/MParticle';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { AddressWebService } from '@/service/api/AddressWebService';
+// The kit for tests of features. `const backend = setUpApp();` at the top of the file is all the set-up they need.
+import type { AddressRecord } from '@/service/api/records/address';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { ErrorHandler } from '@/shell/ErrorHandler';

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { FeaturedCollectionBadgeRecord } from '@/module/meal/type';
 import { isIos } from '@/platform/os';
+import type { FeaturedCollectionBadgeRecord } from '@/service/api/records/dish';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';

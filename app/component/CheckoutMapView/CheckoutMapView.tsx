@@ -12,7 +12,7 @@ import { MapView, type MapViewHandle } from '@/platform/view/MapView';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Coordinate } from '@/shared/Coordinate';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 
@@ -44,7 +44,7 @@ export const CheckoutMapView = memo(function CheckoutMapView({
   useEffect(() => () => clearTimeout(renderTimer.current), []);
 
   const { checkoutMark, checkoutPickupMark } = Resources.icons.location;
-  const press = onPress && !isMPOrder ? () => PreventDoublePress.onPress(onPress) : undefined;
+  const press = onPress && !isMPOrder ? guarded(onPress) : undefined;
 
   const showLoaded = () => {
     renderTimer.current = setTimeout(() => setLoaded(true), RENDER_TIME);

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { TooltipEvent, type DonationTooltipSource } from '@/analytics/TooltipEvent';
-import type { DonationOrganizationRecord } from '@/module/cart/type';
+import type { DonationOrganizationRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { DonationTooltipSource } from '@/analytics/TooltipEvent';
-import type { DonationOrganizationRecord } from '@/module/cart/type';
 import { Resources } from '@/resources';
+import type { DonationOrganizationRecord } from '@/service/api/records/price';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { TooltipIcon } from '../icon/TooltipIcon';
@@ -68,7 +68,7 @@ export function DonationView({
           aria-label="About this donation"
           hitSlop={CommonStyles.hitSlop20}
           style={styles.help}
-          onPress={() => PreventDoublePress.onPress(explain)}
+          onPress={guarded(explain)}
         >
           <TooltipIcon type="help" />
         </TouchableOpacity>

@@ -3,7 +3,7 @@ import { actionsOf, dispatch } from '@/framework';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
@@ -28,7 +28,7 @@ export const GFTipsBanner = ({ source, style }: GFTipsBannerProps) => (
       accessibilityRole="button"
       aria-label="Nutrition and allergens"
       hitSlop={CommonStyles.hitSlop20}
-      onPress={() => PreventDoublePress.onPress(showNutrition[source])}
+      onPress={guarded(showNutrition[source])}
     >
       <Image source={Resources.icons.warn.default} style={styles.mark} />
     </TouchableOpacity>

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { Button } from '../Button/Button';
 import { testID } from '../testID';
@@ -33,7 +33,7 @@ export const CommonErrorModal = ({
   onDismiss,
 }: CommonErrorModalProps) => (
   <View {...testID(innerTestID || 'UNNAMED_HOPUP')} style={styles.frame}>
-    <HopUpBar onClosePress={() => PreventDoublePress.onPress(() => onDismiss?.())} />
+    <HopUpBar onClosePress={guarded(() => onDismiss?.())} />
     <View style={styles.content}>
       <Text role="heading" style={styles.title}>
         {title}

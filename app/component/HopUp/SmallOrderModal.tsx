@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
-import type { EligibleMembershipProductRecord } from '@/module/cart/type';
 import { appConfig } from '@/platform/appConfig';
+import type { EligibleMembershipProductRecord } from '@/service/api/records/price';
 import { getLandingPageEntrySource } from '@/service/landingPageEntrySource';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikFeeTypeView } from '@/shared/vocabulary';
 import { testID } from '../testID';
@@ -83,7 +83,7 @@ export function SmallOrderModal({
           <Text
             role="link"
             style={[styles.link, styles.underlined]}
-            onPress={() => PreventDoublePress.onPress(() => openMembership(membership))}
+            onPress={guarded(() => openMembership(membership))}
           >
             Learn more
           </Text>

@@ -4,7 +4,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { legalPages } from '@/shared/legalPages';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';
 import { HopUpBar } from './HopUpBar';
@@ -18,7 +18,7 @@ interface TermsLinkProps {
 
 /** A link inside a paragraph. */
 export const TermsLink = ({ onPress, style, children = 'Terms and conditions' }: TermsLinkProps) => (
-  <Text role="link" style={[styles.link, style]} onPress={() => PreventDoublePress.onPress(onPress)}>
+  <Text role="link" style={[styles.link, style]} onPress={guarded(onPress)}>
     {children}
   </Text>
 );

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import type { SpotlightTag } from '@/module/restaurantDetail/type';
+import type { SpotlightTag } from '@/service/api/records/restaurant';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { Text } from '../Text/Text';

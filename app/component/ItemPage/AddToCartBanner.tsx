@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MealHopUpSource } from '@/module/meal/sources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { showItemStock } from '@/shared/showItemStock';
 import { Button } from '../Button/Button';
@@ -81,7 +81,7 @@ export function AddToCartBanner(props: AddToCartBannerProps) {
         innerTestID="take it button"
         disabled={disabled}
         style={[styles.button, hasStepper && styles.narrowButton]}
-        onPress={() => PreventDoublePress.onPress(props.addToCart)}
+        onPress={guarded(props.addToCart)}
       >
         {getLabel(props)}
       </Button>

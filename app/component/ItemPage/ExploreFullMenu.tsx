@@ -3,7 +3,7 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CommonIcon } from '../icon/CommonIcon';
 import { Text } from '../Text/Text';
@@ -14,7 +14,7 @@ export const ExploreFullMenu = ({ onPress }: { onPress: () => void }) => (
     accessibilityRole="button"
     activeOpacity={0.7}
     style={styles.bar}
-    onPress={() => PreventDoublePress.onPress(onPress)}
+    onPress={guarded(onPress)}
   >
     <Text style={FontStyle.InteractiveXSmall}>Explore full menu</Text>
     <CommonIcon xml={commonSvg.chevronRightSmall16} width={16} height={16} />

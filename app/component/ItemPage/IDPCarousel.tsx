@@ -2,7 +2,7 @@ import { memo, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
-import type { DishImageRecord, ItemVideoRecord } from '@/module/meal/type';
+import type { DishImageRecord, ItemVideoRecord } from '@/service/api/records/dish';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';

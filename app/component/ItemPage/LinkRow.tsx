@@ -3,7 +3,7 @@ import { readyArrowRight } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CommonIcon } from '../icon/CommonIcon';
 import { Text } from '../Text/Text';
@@ -29,7 +29,7 @@ export const LinkRow = ({ title, rule, onPress }: LinkRowProps) => (
     accessibilityRole="button"
     activeOpacity={0.7}
     style={[sectionStyles.header, sectionStyles.row, sectionStyles[rule]]}
-    onPress={() => PreventDoublePress.onPress(onPress)}
+    onPress={guarded(onPress)}
   >
     <Text style={sectionStyles.title}>{title}</Text>
     <CommonIcon xml={readyArrowRight} width={10} height={16} />

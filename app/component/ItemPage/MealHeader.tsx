@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewS
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CloseButton } from '../HopUp/CloseButton';
 import { ScreenLeftIcon } from '../Screen/ScreenLeftIcon';
@@ -86,7 +86,7 @@ function Row(props: MealHeaderProps) {
         innerTestID="close_button_on_meal_popup"
         hitSlop={CommonStyles.hitSlop20}
         style={[styles.circle, styles.close, fade]}
-        onPress={() => PreventDoublePress.onPress(() => backAction?.())}
+        onPress={guarded(() => backAction?.())}
       />
     </>
   ) : (

@@ -7,7 +7,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { Carousel } from '../Carousel/Carousel';
 import { IDPSpotlightTag, type IDPSpotlightTagProps } from '../ImageZoomSlider/IDPSpotlightTag';
@@ -37,7 +37,7 @@ export function IDPVideo({ disabled, url, ...video }: IDPVideoProps) {
         accessibilityRole="button"
         accessibilityLabel={muted ? 'Turn sound on' : 'Turn sound off'}
         style={styles.mute}
-        onPress={() => PreventDoublePress.onPress(() => dispatch(actionsOf('main').setMuted(!muted)))}
+        onPress={guarded(() => dispatch(actionsOf('main').setMuted(!muted)))}
       >
         <Image source={muted ? iconMute : iconVolume} style={styles.muteImage} />
       </TouchableOpacity>

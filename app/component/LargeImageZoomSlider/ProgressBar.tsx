@@ -2,7 +2,7 @@ import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-nativ
 import iconMute from '@/resources/icons/icon_mute.png';
 import iconVolume from '@/resources/icons/icon_volume.png';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { LinearGradientOverlay } from '../LinearGradient/LinearGradientOverlay';
 import { testID } from '../testID';
@@ -48,7 +48,7 @@ export function ProgressBar({
             accessibilityRole="button"
             aria-label={muted ? 'Sound on' : 'Sound off'}
             style={styles.sound}
-            onPress={() => PreventDoublePress.onPress(() => setMuted(!muted))}
+            onPress={guarded(() => setMuted(!muted))}
           >
             <Image source={muted ? iconMute : iconVolume} style={styles.soundIcon} />
           </TouchableOpacity>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { Text } from '../Text/Text';
 
 interface MembershipPitchProps {
@@ -12,7 +12,7 @@ interface MembershipPitchProps {
 export const MembershipPitch = ({ onLearnMore }: MembershipPitchProps) => (
   <Text style={FontStyle.ParagraphSmall}>
     {'\n'}Order with no fees when you become a Tolvik+ member.{' '}
-    <Text role="link" style={styles.link} onPress={() => PreventDoublePress.onPress(onLearnMore)}>
+    <Text role="link" style={styles.link} onPress={guarded(onLearnMore)}>
       Learn more
     </Text>
   </Text>

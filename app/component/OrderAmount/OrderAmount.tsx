@@ -1,12 +1,12 @@
 import { use } from 'react';
 import type { DonationTooltipSource } from '@/analytics/TooltipEvent';
+import { hybridSvg } from '@/resources/icons/featureSvg';
 import type {
   DonationOrganizationRecord,
   EligibleMembershipProductRecord,
   SmallOrderDeliveryFeeConfigurationRecord,
   TolvikSpotCreditConfigurationRecord,
-} from '@/module/cart/type';
-import { hybridSvg } from '@/resources/icons/featureSvg';
+} from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';

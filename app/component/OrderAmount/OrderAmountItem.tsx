@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { CommonIcon } from '../icon/CommonIcon';
 import { TooltipIcon } from '../icon/TooltipIcon';
 import { testID } from '../testID';
@@ -82,7 +82,7 @@ export function OrderAmountItem({ label, value, priceElement, onPress, ...props 
             {...testID(`${labelId}_tooltip${onPage}`)}
             accessibilityRole="button"
             style={styles.help}
-            onPress={() => PreventDoublePress.onPress(onPress)}
+            onPress={guarded(onPress)}
           >
             <TooltipIcon type="help" />
           </TouchableOpacity>

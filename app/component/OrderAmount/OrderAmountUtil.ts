@@ -1,6 +1,6 @@
-import type { PriceSummaryRecord } from '@/module/cart/type';
 import type { MarketplacePriceSummaryRecord } from '@/module/marketplace/type';
 import type { ReceiptPriceSummaryRecord } from '@/module/order/detail/type';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import type { Maybe } from '@/shared/format/Maybe';
 
 /** The fields of a summary that the price rows read. */

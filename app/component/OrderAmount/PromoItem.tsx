@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { TooltipEvent } from '@/analytics/TooltipEvent';
-import type { PromotionDescriptionRecord } from '@/module/cart/type';
+import type { PromotionDescriptionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

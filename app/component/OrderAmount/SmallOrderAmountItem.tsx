@@ -3,7 +3,7 @@ import { TooltipEvent } from '@/analytics/TooltipEvent';
 import type {
   EligibleMembershipProductRecord,
   SmallOrderDeliveryFeeConfigurationRecord,
-} from '@/module/cart/type';
+} from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { TooltipName$Event, type TolvikDiningOptionView } from '@/shared/vocabulary';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import type { TolvikSpotCreditConfigurationRecord } from '@/module/cart/type';
+import type { TolvikSpotCreditConfigurationRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import type { TolvikSpotCreditConfigurationView$DiscountPeriodView } from '@/shared/vocabulary';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import type { HopUpHooks } from '../HopUp/closing';
@@ -31,7 +31,7 @@ export function SpotDiscountSheet({
       <Text style={FontStyle.ParagraphSmall}>
         Your organization has given you {formatted_amount} Tolvik credits per {period} to use at this Tolvik
         Spot location. These credits replenish each {period}.{' '}
-        <Text role="link" style={styles.link} onPress={() => PreventDoublePress.onPress(openTerms)}>
+        <Text role="link" style={styles.link} onPress={guarded(openTerms)}>
           Terms & Conditions
         </Text>{' '}
         may apply.

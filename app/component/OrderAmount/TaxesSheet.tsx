@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { PriceSummaryRecord } from '@/module/cart/type';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { PromotionRecord } from '@/module/cart/type';
+import type { PromotionRecord } from '@/service/api/records/price';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';

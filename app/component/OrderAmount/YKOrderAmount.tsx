@@ -1,5 +1,5 @@
-import type { SmallOrderDeliveryFeeConfigurationRecord } from '@/module/cart/type';
 import type { YKPriceSummaryRecord } from '@/module/mealKit/order/type';
+import type { SmallOrderDeliveryFeeConfigurationRecord } from '@/service/api/records/price';
 import type { Maybe } from '@/shared/format/Maybe';
 import { BrandCategoryType, TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { AmountType } from './AmountType';

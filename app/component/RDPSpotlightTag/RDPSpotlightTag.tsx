@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { SpotlightTag } from '@/module/restaurantDetail/type';
+import type { SpotlightTag } from '@/service/api/records/restaurant';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

@@ -8,7 +8,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ActionSheetV2 } from '../HopUp/ActionSheetV2';
 import { SvgMarkup } from '../icon/SvgMarkup';
@@ -40,7 +40,7 @@ export const Rating = ({ rating, style }: RatingProps) =>
       <TouchableOpacity
         accessibilityRole="button"
         aria-label="About dish ratings"
-        onPress={() => PreventDoublePress.onPress(explainRating)}
+        onPress={guarded(explainRating)}
       >
         <Image source={Resources.icons.warn.default} style={styles.mark} />
       </TouchableOpacity>

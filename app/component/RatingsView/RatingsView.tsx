@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View, type StyleProp, type Vi
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { LinearGradientSVG } from '../LinearGradient/LinearGradientSVG';
 import { testID } from '../testID';
@@ -81,7 +81,7 @@ const Scores = <Value,>({ ratingsArrays, value: chosen, delayTime = 50, onPress 
         accessibilityRole="radio"
         aria-checked={isSelected}
         style={[styles.circle, isSelected && styles.selected]}
-        onPress={() => PreventDoublePress.onPress(() => setTimeout(() => onPress?.(value), delayTime))}
+        onPress={guarded(() => setTimeout(() => onPress?.(value), delayTime))}
       >
         <Text style={[styles.label, isSelected && styles.selectedLabel]}>{label}</Text>
       </TouchableOpacity>

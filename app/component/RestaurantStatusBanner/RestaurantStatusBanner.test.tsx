@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import type { RestaurantLevelTolvikSpotInfo } from '@/module/restaurantDetail/type';
+import type { RestaurantLevelTolvikSpotInfo } from '@/service/api/records/restaurant';
 import { Text } from '../Text/Text';
 import { RestaurantStatusBanner } from './RestaurantStatusBanner';
 import type { RestaurantOpening } from './statusCard';

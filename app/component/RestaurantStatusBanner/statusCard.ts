@@ -1,4 +1,4 @@
-import type { RestaurantLevelTolvikSpotInfo, TimeWindow } from '@/module/restaurantDetail/type';
+import type { RestaurantLevelTolvikSpotInfo, TimeWindow } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import { DayView, FormatUtil } from '@/shared/FormatUtil';
 import { formatTolvikSpotETA } from '@/shared/orderWindow';

@@ -4,7 +4,7 @@ import { Image, TouchableOpacity, View, type ImageStyle, type StyleProp, type Vi
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { testID } from '../testID';
 import { leftIconImages, type IconColorType$Screen, type IconType$Screen } from './screenLook';
 import { slotStyles } from './slot';
@@ -53,7 +53,7 @@ export const ScreenLeftIcon = memo(function ScreenLeftIcon({
       accessibilityRole="button"
       hitSlop={deprecatedHitSlop ? undefined : CommonStyles.hitSlop20}
       style={[slotStyles.slot, style]}
-      onPress={() => PreventDoublePress.onPress(onPress)}
+      onPress={guarded(onPress)}
     >
       {image && <Image source={image} style={[slotStyles.image, iconStyle]} />}
     </TouchableOpacity>

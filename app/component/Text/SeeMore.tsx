@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'rea
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { gradientMarkup } from '../LinearGradient/gradientMarkup';
 import { LaidOutMarkup } from '../LinearGradient/LaidOutMarkup';
@@ -60,7 +60,7 @@ export function SeeMore({
   }, [text, width, numberOfLines, fontSize, fontFamily]);
 
   const textStyle = [FontStyle.ParagraphSmall, txtStyle];
-  const toggle = () => PreventDoublePress.onPress(() => setIsExpanded(!isExpanded));
+  const toggle = guarded(() => setIsExpanded(!isExpanded));
 
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>

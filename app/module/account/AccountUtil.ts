@@ -1,5 +1,5 @@
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import type { Maybe } from '@/shared/format/Maybe';
-import type { MembershipSummaryRecord, UserInfoRecord } from './user/type';
 
 export const AccountUtil = {
   /** A link without a flag is for everybody. */

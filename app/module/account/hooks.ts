@@ -1,12 +1,13 @@
 import { useMemo } from 'react';
 import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
 import { useModuleState } from '@/framework';
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { PaymentListPageSource, SupportClickSource, SupportSource } from '@/shared/vocabulary';
 import { AccountUtil } from './AccountUtil';
 import { DietaryRestrictionsSource } from './profile/type';
 import { openMembership } from './user/navigation';
-import type { MembershipSummaryRecord, ReferralBannerRecord, UserInfoRecord } from './user/type';
+import type { ReferralBannerRecord } from './user/type';
 
 export interface AccountLink {
   label: string;

@@ -13,7 +13,6 @@ import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { getCategoryName } from '@/analytics/menuAttributes';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { getRootState } from '@/framework';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type { AddToCartResponse } from '@/module/cart/type';
 import {
   getActiveDiningOption,
@@ -26,6 +25,7 @@ import {
 import type { ItemRestaurantInfo } from '@/module/meal/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

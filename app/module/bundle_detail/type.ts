@@ -3,24 +3,26 @@ import type { IDPSource, MealHopUpSource } from '@/module/meal/sources';
 import type {
   BundleOptionValueRecord,
   BundleUnitOption,
-  DishImageRecord,
-  FeaturedCollectionBadgeRecord,
-  ItemAllergen,
-  ItemOptionSelection,
   ItemParams,
-  ItemVideoRecord,
   MealRouteParams,
   NutritionFact,
   NutritionFactValue,
-  OptionValueQuantity,
-  OutOfStockIngredient,
 } from '@/module/meal/type';
 import type {
+  DishImageRecord,
   DishRating,
+  FeaturedCollectionBadgeRecord,
+  ItemAllergen,
+  ItemOptionSelection,
+  ItemVideoRecord,
+  OptionValueQuantity,
+  OutOfStockIngredient,
+} from '@/service/api/records/dish';
+import type {
   RestaurantLevelTolvikSpotInfo,
   RestaurantNameView,
   SpotlightTag,
-} from '@/module/restaurantDetail/type';
+} from '@/service/api/records/restaurant';
 import type {
   BundleItemInventoryStatusView,
   DietCode,

@@ -1,5 +1,5 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import { AddressWebService } from '@/service/api/AddressWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { SessionService } from '@/service/SessionService';
 import {
   CheckOrChangeAddressRequest$ChangeType,

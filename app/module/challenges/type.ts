@@ -1,4 +1,4 @@
-import type { ImageRecord } from '@/module/meal/type';
+import type { ImageRecord } from '@/service/api/records/dish';
 import type { GetOpenChallengeResponse$TaskType } from '@/shared/vocabulary';
 
 export interface ChallengeView {

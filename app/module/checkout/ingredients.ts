@@ -1,6 +1,6 @@
-import type { OutOfStockIngredient } from '@/module/meal/type';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import type { OutOfStockIngredient } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import { isDish, itemsOf, type OrderItem } from './CheckoutUtil';
 import type { CheckoutDataRecord } from './type';

@@ -1,5 +1,5 @@
 import { actionsOf, dispatch } from '@/framework';
-import type { PaymentPair } from '@/module/payment/type';
+import type { PaymentPair } from '@/service/api/records/payment';
 import { Navigation } from '@/service/Navigation';
 import { PaymentListPageSource } from '@/shared/vocabulary';
 

@@ -1,16 +1,20 @@
-import type { AddressRecord } from '@/module/address/common/type';
+import type { RestaurantCheckRecord } from '@/module/cart/type';
+import type { SelfServiceEventAttributes } from '@/module/support/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type {
+  DishRating,
+  FeaturedCollectionBadgeRecord,
+  OutOfStockIngredient,
+} from '@/service/api/records/dish';
+import type { CreditCardRecord, PaymentPair } from '@/service/api/records/payment';
 import type {
   DonationOrganizationRecord,
   EligibleMembershipProductRecord,
   PriceSummaryRecord,
   PromotionRecord,
-  RestaurantCheckRecord,
   TolvikSpotCreditConfigurationRecord,
-} from '@/module/cart/type';
-import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
-import type { CreditCardRecord, PaymentPair } from '@/module/payment/type';
-import type { DishRating, RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
-import type { SelfServiceEventAttributes } from '@/module/support/type';
+} from '@/service/api/records/price';
+import type { RestaurantNameView, TimeWindow } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   ItemTypeView,

@@ -1,6 +1,6 @@
 import type { DishGroup } from '@/module/meal/rules/BundleUtil';
-import type { DishImageRecord, ImageRecord, OutOfStockIngredient } from '@/module/meal/type';
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { DishImageRecord, ImageRecord, OutOfStockIngredient } from '@/service/api/records/dish';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type {
   ItemTypeView,
   TolvikGetFeaturedCollectionResponse$CollectionType,

@@ -1,4 +1,4 @@
-import type { CreditCardRecord } from '@/module/payment/type';
+import type { CreditCardRecord } from '@/service/api/records/payment';
 import type { GiftCardAmountType, GiftCardPaymentMethodView } from '@/shared/vocabulary';
 
 export interface GiftCardAmountOption {

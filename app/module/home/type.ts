@@ -1,8 +1,12 @@
 import type { GetOpenChallengeResponse } from '@/module/challenges/type';
 import type { CollectionHdrRecord, FeaturedCollectionRecord } from '@/module/collections/type';
-import type { ItemOptionSelection, OptionValueQuantity, OutOfStockIngredient } from '@/module/meal/type';
 import type { ReviewDataRecord } from '@/module/order/rate/type';
-import type { RestaurantNameView, SpotlightTag } from '@/module/restaurantDetail/type';
+import type {
+  ItemOptionSelection,
+  OptionValueQuantity,
+  OutOfStockIngredient,
+} from '@/service/api/records/dish';
+import type { RestaurantNameView, SpotlightTag } from '@/service/api/records/restaurant';
 import type {
   ItemTypeView,
   MenuItemType,

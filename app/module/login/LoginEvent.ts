@@ -1,6 +1,6 @@
 import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
-import type { UserInfoRecord } from '@/module/account/user/type';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { AccountType } from './register/type';
 import type { LoginMethod } from './type';
 

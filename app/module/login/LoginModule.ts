@@ -13,9 +13,9 @@ import {
   put,
   register,
 } from '@/framework';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { WithLoadingMask } from '@/service/loadingMask';

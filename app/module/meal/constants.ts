@@ -1,4 +1,4 @@
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 
 /** Loading identifiers that the cart and the item screens share. */
 export const ADD_TO_CART = 'ADD_TO_CART';

@@ -1,13 +1,23 @@
 import type { CartMenuItemRecord } from '@/module/cart/shopCart/type';
 import type { MPItemOptionView, MPItemVariationView } from '@/module/marketplace/type';
+import type { MenuItemSummary } from '@/module/restaurantDetail/type';
 import type {
+  DishImageRecord,
   DishRating,
-  MenuItemSummary,
+  FeaturedCollectionBadgeRecord,
+  ImageRecord,
+  ItemAllergen,
+  ItemOptionSelection,
+  ItemVideoRecord,
+  OptionValueQuantity,
+  OutOfStockIngredient,
+} from '@/service/api/records/dish';
+import type {
   RestaurantLevelTolvikSpotInfo,
   RestaurantNameView,
   SpotlightTag,
   TimeWindow,
-} from '@/module/restaurantDetail/type';
+} from '@/service/api/records/restaurant';
 import type {
   DietCode,
   ItemCustomizationTypeView,
@@ -23,37 +33,6 @@ import type {
   TypeNameView,
 } from '@/shared/vocabulary';
 import type { IDPSource, MealHopUpSource } from './sources';
-
-export interface ImageRecord {
-  image_url: string;
-}
-
-export interface DishImageRecord extends ImageRecord {
-  original_file_name?: string | null;
-}
-
-export interface ItemVideoRecord {
-  video_url: string;
-  thumbnail_image_url: string | null;
-  original_file_name?: string | null;
-}
-
-export interface FeaturedCollectionBadgeRecord {
-  featured_collection_name: string;
-  badge_title?: string | null;
-  collection_badge_icon?: ImageRecord | null;
-}
-
-export interface OutOfStockIngredient {
-  item_name: string;
-  item_number: string;
-}
-
-export interface ItemAllergen {
-  /** The key by which allergens are compared. */
-  name: string;
-  display_name: string;
-}
 
 export interface NutritionFactValue {
   round_calories: number;
@@ -135,21 +114,10 @@ export interface SpecialRequestCategory {
   options: MenuItemOption[];
 }
 
-export interface OptionValueQuantity {
-  option_value_id: string;
-  quantity: number;
-}
-
 export interface CartOptionSelection {
   option_id: string;
   /** Set for the nested options of marketplace dishes only. */
   parent_option_value_id: string | null;
-  option_values: OptionValueQuantity[];
-}
-
-export interface ItemOptionSelection {
-  option_id: string;
-  option_value_ids: string[];
   option_values: OptionValueQuantity[];
 }
 

@@ -11,9 +11,9 @@ import {
   spawn,
 } from '@/framework';
 import { isWalletMethod, nativePay, type WalletResult, walletTokens } from '@/module/payment';
-import type { CreditCardRecord } from '@/module/payment/type';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
+import type { CreditCardRecord } from '@/service/api/records/payment';
 import { SessionWebService } from '@/service/api/SessionWebService';
 import {
   type CancelMembershipReasonRequest,

@@ -1,5 +1,5 @@
 import { MembershipLandingPageSource } from '@/analytics/PageSources';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { monthName } from '@/shared/format/calendar';
 import type { Maybe } from '@/shared/format/Maybe';

@@ -1,7 +1,7 @@
 import { dispatch } from '@/framework';
 import { PaymentUtil, showPayFailedSheet, type WalletResult } from '@/module/payment';
-import type { PaymentPair } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import type { PaymentPair } from '@/service/api/records/payment';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';

@@ -1,6 +1,6 @@
 import type { MembershipLandingPageSource } from '@/analytics/PageSources';
-import type { MembershipOfferContext } from '@/module/cart/type';
-import type { CreditCardRecord, PaymentPair, PaymentTokenRequest } from '@/module/payment/type';
+import type { CreditCardRecord, PaymentPair, PaymentTokenRequest } from '@/service/api/records/payment';
+import type { MembershipOfferContext } from '@/service/api/records/price';
 import type { LandingPageEntrySource } from '@/service/landingPageEntrySource';
 import type {
   PaymentMethodView,

@@ -13,6 +13,7 @@ import type { GiftCardBalanceRecord } from '@/module/giftCard/redeem/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { CreditCardWebService } from '@/service/api/CreditCardWebService';
 import { PaymentWebService } from '@/service/api/PaymentWebService';
+import type { ChosenPaymentRequest, CreditCardRecord, PaymentPair } from '@/service/api/records/payment';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
@@ -30,12 +31,9 @@ import { paymentInvalidHandle, showCardInUseSheet } from './sheets';
 import {
   type CardFormRecord,
   type CardSource,
-  type ChosenPaymentRequest,
   type CreateCardRequest,
-  type CreditCardRecord,
   type EditCardForm,
   type PaymentListParams,
-  type PaymentPair,
   type SavedCardRecord,
   ShopCartPageSource,
 } from './type';

@@ -1,9 +1,10 @@
 import { actionsOf, dispatch } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import type { CreditCardRecord, PaymentPair } from '@/service/api/records/payment';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PaymentMethodView } from '@/shared/vocabulary';
-import type { CardSource, CreditCardRecord, PaymentPair } from './type';
+import type { CardSource } from './type';
 
 declare module '@/platform/DeviceEvents' {
   interface DeviceEventValues {

@@ -1,18 +1,5 @@
+import type { PaymentPair } from '@/service/api/records/payment';
 import type { AddPaymentSource, PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
-
-/** The card that a paying flow charges. */
-export interface CreditCardRecord {
-  /** Empty when no card is chosen. */
-  id: string;
-  /** The brand and the last four digits. */
-  credit_card_info: string;
-  is_expired: boolean;
-}
-
-export interface PaymentPair {
-  payment_method: PaymentMethodView | null;
-  credit_card: CreditCardRecord | null;
-}
 
 export interface SavedCardRecord {
   id: string;
@@ -38,17 +25,6 @@ export type UpdateCardRequest = Pick<
 export interface CreateCardRequest {
   stripe_payment_method_id: string;
   is_default: boolean;
-}
-
-export interface ChosenPaymentRequest {
-  credit_card_id: string | null;
-  payment_method: PaymentMethodView | null;
-}
-
-/** A payment on its way to the backend: one wallet's token, or a saved card's id. */
-export interface PaymentTokenRequest extends ChosenPaymentRequest {
-  apple_pay_token: string | null;
-  google_pay_token: string | null;
 }
 
 /** What the chooser hands back. The card's id is empty for the wallet. */

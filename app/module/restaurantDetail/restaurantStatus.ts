@@ -1,17 +1,16 @@
 import type { CartInfoRecord } from '@/module/cart/type';
+import type {
+  RestaurantLevelTolvikSpotInfo,
+  RestaurantNameView,
+  TimeWindow,
+} from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
   RestaurantStatusView,
   TolvikDiningOptionView,
   TolvikRestaurantStatusView,
 } from '@/shared/vocabulary';
-import type {
-  RestaurantDetailRecord,
-  RestaurantDetailRouteParams,
-  RestaurantLevelTolvikSpotInfo,
-  RestaurantNameView,
-  TimeWindow,
-} from './type';
+import type { RestaurantDetailRecord, RestaurantDetailRouteParams } from './type';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 const { CLOSED, OPEN, OPENING_SOON, PAUSED_FOR_ORDER } = TolvikRestaurantStatusView;

@@ -1,16 +1,19 @@
+import type { EtaTimeRange, KitchenRecord } from '@/module/restaurantList/delivery/type';
 import type {
   DishImageRecord,
+  DishRating,
   FeaturedCollectionBadgeRecord,
   ImageRecord,
   ItemAllergen,
   ItemVideoRecord,
   OutOfStockIngredient,
-} from '@/module/meal/type';
+} from '@/service/api/records/dish';
 import type {
-  EtaTimeRange,
-  KitchenRecord,
-  TolvikSpotInfoRecord,
-} from '@/module/restaurantList/delivery/type';
+  RestaurantLevelTolvikSpotInfo,
+  TimeWindow,
+  SpotlightTag,
+  RestaurantNameView,
+} from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   DietCode,
@@ -21,7 +24,6 @@ import type {
   RDPSectionType,
   RestaurantStatusView,
   SpiceLevelView,
-  SpotlightTagTypeView,
   TolvikCategoryViewV2$CategoryFlag,
   TolvikCategoryViewV2$CategoryType,
   TolvikDiningOptionView,
@@ -29,47 +31,12 @@ import type {
   TolvikRestaurantStatusView,
 } from '@/shared/vocabulary';
 
-export interface RestaurantNameView {
-  name: string;
-  nickname: string | null;
-  brand_name: string;
-  /** May be empty; `brand_name` then stands in. */
-  brand_nickname: string;
-  brand_id: string;
-}
-
-export interface SpotlightTag {
-  name: string;
-  text: string;
-  text_color: string;
-  background_color: string;
-  icon: ImageRecord | null;
-  type: SpotlightTagTypeView;
-}
-
-export interface TimeWindow {
-  start_time: Date;
-  end_time: Date;
-}
-
-/** The order window of a restaurant that serves an organisation's delivery point. */
-export interface RestaurantLevelTolvikSpotInfo {
-  tolvik_spot_info: TolvikSpotInfoRecord;
-  show_opening_soon: boolean;
-  next_open_time: Date | null;
-}
-
 export interface RestaurantRatingRecord {
   /** Out of ten. */
   taste_rating: number;
   review_count: number;
   /** The days over which the ratings were collected. */
   collected_days: number;
-}
-
-export interface DishRating {
-  top_rating_text?: string | null;
-  taste_rating?: number | null;
 }
 
 export interface SavedOption {

@@ -1,7 +1,6 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import { AccountPageSource, PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { actionsOf, all, call, delay, Module, type Operation, put, register, Visits } from '@/framework';
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import { PushPromptPageSource } from '@/module/home';
 import { SearchMethodType, SearchRestaurantEvent } from '@/module/restaurantSearch';
 import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
@@ -10,6 +9,7 @@ import { isAndroid } from '@/platform/os';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikComingSoonHDRWebService } from '@/service/api/TolvikComingSoonHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';

@@ -1,8 +1,8 @@
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrItemRecord } from '@/service/api/records/address';
+import type { TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import { BrandCategoryType, type TolvikRestaurantBrandCategoryView as Category } from '@/shared/vocabulary';
 import { inTimeZone } from '@test/inTimeZone';
 import { getBrandMix } from './brandMix';
-import type { TolvikSpotInfoRecord } from './delivery/type';
 import { nextRememberedChoice } from './rememberedChoice';
 import { RLPUtil } from './RLPUtil';
 import type { PersistentDiningOptionRecord, ToggleType } from './type';

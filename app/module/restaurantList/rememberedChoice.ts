@@ -1,4 +1,4 @@
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { PersistentDiningOptionRecord } from './type';
 

@@ -1,4 +1,4 @@
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 /** Which restaurants the list shows: all, our own, or the partners of the local marketplace. */

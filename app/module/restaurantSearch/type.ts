@@ -1,9 +1,9 @@
 import type { FeaturedCollectionRecord } from '@/module/collections/type';
 import type { DishGroup } from '@/module/meal/rules/BundleUtil';
-import type { OutOfStockIngredient } from '@/module/meal/type';
-import type { RestaurantNameView, TimeWindow } from '@/module/restaurantDetail/type';
 import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
 import type { ToggleType } from '@/module/restaurantList/type';
+import type { OutOfStockIngredient } from '@/service/api/records/dish';
+import type { RestaurantNameView, TimeWindow } from '@/service/api/records/restaurant';
 import type {
   ItemTypeView,
   MenuItemType,

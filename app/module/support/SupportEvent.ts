@@ -1,6 +1,6 @@
 import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { AddAddressType } from '@/shared/vocabulary';

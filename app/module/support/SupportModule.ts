@@ -1,9 +1,9 @@
 import { actionsOf, call, Loading, Module, Mutex, type Operation, put, register } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
 import { NativePaymentUtil } from '@/module/payment';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AddressWebService } from '@/service/api/AddressWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { TolvikSupportWebService } from '@/service/api/TolvikSupportWebService';

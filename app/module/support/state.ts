@@ -1,6 +1,6 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type { OrderStatusRecord } from '@/module/order/status/type';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
+import type { AddressRecord } from '@/service/api/records/address';
 import type {
   ActiveOrderDataRecord,
   CancelReasonRecord,

@@ -1,6 +1,7 @@
-import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
-import type { PaymentTokenRequest } from '@/module/payment/type';
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { AddressRouteParams } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   CancelOrderReasonSurveyCodeView,

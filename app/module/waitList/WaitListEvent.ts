@@ -1,8 +1,8 @@
 import { customEvent } from '@/analytics/customEvent';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { NewAddressType } from '@/module/address';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { BrandCategoryType } from '@/shared/vocabulary';
 import { WaitListSource } from './type';
 

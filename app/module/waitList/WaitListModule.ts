@@ -1,6 +1,6 @@
 import { actionsOf, call, Module, type Operation, put, register, SecretPayload } from '@/framework';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';

@@ -1,6 +1,6 @@
 import { customEvent, plainEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { WaitListCheckErrorType } from './type';
 
 const withAddress = (name: string) =>

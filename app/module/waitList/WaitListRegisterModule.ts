@@ -1,8 +1,8 @@
 import { call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
 import { AccountCreatedEvent, AccountCreatedSource, AccountType, LoginAction } from '@/module/login';
 import type { PhoneData } from '@/module/login/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';

@@ -1,21 +1,5 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type { PhoneData } from '@/module/login/type';
-
-export interface WaitListAddressRecord extends Pick<
-  AddressRecord,
-  | 'latitude'
-  | 'longitude'
-  | 'address_name'
-  | 'state'
-  | 'city'
-  | 'city_value_from_neighborhood'
-  | 'county'
-  | 'zip_code'
-  | 'street_number'
-  | 'address_alias_name'
-> {
-  address_short_name: string | null;
-}
+import type { AddressRecord } from '@/service/api/records/address';
 
 /** The form's fields, then those of the address that isn't served yet. */
 export interface JoinWaitListRequest extends PhoneData, Partial<AddressRecord> {

@@ -1,13 +1,13 @@
 import type { UpdateProfileRequest } from '@/module/account/profile/type';
 import type { DeleteAccountCheckRecord, NotificationSettingsRecord } from '@/module/account/settings/type';
-import type { MembershipSummaryRecord, UserInfoRecord } from '@/module/account/user/type';
 import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit/type';
 import type { GiftCardBalanceRecord, GiftCardHistoryPageRecord } from '@/module/giftCard/redeem/type';
-import type { ItemAllergen } from '@/module/meal/type';
 import type { YKActiveSubscriptionRecord } from '@/module/mealKit/subscription/type';
 import type { MembershipAccountRecord, MembershipBillingPageRecord } from '@/module/membership/type';
 import type { SearchCreditHistoryRequest$CreditCategory } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
+import type { MembershipSummaryRecord, UserInfoRecord } from './records/customer';
+import type { ItemAllergen } from './records/dish';
 
 export interface CreditHistoryRequest {
   page_index: number;

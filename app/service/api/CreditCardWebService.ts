@@ -1,11 +1,11 @@
 import type {
   CreateCardRequest,
-  CreditCardRecord,
   SavedCardDetailRecord,
   SavedCardRecord,
   UpdateCardRequest,
 } from '@/module/payment/type';
 import { NetworkService } from '../NetworkService';
+import type { CreditCardRecord } from './records/payment';
 
 export class CreditCardWebService {
   static list(): Promise<{ payments?: SavedCardRecord[] }> {

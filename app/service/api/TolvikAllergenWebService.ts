@@ -1,5 +1,5 @@
-import type { ItemAllergen } from '@/module/meal/type';
 import { NetworkService } from '../NetworkService';
+import type { ItemAllergen } from './records/dish';
 
 export class TolvikAllergenWebService {
   static update(request: { allergen_names: string[] }): Promise<void> {

@@ -9,8 +9,9 @@ import type {
   ScheduleTimeSlotsRecord,
   UpdateTipRequest,
 } from '@/module/checkout/type';
-import type { ChosenPaymentRequest, CreateCardRequest } from '@/module/payment/type';
+import type { CreateCardRequest } from '@/module/payment/type';
 import { NetworkService } from '../NetworkService';
+import type { ChosenPaymentRequest } from './records/payment';
 
 export class TolvikCheckoutWebService {
   static updateFastPass(request: { fast_pass: boolean }): Promise<void> {

@@ -1,10 +1,6 @@
-import type {
-  ItemOptionSelection,
-  MenuItemDetail,
-  MenuItemInventoryRequest,
-  SelectionNutritionRecord,
-} from '@/module/meal/type';
+import type { MenuItemDetail, MenuItemInventoryRequest, SelectionNutritionRecord } from '@/module/meal/type';
 import { NetworkService } from '../NetworkService';
+import type { ItemOptionSelection } from './records/dish';
 
 export class TolvikMenuItemWebService {
   static getMenuItemNutrition(

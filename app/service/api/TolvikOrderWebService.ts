@@ -13,9 +13,9 @@ import type {
   OrderRouteRecord,
   OrderStatusRecord,
 } from '@/module/order/status/type';
-import type { PaymentPair } from '@/module/payment/type';
 import type { CancelOrderRequest, CancelReasonRecord } from '@/module/support/type';
 import { NetworkService } from '../NetworkService';
+import type { PaymentPair } from './records/payment';
 
 /** True fulfils the order as it was fulfilled before. */
 export interface ConvertToCartRequest {

@@ -1,4 +1,3 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   ChangeDeliveryAddressPreviewRecord,
   ChangeDiningOptionPreviewRecord,
@@ -16,6 +15,7 @@ import type {
 } from '@/module/support/type';
 import type { Coordinate } from '@/shared/Coordinate';
 import { NetworkService } from '../NetworkService';
+import type { AddressRecord } from './records/address';
 
 export class TolvikSelfServiceWebService {
   static refundWithCredit(

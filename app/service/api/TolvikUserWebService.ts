@@ -1,4 +1,3 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
 import type { RegisterRequest } from '@/module/login/register/type';
 import type {
   LoginByEmailRequest,
@@ -8,6 +7,7 @@ import type {
   ResetPasswordBySMSRequest,
 } from '@/module/login/type';
 import { NetworkService } from '../NetworkService';
+import type { UserInfoRecord } from './records/customer';
 
 export interface ConfirmPhoneRequest extends PhoneData {
   code: string;

@@ -1,11 +1,7 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
 import type { PhoneData } from '@/module/login/type';
-import type {
-  JoinWaitListRequest,
-  WaitListAddressRecord,
-  WaitListStatusRecord,
-} from '@/module/waitList/type';
+import type { JoinWaitListRequest, WaitListStatusRecord } from '@/module/waitList/type';
 import { NetworkService } from '../NetworkService';
+import type { UserInfoRecord, WaitListAddressRecord } from './records/customer';
 
 export class TolvikWaitListUserWebService {
   static getWaitListUser(): Promise<UserInfoRecord> {

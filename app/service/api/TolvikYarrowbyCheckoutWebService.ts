@@ -8,8 +8,8 @@ import type {
   YKPlaceOrderRequest,
   YKPlaceOrderResponse,
 } from '@/module/mealKit/order/type';
-import type { ChosenPaymentRequest } from '@/module/payment/type';
 import { NetworkService } from '../NetworkService';
+import type { ChosenPaymentRequest } from './records/payment';
 
 /** All null for the standard delivery time. */
 export interface YKDeliveryTimeRequest {

@@ -1,4 +1,3 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type {
   DateOnly,
@@ -15,6 +14,7 @@ import type {
   YKPeriodUpdateRequest,
 } from '@/module/mealKit/subscription/type';
 import { NetworkService } from '../NetworkService';
+import type { AddressRecord } from './records/address';
 
 export interface YKWeekRequest {
   cycle_id: string;

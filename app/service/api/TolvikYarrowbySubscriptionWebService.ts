@@ -1,4 +1,3 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   YKMenuPreferencesRequest,
   YKPreferencesConfirmRecord,
@@ -11,6 +10,7 @@ import type {
   YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
+import type { AddressRecord } from './records/address';
 
 export interface YKPaymentMethodRequest {
   credit_card_id: string | null;

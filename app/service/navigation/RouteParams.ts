@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/component/Screen/Screen';
 import type { DietaryRestrictionsSource, ProfileKey } from '@/module/account/profile/type';
-import type { AddressRecord, AddressRouteParams } from '@/module/address/common/type';
+import type { AddressRouteParams } from '@/module/address/common/type';
 import type { BundleDetailRouteParams } from '@/module/bundle_detail/type';
 import type { ShopCartRouteParams } from '@/module/cart/shopCart/type';
 import type { ChallengesRouteParams } from '@/module/challenges/type';
@@ -55,6 +55,7 @@ import type {
   SupportParams,
 } from '@/module/support/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
+import type { AddressRecord } from '../api/records/address';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
 

@@ -1,5 +1,5 @@
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import type { YKBrandAssetRecord } from '@/module/mealKit/common/type';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 

@@ -1,7 +1,7 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import { MParticle, UserIdentityType } from '@/platform/vendor/MParticle';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 

@@ -4,7 +4,7 @@ import { EventCollectService } from '@/analytics/EventCollectService';
 import { useBackButton } from '@/component/useBackButton';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { openLink } from '@/shared/openLink';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { ForceUpdate } from './ForceUpdate';
 
 const title = 'Time for an update';
@@ -23,11 +23,5 @@ export function ForceUpdateCommon({ route }: StackScreenProps<RouteParams, 'Forc
       openLink(url);
     }
   };
-  return (
-    <ForceUpdate
-      title={title}
-      description={description}
-      onUpdate={() => PreventDoublePress.onPress(openStore)}
-    />
-  );
+  return <ForceUpdate title={title} description={description} onUpdate={guarded(openStore)} />;
 }

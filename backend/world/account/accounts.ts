@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { UserInfoRecord } from '@/module/account/user/type';
 import type { PhoneData } from '@/module/login/type';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { houseOf } from '../address/houses';
 
 export interface Account {

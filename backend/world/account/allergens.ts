@@ -1,4 +1,4 @@
-import type { ItemAllergen } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import type { BackendRequest } from '../../routing';
 import { sessionOf } from '../../session';
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { ChosenPaymentRequest, CreditCardRecord } from '@/module/payment/type';
+import type { ChosenPaymentRequest, CreditCardRecord } from '@/service/api/records/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../../BackendError';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { PaymentTokenRequest } from '@/module/payment/type';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../../BackendError';

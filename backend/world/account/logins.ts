@@ -1,4 +1,4 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';

@@ -1,4 +1,3 @@
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type {
   MembershipAccountRecord,
   MembershipBenefitRecord,
@@ -7,7 +6,8 @@ import type {
   MembershipProductRecord,
   MembershipSubscriptionRecord,
 } from '@/module/membership/type';
-import type { PaymentPair } from '@/module/payment/type';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
+import type { PaymentPair } from '@/service/api/records/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { TolvikMembershipSubscriptionStatusView } from '@/shared/vocabulary/membership';
 import { PaymentMethodView } from '@/shared/vocabulary/payment';

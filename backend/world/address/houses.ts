@@ -1,4 +1,5 @@
-import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
+import { initEditAddressData } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { MobileDropOffTypeView } from '@/shared/vocabulary/address';
 import { findPlace } from './places';
 

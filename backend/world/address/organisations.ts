@@ -1,5 +1,6 @@
-import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
-import type { TolvikSpotInfoRecord } from '@/module/restaurantList/delivery/type';
+import { initEditAddressData } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
 import { BackendError } from '../../BackendError';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { SessionAddressRecord } from '@/service/api/SessionWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { MobileDropOffTypeView, Nickname } from '@/shared/vocabulary/address';

@@ -1,4 +1,5 @@
-import { initEditAddressData, type AddressRecord } from '@/module/address/common/type';
+import { initEditAddressData } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { SessionAddressRecord, SessionAddressResponse } from '@/service/api/SessionWebService';
 
 /** The session stores only the delivery details, not the address book's fields. */

@@ -1,4 +1,4 @@
-import type { PriceSummaryRecord } from '@/module/cart/type';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import { priceText } from '../formatting';
 import { isLocal } from '../restaurant/restaurant';

@@ -1,9 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type {
-  CartInfoRecord,
-  EligibleMembershipProductRecord,
-  RestaurantCheckRecord,
-} from '@/module/cart/type';
+import type { CartInfoRecord, RestaurantCheckRecord } from '@/module/cart/type';
+import type { EligibleMembershipProductRecord } from '@/service/api/records/price';
 import { ErrorCode } from '@/service/ErrorCode';
 import { CheckOrChangeAddressRequest$RequestSource } from '@/shared/vocabulary/address';
 import { TolvikFeeTypeView } from '@/shared/vocabulary/checkout';

@@ -1,4 +1,4 @@
-import type { PromotionDescriptionRecord, PromotionRecord } from '@/module/cart/type';
+import type { PromotionDescriptionRecord, PromotionRecord } from '@/service/api/records/price';
 import { PromotionEligibilityView } from '@/shared/vocabulary/payment';
 import type { Backend } from '../../index';
 import type { BackendRequest } from '../../routing';

@@ -1,6 +1,6 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type { ScheduleTimeSlotRecord, UpdateTipRequest } from '@/module/checkout/type';
-import type { TimeWindow } from '@/module/restaurantDetail/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { TimeWindow } from '@/service/api/records/restaurant';
 import { ScheduleErrorMessageCode } from '@/shared/vocabulary/checkout';
 import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 import type { BackendRequest } from '../../routing';

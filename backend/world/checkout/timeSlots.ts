@@ -1,5 +1,5 @@
 import type { ScheduleTimeSlotRecord, ScheduleTimeSlotsRecord } from '@/module/checkout/type';
-import type { TimeWindow } from '@/module/restaurantDetail/type';
+import type { TimeWindow } from '@/service/api/records/restaurant';
 import { orderWindowOf } from '../address/organisations';
 import { comingPeriods } from '../restaurant/openingHours';
 import type { Ordering } from '../restaurant/ordering';

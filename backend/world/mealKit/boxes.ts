@@ -1,9 +1,9 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   DateOnly,
   YKConvertedOrderRecord,
   YKDeliveryTimeSlotRecord,
 } from '@/module/mealKit/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { YKSubscriptionPaymentMethodView } from '@/shared/vocabulary/mealKit';
 import type { MobileOrderStatusView } from '@/shared/vocabulary/order';
 import { type Cycle, momentOf } from './cycles';

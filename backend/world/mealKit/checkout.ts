@@ -1,5 +1,3 @@
-// The meal-kit cart as its page and its checkout show it.
-import type { AddressRecord } from '@/module/address/common/type';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type {
   YKCartDataRecord,
@@ -7,6 +5,8 @@ import type {
   YKCheckoutCheckRecord,
   YKCheckoutRecord,
 } from '@/module/mealKit/order/type';
+// The meal-kit cart as its page and its checkout show it.
+import type { AddressRecord } from '@/service/api/records/address';
 import type { YKDeliveryTimeRequest } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';

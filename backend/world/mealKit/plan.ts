@@ -1,6 +1,6 @@
-// Changes of a subscription as a whole. They reach every week that is still open.
-import type { AddressRecord } from '@/module/address/common/type';
 import type { YKMenuPreferencesRequest } from '@/module/mealKit/subscription/type';
+// Changes of a subscription as a whole. They reach every week that is still open.
+import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import { DayOfWeekView, type YKSubscriptionPaymentMethodView } from '@/shared/vocabulary/mealKit';
 import { BackendError } from '../../BackendError';

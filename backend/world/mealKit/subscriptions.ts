@@ -1,8 +1,8 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   YKMenuPreferencesRequest,
   YKProteinPreferencesRecord,
 } from '@/module/mealKit/subscription/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import { DayOfWeekView, type TolvikYarrowbySubscriptionPeriodStatusView } from '@/shared/vocabulary/mealKit';
 import { BackendError } from '../../BackendError';

@@ -1,10 +1,10 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   YKDeliveryAddressRecord,
   YKPaymentRecord,
   YKPeriodItemRecord,
   YKPeriodListRecord,
 } from '@/module/mealKit/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { BackendRequest } from '../../routing';
 import { accountOf } from '../../session';
 import { cardRecordOf, findCard } from '../account/cards';

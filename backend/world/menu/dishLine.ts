@@ -1,4 +1,5 @@
-import type { CartOptionSelection, ItemOptionSelection } from '@/module/meal/type';
+import type { CartOptionSelection } from '@/module/meal/type';
+import type { ItemOptionSelection } from '@/service/api/records/dish';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';

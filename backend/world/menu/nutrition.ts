@@ -1,4 +1,5 @@
-import type { ItemAllergen, NutritionFact, NutritionFactValue } from '@/module/meal/type';
+import type { NutritionFact, NutritionFactValue } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import { baseIngredientsOf, type Dish } from './dish';
 import type { Choice } from './dishLine';
 import { factsOf, type Ingredient } from './ingredients';

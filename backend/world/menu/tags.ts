@@ -1,4 +1,4 @@
-import type { SpotlightTag } from '@/module/restaurantDetail/type';
+import type { SpotlightTag } from '@/service/api/records/restaurant';
 import { iconUrl } from '../../images/imageUrl';
 
 const tags = {

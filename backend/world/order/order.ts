@@ -1,6 +1,6 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type { RatingAnswer } from '@/module/order/rate/type';
-import type { TimeWindow } from '@/module/restaurantDetail/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { TimeWindow } from '@/service/api/records/restaurant';
 import type { PaymentMethodView } from '@/shared/vocabulary/payment';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import type { Amounts } from '../cart/amounts';

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { Backend } from '../../index';
 import { accountsOf } from '../account/accounts';
 import { addressOfOrganisation, findOrganisation } from '../address/organisations';

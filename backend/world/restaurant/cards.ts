@@ -1,5 +1,5 @@
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
 import type { RestaurantCardRecord } from '@/module/restaurantList/delivery/type';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { BrandCategoryType } from '@/shared/vocabulary/brandCategory';
 import { TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary/restaurant';
 import { monogramUrl, recipeUrl } from '../../images/imageUrl';

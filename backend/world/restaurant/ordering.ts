@@ -1,5 +1,5 @@
-import type { ItemAllergen } from '@/module/meal/type';
 import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
 import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';

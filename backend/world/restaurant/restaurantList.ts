@@ -1,9 +1,9 @@
-import type { RestaurantLevelTolvikSpotInfo } from '@/module/restaurantDetail/type';
 import type {
   CuisineFilterRecord,
   KitchenRecord,
   RestaurantListRecord,
 } from '@/module/restaurantList/delivery/type';
+import type { RestaurantLevelTolvikSpotInfo } from '@/service/api/records/restaurant';
 import { RestaurantSortStrategy, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
 import { imageUrl } from '../../images/imageUrl';
 import type { Backend } from '../../index';

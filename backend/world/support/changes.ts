@@ -1,4 +1,3 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   CancelReasonRecord,
   ChangeDiningOptionPreviewRecord,
@@ -6,6 +5,7 @@ import type {
   ChangeDiningOptionSubmitRequest,
   SelfServicePaymentMethodRecord,
 } from '@/module/support/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { PaymentMethodView } from '@/shared/vocabulary/payment';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { ItemAllergen } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import { Color, type ColorToken } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';

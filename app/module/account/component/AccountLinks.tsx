@@ -4,10 +4,10 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testID, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { commonSvg } from '@/resources/icons/commonSvg';
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { useAccountLinks } from '../hooks';
-import type { MembershipSummaryRecord, UserInfoRecord } from '../user/type';
 import { SectionTitle } from './rows';
 
 const NEW_BADGE_END = Date.UTC(2023, 10, 24);

@@ -2,12 +2,12 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
 import { Chevron16, MemberSmallLogo, Text } from '@/component';
 import { MembershipEvent } from '@/module/membership';
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { openMembership } from '../user/navigation';
-import type { MembershipSummaryRecord, UserInfoRecord } from '../user/type';
 
 function Savings({ membership }: { membership: MembershipSummaryRecord }) {
   const savings = membership.formatted_total_savings;

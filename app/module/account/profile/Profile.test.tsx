@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { openPage } from '@test/openPage';
 import '@/shell/modules';
-import type { UserInfoRecord } from '../user/type';
 
 const noor: UserInfoRecord = {
   first_name: 'Noor Amina',

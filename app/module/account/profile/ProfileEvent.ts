@@ -1,6 +1,6 @@
 import { customEvent } from '@/analytics/customEvent';
 import { getRootState } from '@/framework';
-import type { ItemAllergen } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import { DietaryRestrictionsSource, type ProfileKey, profileKeys } from './type';
 
 type Allergens = readonly ItemAllergen[] | null;

@@ -2,10 +2,11 @@ import { InstabugService } from '@/analytics/InstabugService';
 import { allergensSvg } from '@/component';
 import { actionsOf, call, Loading, Module, type Operation, put, register } from '@/framework';
 import type { PhoneData } from '@/module/login/type';
-import type { ItemAllergen } from '@/module/meal/type';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import { TolvikAllergenWebService } from '@/service/api/TolvikAllergenWebService';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
@@ -15,7 +16,6 @@ import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { MONTHS } from '@/shared/format/calendar';
 import { userActions } from '../index';
-import type { UserInfoRecord } from '../user/type';
 import { changeOf, getUpdateProfileRequest } from './editableFields';
 import {
   handleChangePasswordError,

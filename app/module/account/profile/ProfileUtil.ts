@@ -1,6 +1,6 @@
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PhoneUtil } from '@/shared/PhoneUtil';
-import type { UserInfoRecord } from '../user/type';
 import type { ProfileKey } from './type';
 
 function birthdayOf({ birthday_month: month, birthday_day: day }: UserInfoRecord): string {

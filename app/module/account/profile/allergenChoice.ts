@@ -1,4 +1,4 @@
-import type { ItemAllergen } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 
 type Saved = readonly ItemAllergen[] | null;
 

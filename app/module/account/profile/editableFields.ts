@@ -1,6 +1,6 @@
 import { checkAccountName, checkEmail, isValidPhone } from '@/module/login';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { MONTHS } from '@/shared/format/calendar';
-import type { UserInfoRecord } from '../user/type';
 import type { EditableKey, UpdateProfileRequest } from './type';
 
 /** The edit page holds each field as two texts: the names, calling code and number, month and day. */

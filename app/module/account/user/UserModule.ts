@@ -5,13 +5,14 @@ import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { MobileReferralWebService } from '@/service/api/MobileReferralWebService';
+import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import { caughtErrorRecord } from '@/service/errorRecord';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { MobileGetReferralBannerRequest$UserVariant } from '@/shared/vocabulary';
 import { openMembershipFromLink, showMembershipOffer } from './navigation';
-import type { MembershipSummaryRecord, ReferralBannerRecord, UserInfoRecord } from './type';
+import type { ReferralBannerRecord } from './type';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {

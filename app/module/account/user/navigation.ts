@@ -2,9 +2,9 @@ import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSource
 import { actionsOf, dispatch } from '@/framework';
 import { UpdateZipCode } from '@/module/address';
 import { pageBelowLogin } from '@/module/login';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
-import type { MembershipSummaryRecord } from './type';
 
 /** Opens the page for members, also former ones, or else the offer. */
 export function openMembership(

@@ -2,6 +2,7 @@ import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import { MParticle, UserIdentityType } from '@/platform/vendor/MParticle';
+import type { AddressRecord } from '@/service/api/records/address';
 import { UserService } from '@/service/UserService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { AddAddressType, BrandCategoryType } from '@/shared/vocabulary';
@@ -9,7 +10,6 @@ import { AddressUtil } from './AddressUtil';
 import {
   TolvikSpotListClickSource,
   TolvikSpotListPageSource,
-  type AddressRecord,
   type AddressRouteParams,
   type CheckOrChangeAddressResponse,
 } from './type';

@@ -1,5 +1,6 @@
 import { errorToException, logger } from '@/framework';
 import { MapWebService } from '@/service/api/MapWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { LocationUtil } from '@/service/LocationUtil';
 import { logPositionError } from '@/service/logPositionError';
 import { Navigation } from '@/service/Navigation';
@@ -15,7 +16,6 @@ import {
 } from '@/shared/vocabulary';
 import type { PlaceRecord } from '../search/type';
 import {
-  type AddressRecord,
   type AddressRouteParams,
   type AddressToSave,
   type CheckOrChangeAddressRequest,

@@ -1,9 +1,9 @@
+import type { AddressRecord } from '@/service/api/records/address';
 import { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { markChosen } from '../list/selection';
 import { addressTexts, pointLine } from './addressTexts';
 import { AddressUtil } from './AddressUtil';
-import type { AddressRecord } from './type';
 
 const addressWith = (change: Partial<AddressRecord>): AddressRecord => ({ ...homeOfMaya, ...change });
 

@@ -1,4 +1,5 @@
-import { nickNameFormat, type AddressRecord } from './type';
+import type { AddressRecord } from '@/service/api/records/address';
+import { nickNameFormat } from './type';
 
 interface AddressTexts {
   title: string;

@@ -1,11 +1,12 @@
 import { actionsOf, delay, dispatch, type Operation, put } from '@/framework';
 import { WelcomeLoaderSource } from '@/module/welcome';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
 import { TabsType } from '@/service/navigation/TabsType';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { AddressUtil } from './AddressUtil';
-import type { AddressRecord, AddressRouteParams, TolvikSpotLink } from './type';
+import type { AddressRouteParams, TolvikSpotLink } from './type';
 
 // Navigation after an address was chosen doesn't wait for the loading mask, which is still showing: pages that waited
 // for it would open late and in the wrong order.

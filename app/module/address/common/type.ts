@@ -1,40 +1,14 @@
 import type { ReorderPageSource, RestaurantCheckRecord } from '@/module/cart/type';
-import type { Coordinate } from '@/shared/Coordinate';
+import type { AddressRecord } from '@/service/api/records/address';
 import type {
   AddressEditType,
   AddressSource,
   CheckOrChangeAddressRequest$ChangeType,
   CheckOrChangeAddressRequest$RequestSource,
-  MobileDropOffTypeView,
   Nickname,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
-
-export interface AddressRecord extends Coordinate {
-  /** Null while the address isn't saved. */
-  id: string | null;
-  address_name: string;
-  address_short_name: string;
-  unit_number_or_company: string | null;
-  city: string | null;
-  state: string | null;
-  county: string | null;
-  zip_code: string | null;
-  nickname: Nickname | null;
-  street_number: string | null;
-  delivery_instructions: string | null;
-  /** True for the address that the session delivers to. */
-  selected: boolean | null;
-  drop_off_type: MobileDropOffTypeView | null;
-  /** Set for an organisation's delivery point only, as is its name. */
-  corporate_client_id: string | null;
-  corporate_client_name: string | null;
-  address_alias_name: string | null;
-  /** Orders that this customer has placed to the organisation's point. */
-  corporate_order_count: number | null;
-  city_value_from_neighborhood: string | null;
-}
 
 /** What the address forms start from. They copy it. */
 export const initEditAddressData: AddressRecord = {

@@ -14,6 +14,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { isIos } from '@/platform/os';
 import { AddressWebService } from '@/service/api/AddressWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
@@ -27,7 +28,6 @@ import { leaveLostCart } from '../common/navigation';
 import { showSorryModal } from '../common/sheets';
 import {
   type AddressChoice,
-  type AddressRecord,
   type AddressRouteParams,
   type CheckOrChangeAddressResponse,
   initEditAddressData,

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '../common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 
 /** An address needs a house number, or delivery instructions in its place. */
 export const lacksHouseNumber = ({ street_number, delivery_instructions }: AddressRecord): boolean =>

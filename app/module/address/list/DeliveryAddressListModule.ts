@@ -14,6 +14,7 @@ import { isAndroid } from '@/platform/os';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AddressWebService } from '@/service/api/AddressWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
@@ -34,7 +35,6 @@ import { followOrganisationLink, leaveAddressPages } from '../common/navigation'
 import { showPreciseLocationSheet, showPointClosedSheet } from '../common/sheets';
 import type {
   AddressChoice,
-  AddressRecord,
   AddressRouteParams,
   CheckOrChangeAddressResponse,
   TolvikSpotLink,

@@ -1,5 +1,6 @@
 import { useModuleState } from '@/framework';
-import type { AddressListRecord, AddressRecord } from '../common/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { AddressListRecord } from '../common/type';
 
 interface Addresses {
   data: AddressListRecord | null;

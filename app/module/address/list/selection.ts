@@ -1,5 +1,6 @@
+import type { AddressRecord } from '@/service/api/records/address';
 import { AddressUtil } from '../common/AddressUtil';
-import type { AddressChoice, AddressListRecord, AddressRecord } from '../common/type';
+import type { AddressChoice, AddressListRecord } from '../common/type';
 
 export interface ShownAddresses {
   data: AddressListRecord | null;

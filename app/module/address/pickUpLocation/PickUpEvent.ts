@@ -2,9 +2,9 @@ import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import { getRootState } from '@/framework';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { HdrItemRecord } from './type';
 
 const { logCustomAction } = EventCollectService;
 

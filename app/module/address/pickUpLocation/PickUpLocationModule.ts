@@ -3,6 +3,7 @@ import { RLPUtil } from '@/module/restaurantList';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isAndroid } from '@/platform/os';
 import { currentTimeZone } from '@/platform/timeZone';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
@@ -13,7 +14,7 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { PickUpEvent } from './PickUpEvent';
-import type { HdrItemRecord, HdrSearchRecord } from './type';
+import type { HdrSearchRecord } from './type';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {

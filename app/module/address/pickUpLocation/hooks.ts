@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { PickUpUtil } from '@/module/restaurantList';
+import { HDRTypes, type HdrItemRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { LayoutAnimationUtil } from '@/shared/LayoutAnimationUtil';
 import { AddressSource } from '@/shared/vocabulary';
 import type { AddressRouteParams } from '../common/type';
 import { PickUpEvent } from './PickUpEvent';
 import { suggestLocations } from './suggestLocations';
-import { type HdrItemRecord, HDRTypes } from './type';
 
 /** What can be done with a location's card. */
 export interface LocationActions {

@@ -1,5 +1,6 @@
 import { PickUpUtil } from '@/module/restaurantList';
-import type { HdrItemRecord, HdrSearchRecord } from './type';
+import type { HdrItemRecord } from '@/service/api/records/address';
+import type { HdrSearchRecord } from './type';
 
 export interface LocationSection {
   isComingSoon: boolean;

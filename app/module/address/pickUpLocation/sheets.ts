@@ -1,10 +1,10 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { HDRDetailModal } from './component/HDRDetailModal';
 import type { LocationActions } from './hooks';
 import { PickUpEvent } from './PickUpEvent';
-import type { HdrItemRecord } from './type';
 
 /** A location's details, from which it can be chosen or viewed on the map. */
 export function showDetailsSheet(
@@ -28,8 +28,8 @@ export function showDetailsSheet(
     HDRDetailModal,
     {
       detail,
-      onSelectLocation: () => PreventDoublePress.onPress(choose),
-      handleViewOnMap: () => PreventDoublePress.onPress(viewOnMap),
+      onSelectLocation: guarded(choose),
+      handleViewOnMap: guarded(viewOnMap),
     },
     { onDismiss: () => PickUpEvent.logDetailsDismissed(isShowMap) },
   );

@@ -1,5 +1,5 @@
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { suggestLocations } from './suggestLocations';
-import type { HdrItemRecord } from './type';
 
 /** Each location by its name and how far away it is; "recent" marks where the last order was collected. */
 const locationsOf = (text: string) =>

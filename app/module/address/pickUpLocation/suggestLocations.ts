@@ -1,4 +1,4 @@
-import type { HdrItemRecord } from './type';
+import type { HdrItemRecord } from '@/service/api/records/address';
 
 const MOST = 3;
 const NEARBY_MILES = 8;

@@ -3,6 +3,7 @@ import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
 import { locationPermission, setPermission } from '@/platform/native/permissions.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
@@ -11,7 +12,7 @@ import type { specialAddresses } from '@backend/world/address/specialAddresses';
 import { bodiesOf, eventsNamed, openPage, pages, press, settle, setUpApp, signInAs } from '@test/app';
 import { beginSession } from '@test/connectApp';
 import { placeOrder } from '@test/orders';
-import type { AddressRecord, AddressRouteParams } from '../common/type';
+import type { AddressRouteParams } from '../common/type';
 
 const backend = setUpApp();
 

@@ -1,9 +1,9 @@
 import { customEvent } from '@/analytics/customEvent';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { Maybe } from '@/shared/format/Maybe';
 import { AddressEvent } from '../common/AddressEvent';
-import type { AddressRecord } from '../common/type';
 
 const ofOnboarding = (address: AddressRecord) => ({
   Onboarding_Address: EventCollectService.getFullAddress(address),

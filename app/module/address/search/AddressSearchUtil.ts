@@ -1,5 +1,5 @@
-import type { WaitListAddressRecord } from '@/module/waitList/type';
-import type { AddressRecord } from '../common/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { WaitListAddressRecord } from '@/service/api/records/customer';
 
 /** The words of a search, such as "12-34" and "Main": at most three runs of letters and digits joined by hyphens. */
 export const searchWords = (text: string): string[] => text.match(/[a-z\d]+(?:-[a-z\d]+){0,2}/gi) ?? [];

@@ -1,6 +1,7 @@
 import { logger, messageOf, type Operation } from '@/framework';
 import { ShopCartUtil } from '@/module/cart';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import { APIException, NetworkConnectionException } from '@/service/exceptions';
 import { APP_FORCE_TIMEOUT } from '@/service/exchange';
@@ -11,7 +12,6 @@ import { UserService } from '@/service/UserService';
 import { AddressSource } from '@/shared/vocabulary';
 import { leaveLostCart } from '../common/navigation';
 import { alludePickUpModal, showComingSoonSheet, showSorryModal } from '../common/sheets';
-import type { AddressRecord } from '../common/type';
 import { AddressSearchEvent } from './AddressSearchEvent';
 import { orderChangeSheets } from './orderChange';
 import { focusSearch, putKeyboardAway, showOnboardingWaitList, showUnusablePlaceSheet } from './sheets';

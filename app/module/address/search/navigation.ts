@@ -1,12 +1,12 @@
 import { dispatch, type Operation } from '@/framework';
 import type { RestaurantCheckRecord } from '@/module/cart/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource } from '@/shared/vocabulary';
 import { AddressEvent } from '../common/AddressEvent';
 import { AddressHopUp } from '../common/AddressHopUp';
 import { AddressUtil } from '../common/AddressUtil';
 import {
-  type AddressRecord,
   type AddressRouteParams,
   type CheckOrChangeAddressResponse,
   TolvikSpotListPageSource,

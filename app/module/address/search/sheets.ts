@@ -1,10 +1,10 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, delay, dispatch, type Operation } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { NewAddressType } from '../common/AddressEvent';
-import type { AddressRecord } from '../common/type';
 import { AddressSearchEvent } from './AddressSearchEvent';
 import { JoinWaitListHopUp } from './component/JoinWaitListHopUp';
 

@@ -1,6 +1,7 @@
 import type { Visit } from '@/framework';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { Coordinate } from '@/shared/Coordinate';
-import type { AddressRecord, AddressRouteParams } from '../common/type';
+import type { AddressRouteParams } from '../common/type';
 
 /** A place as the backend looks it up; it fills whichever address fields it knows. */
 export interface PlaceRecord extends Partial<

@@ -1,7 +1,8 @@
 import { actionsOf, dispatch } from '@/framework';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { AddressEvent } from '../common/AddressEvent';
-import { type AddressRecord, type AddressRouteParams, TolvikSpotListPageSource } from '../common/type';
+import { type AddressRouteParams, TolvikSpotListPageSource } from '../common/type';
 import { TolvikSpotConfirmHopUp } from './component/TolvikSpotConfirmHopUp';
 
 /** Opens the page of the organisations' delivery points. */

@@ -26,7 +26,7 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { bundleDetailModule } from '../BundleDetailModule';
 import { BundleEvent } from '../BundleEvent';
 import { bundleDetailActions as actions } from '../index';
@@ -67,7 +67,7 @@ function BundleForm({ state, scrolling: { host, spacer } }: PartProps) {
         {...testID('nutrition_on_bundle_detail_page')}
         accessibilityRole="button"
         activeOpacity={0.7}
-        onPress={() => PreventDoublePress.onPress(gotoNutritionAndAllergens)}
+        onPress={guarded(gotoNutritionAndAllergens)}
       >
         <NutritionSectionView />
       </TouchableOpacity>

@@ -3,7 +3,7 @@ import { Button, RestaurantStatusBanner } from '@/component';
 import { sectionStyles } from '@/component/ItemPage';
 import { dispatch } from '@/framework';
 import { Color } from '@/shared/Color';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { BundleItemInventoryStatusView } from '@/shared/vocabulary';
 import { bundleDetailActions } from '../index';
@@ -39,7 +39,7 @@ export function BundleFooter({ state, validating, addToCart }: BundleFooterProps
             innerTestID="take it button"
             disabled={bundleSoldOut}
             showDisabledStyle={validating}
-            onPress={() => PreventDoublePress.onPress(addToCart)}
+            onPress={guarded(addToCart)}
           >
             {getLabel(state)}
           </Button>
@@ -47,7 +47,7 @@ export function BundleFooter({ state, validating, addToCart }: BundleFooterProps
             <Button
               innerTestID="add another button"
               disabled={bundleSoldOut}
-              onPress={() => PreventDoublePress.onPress(() => dispatch(bundleDetailActions.another()))}
+              onPress={guarded(() => dispatch(bundleDetailActions.another()))}
             >
               ADD ANOTHER MEAL
             </Button>

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testID } from '@/component';
 import { Resources } from '@/resources';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 
@@ -39,7 +39,7 @@ export function BundleQuantity({
           {...testID(`${name}_bundle_choice_item_quantity_add_button${canAdd ? '' : '_disable'}`)}
           disabled={!canAdd}
           // The first unit may open the item sheet.
-          onPress={num === 0 ? () => PreventDoublePress.onPress(add) : add}
+          onPress={num === 0 ? guarded(add) : add}
         >
           <Image source={Resources.icons.add.circle} style={[styles.icon, !canAdd && styles.disabled]} />
         </TouchableOpacity>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AllergensIcon, Text } from '@/component';
 import { AllergensView } from '@/component/ItemPage';
-import type { ItemAllergen } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';

@@ -1,6 +1,7 @@
 import { getDiets } from '@/component';
 import { lowestLimit, MealUtil, SODIUM_LIMIT, sum } from '@/module/meal';
-import type { ItemAllergen, NutritionFactValue } from '@/module/meal/type';
+import type { NutritionFactValue } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import { TypeNameView } from '@/shared/vocabulary';
 import type { AllergenMap, BundleData, ChoiceValue, GroupedUnit } from '../type';

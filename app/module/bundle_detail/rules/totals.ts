@@ -1,5 +1,5 @@
 import { BundleUtil, getPaidAmount, MealUtil, splitFreeUnits, sum } from '@/module/meal';
-import type { ItemAllergen } from '@/module/meal/type';
+import type { ItemAllergen } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import type {
   AllergenMap,

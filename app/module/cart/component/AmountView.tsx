@@ -4,11 +4,11 @@ import { DonationTooltipSource } from '@/analytics/TooltipEvent';
 import { ActionSheetV2, OrderAmount, OrderAmountContext, TolvikPlusSavingsFee } from '@/component';
 import type { OrderAmountProps } from '@/component/OrderAmount/OrderAmount';
 import { TotalItem } from '@/component/OrderAmount/TotalItem';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
-import type { PriceSummaryRecord } from '../type';
 
 export interface AmountViewProps extends Omit<OrderAmountProps, 'priceSummary' | 'source' | 'creditPress'> {
   price_summary: Maybe<PriceSummaryRecord>;

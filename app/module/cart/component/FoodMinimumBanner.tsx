@@ -6,7 +6,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { AlcoholConfigurationRecord } from '../shopCart/type';
 
@@ -56,11 +56,7 @@ export function FoodMinimumBanner({ alcoholConfiguration, style }: FoodMinimumBa
       <Image source={Resources.alcohol.tip} style={styles.icon} />
       <Text style={[FontStyle.ParagraphXSmall, styles.grow]}>
         Add more dishes to checkout. Orders with alcohol require a{' '}
-        <Text
-          role="link"
-          style={FontStyle.InteractiveXSmallInline}
-          onPress={() => PreventDoublePress.onPress(showRules)}
-        >
+        <Text role="link" style={FontStyle.InteractiveXSmallInline} onPress={guarded(showRules)}>
           food minimum
         </Text>
         .

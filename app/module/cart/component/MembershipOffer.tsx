@@ -1,6 +1,6 @@
 import { EntryPoint } from '@/module/membership';
+import type { EligibleMembershipProductRecord } from '@/service/api/records/price';
 import type { Maybe } from '@/shared/format/Maybe';
-import type { EligibleMembershipProductRecord } from '../type';
 
 interface MembershipOfferProps {
   offer: EligibleMembershipProductRecord;

@@ -1,12 +1,12 @@
 import { ActionSheet, ActionSheetV2, Text } from '@/component';
+import type { PromotionDescriptionRecord, PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { PromotionEligibilityView } from '@/shared/vocabulary';
-import type { PromotionDescriptionRecord, PromotionRecord } from '../type';
 
 const centred = { textAlign: 'center' } as const;
 
@@ -52,11 +52,7 @@ export const PromoUtil = {
       description: terms ? (
         <Text style={paragraph}>
           Please see{' '}
-          <Text
-            role="link"
-            style={link}
-            onPress={() => PreventDoublePress.onPress(() => PromoUtil.addPromoError(terms))}
-          >
+          <Text role="link" style={link} onPress={guarded(() => PromoUtil.addPromoError(terms))}>
             promo terms
           </Text>{' '}
           or reach out to customer service for any questions or help.

@@ -1,12 +1,13 @@
-// What happens to a promo code in every cart and checkout, the restaurants' and the meal kits'.
 import { QuibToastType } from '@/component/QuibToast/QuibToastType';
 import { type QuibMessage, QuibToastInPageType } from '@/component/QuibToastInPage/messages';
 import { call, delay, type Operation } from '@/framework';
+// What happens to a promo code in every cart and checkout, the restaurants' and the meal kits'.
+import type { PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromotionEligibilityView, type TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { ApplyPromotionResponse, PromotionRecord } from '../type';
+import type { ApplyPromotionResponse } from '../type';
 import { PromoEvent } from './PromoEvent';
 import { PromoUtil } from './PromoUtil';
 

@@ -1,6 +1,6 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';

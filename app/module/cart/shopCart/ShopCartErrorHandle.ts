@@ -1,7 +1,7 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch, getRootState, messageOf } from '@/framework';
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';

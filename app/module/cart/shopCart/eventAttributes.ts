@@ -4,8 +4,8 @@ import {
   noSingleRestaurantAttributes,
   restaurantNameAttributes,
 } from '@/analytics/commerceAttributes';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import { MembershipUtil } from '@/module/membership';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

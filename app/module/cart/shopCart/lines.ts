@@ -1,4 +1,4 @@
-import type { OutOfStockIngredient } from '@/module/meal/type';
+import type { OutOfStockIngredient } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import type {
   CartDataRecord,

@@ -1,5 +1,11 @@
-import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/module/meal/type';
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/service/api/records/dish';
+import type {
+  DonationOrganizationRecord,
+  EligibleMembershipProductRecord,
+  PriceSummaryRecord,
+  PromotionRecord,
+} from '@/service/api/records/price';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type {
   AddressSource,
   CartItemStatusView,
@@ -12,13 +18,7 @@ import type {
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
-import type {
-  DonationOrganizationRecord,
-  EligibleMembershipProductRecord,
-  PriceSummaryRecord,
-  PromotionRecord,
-  RestaurantCheckRecord,
-} from '../type';
+import type { RestaurantCheckRecord } from '../type';
 
 /** Where the cart page was opened from: its route parameter `pageSource`. */
 export const CartPageViewSource = {

@@ -5,7 +5,7 @@ import { useLoadingStatus } from '@/framework';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { formatRecentDayTime } from '@/shared/format/dateTime';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { challengeProgress } from '../progress';
 import { type ChallengeProgressRecord, type ChallengeView, START_CHALLENGE } from '../type';
@@ -63,7 +63,7 @@ export function OpenChallenge({ challenge, progress, hasCompletedChallenge, onSt
           type="primary"
           loading={isStarting}
           style={[styles.start, { bottom: Math.max(bottom, scale(24)) }]}
-          onPress={() => PreventDoublePress.onPress(onStart)}
+          onPress={guarded(onStart)}
         >
           START CHALLENGE
         </Button>

@@ -8,7 +8,7 @@ import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TipTypeV2View, TooltipName$Event } from '@/shared/vocabulary';
 import { CheckoutUtil } from '../CheckoutUtil';
@@ -128,7 +128,7 @@ export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRec
                 {...testID('tip_your_chef_button_on_checkout_page')}
                 accessibilityRole="button"
                 hitSlop={CommonStyles.hitSlop12}
-                onPress={() => PreventDoublePress.onPress(() => showTipHelp(checkoutData))}
+                onPress={guarded(() => showTipHelp(checkoutData))}
               >
                 <TooltipIcon type="help" />
               </TouchableOpacity>

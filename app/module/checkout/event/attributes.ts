@@ -1,8 +1,8 @@
 import { noSingleRestaurantAttributes, restaurantNameAttributes } from '@/analytics/commerceAttributes';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
-import type { PriceSummaryRecord } from '@/module/cart/type';
 import { MembershipUtil } from '@/module/membership';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

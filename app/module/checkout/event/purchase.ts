@@ -6,9 +6,9 @@ import {
 } from '@/analytics/commerceAttributes';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import { ShopCartUtil } from '@/module/cart';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { RLPEvent } from '@/service/RLPEvent';
 import { DateUtil } from '@/shared/DateUtil';
 import type { Maybe } from '@/shared/format/Maybe';

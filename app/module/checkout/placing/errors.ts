@@ -7,10 +7,10 @@ import {
   ShopCartAction,
   ShopCartErrorHandle,
 } from '@/module/cart';
-import type { PromotionDescriptionRecord } from '@/module/cart/type';
 import { AddCreditCardModal, showPayFailedSheet } from '@/module/payment';
-import type { PaymentPair } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import type { PaymentPair } from '@/service/api/records/payment';
+import type { PromotionDescriptionRecord } from '@/service/api/records/price';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';

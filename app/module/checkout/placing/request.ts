@@ -1,8 +1,8 @@
 import { getRootState, logger } from '@/framework';
-import type { PriceSummaryRecord } from '@/module/cart/type';
 import { NativePaymentUtil, type WalletResult, walletTokens } from '@/module/payment';
-import type { PaymentTokenRequest } from '@/module/payment/type';
 import { isIos } from '@/platform/os';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import type { CheckoutState, PlaceOrderRequest } from '../type';
 
 /** Resolves to undefined when the customer hasn't paid. The wallet layer logs its errors, and the sheet shows them. */

@@ -11,9 +11,9 @@ import {
   spawn,
 } from '@/framework';
 import { isWalletMethod, nativePay, walletTokens } from '@/module/payment';
-import type { CreditCardRecord } from '@/module/payment/type';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import type { CreditCardRecord } from '@/service/api/records/payment';
 import { TolvikGiftCardWebService } from '@/service/api/TolvikGiftCardWebService';
 import { carryOn } from '@/service/carryOn';
 import { withLoadingMask } from '@/service/loadingMask';

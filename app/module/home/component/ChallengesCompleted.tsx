@@ -12,7 +12,7 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 
@@ -45,7 +45,7 @@ export function ChallengesCompleted({ customer_challenge_id, formatted_earned_cr
         accessibilityRole="button"
         hitSlop={CommonStyles.hitSlop12}
         style={styles.close}
-        onPress={() => PreventDoublePress.onPress(Navigation.goBack)}
+        onPress={guarded(Navigation.goBack)}
       >
         <Image source={Resources.screenCommonIcons.close.default} style={styles.closeIcon} />
       </TouchableOpacity>

@@ -4,7 +4,7 @@ import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { legalPages } from '@/shared/legalPages';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { LoginEvent } from '../LoginEvent';
 import { ResetPasswordModal } from '../resetPassword/ResetPasswordModal';
 import { loginFontStyles } from './loginFontStyles';
@@ -39,7 +39,7 @@ export const ForgotPasswordButton = ({ innerTestID }: { innerTestID: string }) =
     size="small"
     innerTestID={innerTestID}
     style={styles.forgotPassword}
-    onPress={() => PreventDoublePress.onPress(showResetChoices)}
+    onPress={guarded(showResetChoices)}
   >
     FORGOT PASSWORD?
   </Button>
@@ -58,7 +58,7 @@ export const LegalLink = ({ url, style, children }: LegalLinkProps) => (
   <Text
     role="link"
     style={[loginFontStyles.tipLink, style]}
-    onPress={() => PreventDoublePress.onPress(() => Navigation.switch('CommonWebView', { url }))}
+    onPress={guarded(() => Navigation.switch('CommonWebView', { url }))}
   >
     {children.replaceAll(' ', NO_BREAK)}
   </Text>

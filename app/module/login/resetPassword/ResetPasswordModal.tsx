@@ -4,7 +4,7 @@ import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { LoginEvent } from '../LoginEvent';
 import { LoginMethod } from '../type';
@@ -27,7 +27,7 @@ function Choice({ method, page, innerTestID, children }: ChoiceProps) {
       {...testID(innerTestID)}
       accessibilityRole="button"
       style={styles.choice}
-      onPress={() => PreventDoublePress.onPress(open)}
+      onPress={guarded(open)}
     >
       <Text style={FontStyle.InteractiveMedium}>{children}</Text>
     </TouchableOpacity>

@@ -1,10 +1,6 @@
 import { searchCategoryOf } from '@/module/restaurantDetail';
-import type {
-  MenuCategoryItem,
-  RestaurantMenu,
-  TimeWindow,
-  TolvikCategoryViewV2,
-} from '@/module/restaurantDetail/type';
+import type { MenuCategoryItem, RestaurantMenu, TolvikCategoryViewV2 } from '@/module/restaurantDetail/type';
+import type { TimeWindow } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { getCategoryHeaderHeight, getItemHeight } from './rowHeights';

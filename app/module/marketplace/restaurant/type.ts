@@ -1,12 +1,12 @@
-import type { AddressRecord } from '@/module/address/common/type';
 import type {
   MenuCategoryItem,
   RestaurantDetailRecord,
   RestaurantDetailRouteParams,
   RestaurantMenu,
-  TimeWindow,
   TolvikCategoryViewV2,
 } from '@/module/restaurantDetail/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { TimeWindow } from '@/service/api/records/restaurant';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { RestaurantMoreInfoRecord } from '../type';
 

@@ -7,7 +7,7 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MenuItemCustomizeDrawerSetting } from '@/shared/vocabulary';
 import { MealUtil } from '../rules/MealUtil';
@@ -134,7 +134,7 @@ export function CustomizationDetail({
         </IDPCustomizationContext>
       </ScrollView>
       <View style={[sectionStyles.topRule, styles.buttons]}>
-        <Button type="outlined" style={styles.button} onPress={() => PreventDoublePress.onPress(cancel)}>
+        <Button type="outlined" style={styles.button} onPress={guarded(cancel)}>
           Cancel
         </Button>
         <Button

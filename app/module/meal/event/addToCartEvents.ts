@@ -1,10 +1,10 @@
 import { inventoryAttributes, itemTypeAttributes } from '@/analytics/commerceAttributes';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
-import type { MembershipSummaryRecord } from '@/module/account/user/type';
 import type { AddedItemRecord, AddToCartResponse } from '@/module/cart/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';

@@ -1,7 +1,7 @@
+import type { OutOfStockIngredient } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import { BundleUtil, type DishGroup } from '../rules/BundleUtil';
 import { getIngredientOOSIdsString, isItemSoldOut } from '../rules/stock';
-import type { OutOfStockIngredient } from '../type';
 
 interface ListedItem {
   max_available_qty?: Maybe<number>;

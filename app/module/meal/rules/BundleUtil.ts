@@ -1,3 +1,4 @@
+import type { OutOfStockIngredient } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import { TypeNameView } from '@/shared/vocabulary';
 import type {
@@ -6,7 +7,6 @@ import type {
   MenuItemDetail,
   MenuItemOption,
   MenuItemOptionValue,
-  OutOfStockIngredient,
   SavedSelectionMap,
   SelectedOption,
   SelectedOptions,

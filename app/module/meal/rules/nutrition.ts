@@ -1,9 +1,9 @@
+import type { ItemAllergen } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import { DietCode, TypeNameView } from '@/shared/vocabulary';
 import { GLUTEN_ALLERGEN } from '../constants';
 import type {
   GlutenLabel,
-  ItemAllergen,
   MenuItemDetail,
   MenuItemOptionValue,
   NutritionFactValue,

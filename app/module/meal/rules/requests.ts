@@ -1,10 +1,9 @@
+import type { ItemOptionSelection, OptionValueQuantity } from '@/service/api/records/dish';
 import type {
   CartLineItemDetail,
   CartOptionSelection,
-  ItemOptionSelection,
   MenuItemDetail,
   MenuItemOptionValue,
-  OptionValueQuantity,
   SelectedOptions,
 } from '../type';
 import { getFilledEntries, toCountedForm } from './SelectedOptionUtil';

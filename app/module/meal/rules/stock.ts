@@ -1,6 +1,7 @@
+import type { OutOfStockIngredient } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
 import { showItemStock } from '@/shared/showItemStock';
-import type { MenuItemOptionValue, OutOfStockIngredient, SelectedOptions } from '../type';
+import type { MenuItemOptionValue, SelectedOptions } from '../type';
 import { getAllUnits, mapUnits, toCountedForm } from './SelectedOptionUtil';
 
 type Quantity = Maybe<number>;

@@ -10,12 +10,13 @@ import {
   Visits,
 } from '@/framework';
 import { AddressUtil, deliveryAddressListActions } from '@/module/address';
-import type { AddressChoice, AddressRecord } from '@/module/address/common/type';
+import type { AddressChoice } from '@/module/address/common/type';
 import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { logPayment } from '@/module/checkout';
 import type { PaymentChoice } from '@/module/payment/type';
 import { currentTimeZone } from '@/platform/timeZone';
+import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import {
   TolvikYarrowbyCheckoutWebService,

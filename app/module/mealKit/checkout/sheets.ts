@@ -1,7 +1,7 @@
 import { ActionSheet } from '@/component';
 import { dispatch, getRootState } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
 import { commonSheets } from '@/module/checkout';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { SEVERAL_SOLD_OUT } from '../cart/sheets';
 import { YKCartBannerActions, YKCheckoutActions, YKRDPActions } from '../common/actions';

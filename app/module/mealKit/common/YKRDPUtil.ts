@@ -1,5 +1,5 @@
-import type { UserInfoRecord } from '@/module/account/user/type';
 import type { TrackingBannerOrderRecord } from '@/module/home/type';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
   getCurrentDate,

@@ -1,7 +1,7 @@
-import type { AddressRecord } from '@/module/address/common/type';
-import type { ImageRecord } from '@/module/meal/type';
-import type { CreditCardRecord } from '@/module/payment/type';
-import type { SpotlightTag } from '@/module/restaurantDetail/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { ImageRecord } from '@/service/api/records/dish';
+import type { CreditCardRecord } from '@/service/api/records/payment';
+import type { SpotlightTag } from '@/service/api/records/restaurant';
 import type {
   MobileOrderStatusView,
   TolvikYarrowbyBadgeDisplayingView,

@@ -1,4 +1,5 @@
-import type { ImageRecord, RDPCategoryEventInfo, RDPItemEventInfo } from '@/module/meal/type';
+import type { RDPCategoryEventInfo, RDPItemEventInfo } from '@/module/meal/type';
+import type { ImageRecord } from '@/service/api/records/dish';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import type { YKIDPPageSource } from '../common/sources';
 import type {

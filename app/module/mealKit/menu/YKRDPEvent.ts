@@ -1,6 +1,6 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
-import type { UserInfoRecord } from '@/module/account/user/type';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import type { Maybe } from '@/shared/format/Maybe';
 import { BrandCategoryType } from '@/shared/vocabulary';
 import { formatDeliveryDateAttributes, getCycleEditable, getSSCycleStatus } from '../common/attributes';

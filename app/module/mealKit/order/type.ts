@@ -1,8 +1,8 @@
-import type { AddressRecord } from '@/module/address/common/type';
-import type { PromotionRecord, SmallOrderDeliveryFeeConfigurationRecord } from '@/module/cart/type';
-import type { ImageRecord } from '@/module/meal/type';
 import type { OrderStatusSource } from '@/module/order';
-import type { CreditCardRecord } from '@/module/payment/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { ImageRecord } from '@/service/api/records/dish';
+import type { CreditCardRecord } from '@/service/api/records/payment';
+import type { PromotionRecord, SmallOrderDeliveryFeeConfigurationRecord } from '@/service/api/records/price';
 import type {
   MobileOrderStatusView,
   PaymentMethodView,

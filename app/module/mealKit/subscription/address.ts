@@ -1,4 +1,4 @@
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { YKDeliveryAddressRecord } from '../common/type';
 
 /** A delivery address for a form, without what would tie it to the customer's address book. */

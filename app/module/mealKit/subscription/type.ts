@@ -1,4 +1,4 @@
-import type { SmallOrderDeliveryFeeConfigurationRecord } from '@/module/cart/type';
+import type { SmallOrderDeliveryFeeConfigurationRecord } from '@/service/api/records/price';
 import type {
   DayOfWeekView,
   ProteinCustomizationTypeView,

@@ -15,7 +15,7 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { formatPriceToNumber } from '@/shared/format/price';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
@@ -109,7 +109,7 @@ export function ChoosePlanHopup({ data, eventParams, onDismiss }: ChoosePlanHopu
           textTransform={trial_in_days ? 'capitalize' : 'none'}
           disabled={!checkoutData}
           style={styles.join}
-          onPress={() => PreventDoublePress.onPress(join)}
+          onPress={guarded(join)}
         >
           {trial_in_days ? `START ${trial_in_days}-DAY FREE TRIAL` : 'Join Tolvik+'}
         </Button>

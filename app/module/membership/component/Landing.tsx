@@ -9,7 +9,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { monthName } from '@/shared/format/calendar';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MembershipEvent } from '../MembershipEvent';
 import { membershipModule } from '../MembershipModule';
@@ -88,7 +88,7 @@ function Landing() {
     <MembershipScreen
       footer={
         !subscription && (
-          <Button type="primary" textTransform="none" onPress={() => PreventDoublePress.onPress(joinAgain)}>
+          <Button type="primary" textTransform="none" onPress={guarded(joinAgain)}>
             Join Tolvik+ again
           </Button>
         )

@@ -7,7 +7,7 @@ import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikCancelMembershipReasonCodeView as ReasonCode } from '@/shared/vocabulary';
 import { membershipAction } from '../actions';
@@ -109,7 +109,7 @@ export function MembershipCancelReasonModal({
           innerTestID="submit_button"
           disabled={codes.length === 0 || lacksText}
           style={[styles.submit, { marginBottom: bottom || scale(32) }]}
-          onPress={() => PreventDoublePress.onPress(submit)}
+          onPress={guarded(submit)}
         >
           SUBMIT
         </Button>

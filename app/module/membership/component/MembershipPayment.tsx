@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PaymentIcon, Text } from '@/component';
 import { PaymentMethod } from '@/module/payment';
-import type { PaymentPair } from '@/module/payment/type';
+import type { PaymentPair } from '@/service/api/records/payment';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { CommonStyles } from '@/shared/CommonStyles';

@@ -7,7 +7,7 @@ import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
@@ -71,7 +71,7 @@ export function MembershipPurchase() {
           type="primary"
           textTransform={trial_in_days ? 'capitalize' : 'none'}
           disabled={!checkoutData}
-          onPress={() => PreventDoublePress.onPress(join)}
+          onPress={guarded(join)}
         >
           {trial_in_days ? `START YOUR ${trial_in_days}-DAY FREE TRIAL` : 'Join Tolvik+'}
         </Button>

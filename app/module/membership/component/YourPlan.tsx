@@ -5,7 +5,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MembershipUtil } from '../MembershipUtil';
 import { membershipIntervalTypeView } from '../type';
@@ -13,7 +13,7 @@ import { CancelModal } from './CancelModal';
 import { MembershipScreen } from './MembershipScreen';
 import { membershipStyles as common } from './styles';
 
-const openSupport = () => PreventDoublePress.onPress(() => Navigation.switch('Support'));
+const openSupport = guarded(() => Navigation.switch('Support'));
 
 export function YourPlan() {
   const { membership } = useModuleState('membership', ['membership']);
@@ -57,11 +57,7 @@ export function YourPlan() {
         {!!renews_date && (
           <>
             <View style={CommonStyles.dividerStyle} />
-            <Text
-              role="button"
-              style={styles.cancel}
-              onPress={() => PreventDoublePress.onPress(showCancelSheet)}
-            >
+            <Text role="button" style={styles.cancel} onPress={guarded(showCancelSheet)}>
               Cancel Membership
             </Text>
           </>

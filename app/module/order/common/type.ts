@@ -1,5 +1,5 @@
-import type { AddressRecord } from '@/module/address/common/type';
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { AddressRecord } from '@/service/api/records/address';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
 
 export interface OrderRestaurantRecord {

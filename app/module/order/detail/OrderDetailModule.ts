@@ -8,9 +8,9 @@ import {
   type WalletResult,
   walletTokens,
 } from '@/module/payment';
-import type { PaymentTokenRequest } from '@/module/payment/type';
 import type { TipSummaryRecord } from '@/module/support/type';
 import { isIos } from '@/platform/os';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';

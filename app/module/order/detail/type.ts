@@ -1,17 +1,17 @@
 import type {
+  SelfServiceHdrRecord,
+  SelfServiceTipOptionRecord,
+  TipSummaryRecord,
+} from '@/module/support/type';
+import type { ItemOptionSelection, OptionValueQuantity } from '@/service/api/records/dish';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
+import type {
   AuthAmountChangeRecord,
   DonationOrganizationRecord,
   EligibleMembershipProductRecord,
   SmallOrderDeliveryFeeConfigurationRecord,
   TolvikSpotCreditConfigurationRecord,
-} from '@/module/cart/type';
-import type { ItemOptionSelection, OptionValueQuantity } from '@/module/meal/type';
-import type { PaymentTokenRequest } from '@/module/payment/type';
-import type {
-  SelfServiceHdrRecord,
-  SelfServiceTipOptionRecord,
-  TipSummaryRecord,
-} from '@/module/support/type';
+} from '@/service/api/records/price';
 import type {
   ItemTypeView,
   MobileOrderStatusView,

@@ -1,4 +1,4 @@
-import type { TimeWindow } from '@/module/restaurantDetail/type';
+import type { TimeWindow } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   GetOrderRouteResponse$VehicleType,

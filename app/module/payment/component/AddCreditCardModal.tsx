@@ -7,7 +7,7 @@ import { useKeyboardSpace } from '@/component/Keyboard/useKeyboardSpace';
 import { actionsOf, dispatch } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { AddPaymentSource } from '@/shared/vocabulary';
 import { CardFields, useCardForm } from './CardFields';
@@ -41,7 +41,7 @@ export function AddCreditCardModal({
         Add a credit card to process your order
       </Text>
       <CardFields form={form} expiryLabel="Expiration date" hasDefaultSwitch onChange={changeForm} />
-      <Button type="primary" style={styles.button} onPress={() => PreventDoublePress.onPress(submit)}>
+      <Button type="primary" style={styles.button} onPress={guarded(submit)}>
         Add payment method
       </Button>
       <Animated.View style={{ height: keyboardSpace }} />

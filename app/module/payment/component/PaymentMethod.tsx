@@ -8,12 +8,12 @@ import {
 } from 'react-native';
 import { Chevron16, PaymentIcon, testID, Text } from '@/component';
 import { useScreenFocus } from '@/component/useScreenFocus';
+import type { PaymentPair } from '@/service/api/records/payment';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { PaymentMethodView } from '@/shared/vocabulary';
-import type { PaymentPair } from '../type';
 import { GiftCardNote } from './GiftCard';
 
 export interface PaymentMethodProps extends Partial<PaymentPair> {

@@ -3,9 +3,9 @@ import { appConfig } from '@/platform/appConfig';
 import { CheckPay, type GooglePayRequest, type WalletReadiness } from '@/platform/native/wallet';
 import { isIos } from '@/platform/os';
 import { type CardToken, StripeManager } from '@/platform/vendor/StripeManager';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
 import { caughtErrorRecord } from '@/service/errorRecord';
 import { PaymentMethodView } from '@/shared/vocabulary';
-import type { PaymentTokenRequest } from '../type';
 import {
   applePayRequest,
   AUTH_METHODS,

@@ -1,7 +1,7 @@
 import { AmountType } from '@/component/OrderAmount/AmountType';
-import type { UserInfoRecord } from '@/module/account/user/type';
-import type { PriceSummaryRecord } from '@/module/cart/type';
 import type { ApplePayRequest, GooglePayLine, GooglePayRequest, WalletLine } from '@/platform/native/wallet';
+import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
 import type { Maybe } from '@/shared/format/Maybe';
 
 export const NETWORKS = ['visa', 'mastercard', 'amex', 'discover'] as const;

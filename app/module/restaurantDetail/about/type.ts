@@ -1,5 +1,6 @@
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type { TolvikDiningOptionView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
-import type { RestaurantAboutInfoRecord, RestaurantNameView, RestaurantRatingRecord } from '../type';
+import type { RestaurantAboutInfoRecord, RestaurantRatingRecord } from '../type';
 
 /** A card of the restaurant list, or the record of the restaurant's page. */
 export interface AboutRestaurant {

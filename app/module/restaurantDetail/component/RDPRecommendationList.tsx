@@ -11,7 +11,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FontType } from '@/shared/FontType';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary';
 import { getTimeText } from '../condensedList';
@@ -53,7 +53,7 @@ export function RDPRecommendationList({ lists, routerParams, onDismiss }: RDPRec
         timeText={getTimeText(restaurant, estimates)}
         isUnderHeading={hasHeadings && !row.shopCount}
         isLast={index === lists.length - 1}
-        onPress={() => PreventDoublePress.onPress(() => open(restaurant))}
+        onPress={guarded(() => open(restaurant))}
       />
     );
   };

@@ -17,6 +17,7 @@ import type { HomeItemRecord } from '@/module/home/type';
 import { BundleUtil, IDPViewed$PageSource, InventoryUtil, MealUtil } from '@/module/meal';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -36,7 +37,6 @@ import type {
   RecommendationAnchor,
   RecommendedDishRecord,
   RestaurantDetailRecord,
-  RestaurantNameView,
 } from '../type';
 import { pageKitchenAttributes, pageRestaurantAttributes } from './pageViewed';
 

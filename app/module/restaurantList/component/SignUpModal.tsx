@@ -10,7 +10,7 @@ import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { legalPages } from '@/shared/legalPages';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { RegexpUtil } from '@/shared/RegexpUtil';
 import { scale } from '@/shared/scale';
@@ -44,10 +44,7 @@ export function SignUpModal({ title, hdr_id, onDismiss }: SignUpModalProps) {
 
   return (
     <View {...testID('OPENING_SOON_HOPUP')} style={[sheetStyles.sheet, styles.sheet]}>
-      <CloseButton
-        style={[sheetStyles.close, styles.close]}
-        onPress={() => PreventDoublePress.onPress(onDismiss)}
-      />
+      <CloseButton style={[sheetStyles.close, styles.close]} onPress={guarded(onDismiss)} />
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -78,11 +75,7 @@ export function SignUpModal({ title, hdr_id, onDismiss }: SignUpModalProps) {
         </Text>
         .
       </Text>
-      <Button
-        type="primary"
-        disabled={checkEmail(email) !== ''}
-        onPress={() => PreventDoublePress.onPress(signUp)}
-      >
+      <Button type="primary" disabled={checkEmail(email) !== ''} onPress={guarded(signUp)}>
         SIGN UP
       </Button>
       <Animated.View style={{ height: keyboardSpace }} />

@@ -1,12 +1,7 @@
 import type { CuisineFilterResultRecord, CuisineRestaurantRecord } from '@/module/restaurantSearch/type';
+import type { TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import type { BrandCategoryType } from '@/shared/vocabulary';
-import type {
-  CuisineFilterRecord,
-  KitchenRecord,
-  RestaurantCardRecord,
-  RestaurantListRecord,
-  TolvikSpotInfoRecord,
-} from './type';
+import type { CuisineFilterRecord, KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from './type';
 
 /** Loading key of the list, including the retry after a lost connection. */
 export const GET_RESTAURANT_LIST = 'GET_RESTAURANT_LIST';

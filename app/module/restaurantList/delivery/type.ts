@@ -1,5 +1,5 @@
-import type { ImageRecord } from '@/module/meal/type';
-import type { RestaurantNameView } from '@/module/restaurantDetail/type';
+import type { ImageRecord } from '@/service/api/records/dish';
+import type { RestaurantNameView, TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import type {
   RestaurantSortStrategy,
   TolvikDiningOptionView,
@@ -19,15 +19,6 @@ export interface EtaTimeRange {
   eta_in_minutes: number;
   min_time?: Date | null;
   max_time?: Date | null;
-}
-
-/** The order window of an organisation's delivery point. */
-export interface TolvikSpotInfoRecord {
-  /** The deadline for orders. */
-  cutoff_time: Date;
-  closed_for_orders: boolean;
-  corporate_order_time_slot: { start_time: Date; end_time: Date };
-  formatted_delivery_day_of_week: string;
 }
 
 export interface CuisineFilterRecord {

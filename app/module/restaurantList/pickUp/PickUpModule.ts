@@ -1,11 +1,11 @@
 import { actionsOf, call, delay, Loading, Module, type Operation, put, register } from '@/framework';
 import { followOrganisationLink } from '@/module/address';
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
 import { WelcomeLoaderSource } from '@/module/welcome';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { StorageKey } from '@/platform/StorageKey';
 import { AddressWebService } from '@/service/api/AddressWebService';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';

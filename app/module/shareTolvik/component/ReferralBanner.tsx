@@ -4,7 +4,7 @@ import { useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ReferralPageSource } from '../type';
 
@@ -17,7 +17,7 @@ export function ReferralBanner() {
   if (!offer) return null;
   return (
     <View style={styles.frame}>
-      <Pressable role="button" style={styles.strip} onPress={() => PreventDoublePress.onPress(openReferral)}>
+      <Pressable role="button" style={styles.strip} onPress={guarded(openReferral)}>
         <Text numberOfLines={1} style={FontStyle.ParagraphXSmall}>
           <Text style={FontStyle.InteractiveXSmallInline}>Refer a friend</Text> and get{' '}
           {offer.formatted_referral_reward_credit} off your next order

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { SelfServiceOrderAddressRecord } from '../type';
 

@@ -1,5 +1,5 @@
 import { call, getRootState, type Operation } from '@/framework';
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { Maybe } from '@/shared/format/Maybe';

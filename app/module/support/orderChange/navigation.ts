@@ -1,5 +1,5 @@
 import { actionsOf, dispatch } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
 import {

@@ -7,8 +7,8 @@ import {
   type WalletResult,
   walletTokens,
 } from '@/module/payment';
-import type { PaymentTokenRequest } from '@/module/payment/type';
 import { isIos } from '@/platform/os';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
 import { withLoadingMask } from '@/service/loadingMask';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import type { OrderChangeState } from '../state';

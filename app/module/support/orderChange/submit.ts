@@ -1,5 +1,5 @@
 import { actionsOf, call, type Operation, put, spawn } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { carryOn } from '@/service/carryOn';
 import { withLoadingMask } from '@/service/loadingMask';

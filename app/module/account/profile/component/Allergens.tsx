@@ -10,7 +10,7 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { Footer } from '../../component/Footer';
@@ -63,7 +63,7 @@ export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>)
               type="primary"
               innerTestID="save_button_on_allergens_page"
               disabled={!canSave}
-              onPress={() => PreventDoublePress.onPress(save)}
+              onPress={guarded(save)}
             >
               SAVE
             </Button>

@@ -1,11 +1,11 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Chevron16, testID, Text } from '@/component';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import type { UserInfoRecord } from '../../user/type';
 import { ProfileUtil } from '../ProfileUtil';
 import { type ProfileKey, profileKeys } from '../type';
 

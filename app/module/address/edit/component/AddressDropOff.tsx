@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/component';
 import { Arrow } from '@/component/Popover/Arrow';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { MobileDropOffTypeView } from '@/shared/vocabulary';
-import type { AddressRecord } from '../../common/type';
 import { Choice } from './Choice';
 import { fieldStyles } from './fieldStyles';
 

@@ -11,7 +11,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { AddressEditType, type MobileDropOffTypeView } from '@/shared/vocabulary';
 import { AddressUtil } from '../../common/AddressUtil';
@@ -90,7 +90,7 @@ function AddressForm() {
               disabled={!isComplete}
               innerTestID={`confirm_on_${pageTestID.toLowerCase()}`}
               style={styles.save}
-              onPress={() => PreventDoublePress.onPress(save)}
+              onPress={guarded(save)}
             >
               SAVE AND CONTINUE
             </Button>

@@ -1,6 +1,6 @@
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { InputV2 } from '@/component';
-import type { AddressRecord } from '../../common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 
 interface AddressInfoProps {
   address: AddressRecord;

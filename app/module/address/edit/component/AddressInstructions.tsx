@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { InputV2, type InputV2Handle } from '@/component';
 import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
-import type { AddressRecord } from '../../common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 
 interface AddressInstructionsProps {
   ref?: Ref<InputV2Handle>;

@@ -1,7 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/component';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Nickname } from '@/shared/vocabulary';
-import { type AddressRecord, nickNameFormat } from '../../common/type';
+import { nickNameFormat } from '../../common/type';
 import { Choice } from './Choice';
 import { fieldStyles } from './fieldStyles';
 

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { InputV2 } from '@/component';
 import { KeyboardToolbarID } from '@/component/Keyboard/IOSKeyboardToolbar';
-import type { AddressRecord } from '../../common/type';
+import type { AddressRecord } from '@/service/api/records/address';
 
 interface AddressUnitProps {
   address: AddressRecord;

@@ -1,10 +1,11 @@
 import { MapPin, TolvikSpot } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import type { AddressRecord } from '@/service/api/records/address';
+import { guarded } from '@/shared/PreventDoublePress';
 import { AddressSource } from '@/shared/vocabulary';
 import { addressTexts } from '../../common/addressTexts';
 import { AddressRow } from '../../common/component/AddressRow';
-import type { AddressRecord, AddressRouteParams } from '../../common/type';
+import type { AddressRouteParams } from '../../common/type';
 
 interface AddressItemProps {
   address: AddressRecord;
@@ -20,7 +21,7 @@ export function AddressItem({ address, params }: AddressItemProps) {
       icon={address.corporate_client_id ? <TolvikSpot /> : <MapPin color="Icon.Default" />}
       isChosen={!!address.selected && params.source !== AddressSource.YK_MANAGE_ORDER}
       rowTestID={address.address_name}
-      onPress={() => PreventDoublePress.onPress(select)}
+      onPress={guarded(select)}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { MapPin } from '@/component';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { AddressRow } from '../../common/component/AddressRow';
 
 export const EnterAddressItem = ({ onAddAddress }: { onAddAddress: () => void }) => (
@@ -7,6 +7,6 @@ export const EnterAddressItem = ({ onAddAddress }: { onAddAddress: () => void })
     icon={<MapPin color="Icon.Default" />}
     title="Enter a new address"
     rowTestID="enter address"
-    onPress={() => PreventDoublePress.onPress(onAddAddress)}
+    onPress={guarded(onAddAddress)}
   />
 );

@@ -2,13 +2,14 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { testID, Text } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { showAlert } from '@/platform/native/systemAlert';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { AddressEditType } from '@/shared/vocabulary';
-import type { AddressRecord, AddressRouteParams } from '../../common/type';
+import type { AddressRouteParams } from '../../common/type';
 
 interface HideItemProps {
   address: AddressRecord;

@@ -2,15 +2,16 @@ import { Image, StyleSheet } from 'react-native';
 import { CurrentLocation, MapPin } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { Resources } from '@/resources';
+import type { AddressRecord } from '@/service/api/records/address';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { AddressSource } from '@/shared/vocabulary';
 import { AddressUtil } from '../../common/AddressUtil';
 import { AddressRow } from '../../common/component/AddressRow';
 import { goToWelcomeLoader } from '../../common/navigation';
-import type { AddressRecord, AddressRouteParams } from '../../common/type';
+import type { AddressRouteParams } from '../../common/type';
 
 interface LocationItemProps {
   currentLocationData: AddressRecord | null;
@@ -39,7 +40,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
           chosenMark={checkMark}
           isChosen={!!browserLocation.selected}
           rowTestID={browserLocation.address_name}
-          onPress={() => PreventDoublePress.onPress(keepAddress)}
+          onPress={guarded(keepAddress)}
         />
       )}
       {currentLocationData && (
@@ -51,7 +52,7 @@ export function LocationItem({ currentLocationData, browserLocation, params }: L
           chosenMark={checkMark}
           isChosen={!!currentLocationData.selected || isBrowsedHere}
           rowTestID="current location"
-          onPress={() => PreventDoublePress.onPress(selectPlace)}
+          onPress={guarded(selectPlace)}
         />
       )}
     </>

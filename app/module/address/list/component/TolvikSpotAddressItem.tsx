@@ -1,8 +1,8 @@
 import { Chevron16, TolvikSpot } from '@/component';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import type { AddressRecord } from '@/service/api/records/address';
+import { guarded } from '@/shared/PreventDoublePress';
 import { pointLine } from '../../common/addressTexts';
 import { AddressRow } from '../../common/component/AddressRow';
-import type { AddressRecord } from '../../common/type';
 
 interface TolvikSpotAddressItemProps {
   point: AddressRecord;
@@ -17,6 +17,6 @@ export const TolvikSpotAddressItem = ({ point, onPress }: TolvikSpotAddressItemP
     end={<Chevron16 color="Icon.Default" />}
     rowTestID={`${point.corporate_client_name}_tolvik_spot`}
     detailTestID={`${point.corporate_client_name}_delivery_address`}
-    onPress={() => PreventDoublePress.onPress(onPress)}
+    onPress={guarded(onPress)}
   />
 );

@@ -6,11 +6,11 @@ import { dismissHopUp } from '@/component/HopUp/closing';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { Resources } from '@/resources';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import type { HdrItemRecord } from '../type';
 
 interface HDRDetailModalProps {
   detail: HdrItemRecord;

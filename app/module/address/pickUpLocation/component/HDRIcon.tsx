@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
 import { MapMarker, MapPin } from '@/platform/view/MapView';
+import { HDRTypes, type HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import { HDRTypes, type HdrItemRecord } from '../type';
 
 interface HDRIconProps {
   hdrData: HdrItemRecord;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import type { HdrItemRecord } from '../type';
 
 interface LocationTextsProps {
   item: HdrItemRecord;

@@ -3,11 +3,11 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { SearchIcon, testID, Text } from '@/component';
 import { MapView } from '@/platform/view/MapView';
 import { Resources } from '@/resources';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import type { HdrItemRecord } from '../type';
 import { HDRIcon } from './HDRIcon';
 
 export interface PickUpMapProps {

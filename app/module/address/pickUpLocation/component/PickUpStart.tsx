@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useModuleState } from '@/framework';
+import { HDRTypes, type HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { scale } from '@/shared/scale';
 import type { LocationActions } from '../hooks';
-import { type HdrItemRecord, HDRTypes } from '../type';
 import { PickUpMap } from './PickUpMap';
 import { RenderActiveItem } from './RenderActiveItem';
 import { RenderComingSoonItem } from './RenderComingSoonItem';

@@ -2,13 +2,13 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PreviewImage, testID, Text } from '@/component';
 import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
 import { Resources } from '@/resources';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { LocationActions } from '../hooks';
 import { showDetailsSheet } from '../sheets';
-import type { HdrItemRecord } from '../type';
 import { LocationTexts } from './LocationTexts';
 
 interface RenderActiveItemProps extends LocationActions {
@@ -37,7 +37,7 @@ export function RenderActiveItem({
       {...testID(`${item.name}_hdr_card`)}
       activeOpacity={0.7}
       style={[styles.card, isShowMap && styles.mapCard, showLine ? styles.line : styles.last]}
-      onPress={() => PreventDoublePress.onPress(press)}
+      onPress={guarded(press)}
     >
       <PreviewImage
         source={{ uri: item.logo_image_url }}

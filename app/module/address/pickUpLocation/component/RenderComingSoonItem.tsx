@@ -1,12 +1,12 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Button, CheckCircleFill, Text } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { LocationActions } from '../hooks';
-import type { HdrItemRecord } from '../type';
 import { LocationTexts } from './LocationTexts';
 
 interface RenderComingSoonItemProps extends Partial<Pick<LocationActions, 'onSwitchMap'>> {
@@ -23,7 +23,7 @@ const NotifyButton = ({ item }: { item: HdrItemRecord }) => (
     size="small"
     innerTestID={`${item.name}_hdr_notify_button`}
     style={styles.button}
-    onPress={() => PreventDoublePress.onPress(() => signUp(item))}
+    onPress={guarded(() => signUp(item))}
   >
     Notify
   </Button>

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { scale } from '@/shared/scale';
 import type { LocationActions } from '../hooks';
-import type { HdrItemRecord } from '../type';
 import { RenderActiveItem } from './RenderActiveItem';
 
 interface SuggestedHDRsProps extends LocationActions {

@@ -4,7 +4,7 @@ import { CommonIcon } from '@/component/icon/CommonIcon';
 import { hdrSvg } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { type AddressRouteParams, TolvikSpotListPageSource } from '../../common/type';
 import { openTolvikSpots } from '../../tolvikSpot/navigation';
@@ -30,7 +30,7 @@ export function TolvikSpotBanner({ params }: TolvikSpotBannerProps) {
           size="small"
           innerTestID="find_your_org_btn"
           style={styles.button}
-          onPress={() => PreventDoublePress.onPress(openList)}
+          onPress={guarded(openList)}
         >
           Find your organization
         </Button>

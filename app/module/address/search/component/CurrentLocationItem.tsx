@@ -1,7 +1,7 @@
 import { CurrentLocation } from '@/component';
 import { dispatch } from '@/framework';
 import { LocationUtil } from '@/service/LocationUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { AddressRow } from '../../common/component/AddressRow';
 import { addressSearchActions } from '../../index';
 import type { PlaceRecord } from '../type';
@@ -13,6 +13,6 @@ export const CurrentLocationItem = ({ place }: { place: PlaceRecord }) => (
     titleTestID="current_location_on_address_search_list"
     detail={LocationUtil.currentAddressNamePrase(place)}
     rowTestID="current location"
-    onPress={() => PreventDoublePress.onPress(() => dispatch(addressSearchActions.selectLocation(place)))}
+    onPress={guarded(() => dispatch(addressSearchActions.selectLocation(place)))}
   />
 );

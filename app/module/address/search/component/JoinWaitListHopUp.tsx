@@ -7,13 +7,13 @@ import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { actionsOf, dispatch } from '@/framework';
 import { Resources } from '@/resources';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { AddressRecord } from '../../common/type';
 import { AddressSearchEvent } from '../AddressSearchEvent';
 
 interface JoinWaitListHopUpProps {
@@ -58,11 +58,11 @@ export function JoinWaitListHopUp({
           : 'We don’t currently deliver to your address'}
       </Text>
       <Text style={styles.description}>Join the waitlist to get notified when we open near you.</Text>
-      <Button type="primary" style={styles.join} onPress={() => PreventDoublePress.onPress(join)}>
+      <Button type="primary" style={styles.join} onPress={guarded(join)}>
         JOIN THE WAITLIST
       </Button>
       {alludePickUp && (
-        <Button type="plain" style={styles.pickup} onPress={() => PreventDoublePress.onPress(browsePickup)}>
+        <Button type="plain" style={styles.pickup} onPress={guarded(browsePickup)}>
           BROWSE PICKUP
         </Button>
       )}

@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testID } from '@/component';
 import { Color } from '@/shared/Color';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 interface ResultRowProps {
@@ -21,7 +21,7 @@ export const ResultRow = ({ icon, children, isFirst, rowTestID, onPress }: Resul
     accessibilityRole="button"
     activeOpacity={0.7}
     style={[styles.row, isFirst && styles.first]}
-    onPress={() => PreventDoublePress.onPress(onPress)}
+    onPress={guarded(onPress)}
   >
     <View style={styles.icon}>{icon}</View>
     <View style={styles.texts}>{children}</View>

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Text, TolvikSpot } from '@/component';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { pointLine } from '../../common/addressTexts';
-import type { AddressRecord } from '../../common/type';
 import { MarkedWords } from './MarkedWords';
 import { ResultRow } from './ResultRow';
 

@@ -5,12 +5,12 @@ import { Button, Clock, testID, Text, TolvikSpot, X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { Resources } from '@/resources';
+import type { AddressRecord } from '@/service/api/records/address';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { AddressEvent } from '../../common/AddressEvent';
-import type { AddressRecord } from '../../common/type';
 
 interface TolvikSpotConfirmHopUpProps {
   address: AddressRecord;
@@ -57,12 +57,7 @@ export function TolvikSpotConfirmHopUp({ address, onSave, onDismiss }: TolvikSpo
       <Condition icon={<Clock color="Icon.Default" />}>
         Delivery times are set by your organization and cannot be changed
       </Condition>
-      <Button
-        type="primary"
-        innerTestID="part_of_org_btn"
-        style={styles.confirm}
-        onPress={() => PreventDoublePress.onPress(confirm)}
-      >
+      <Button type="primary" innerTestID="part_of_org_btn" style={styles.confirm} onPress={guarded(confirm)}>
         I’m part of this organization
       </Button>
       <Button type="plain" innerTestID="change_location_btn" style={styles.change} onPress={onDismiss}>

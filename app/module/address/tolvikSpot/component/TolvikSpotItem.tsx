@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { ChevronSmallIcon, testID, Text, TolvikSpot } from '@/component';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { useAddresses } from '../../list/hooks';
 
@@ -20,7 +20,7 @@ export function TolvikSpotItem({ gotoTolvikSpot }: TolvikSpotItemProps) {
       {...testID('tolvik_spot')}
       accessibilityRole="button"
       style={styles.row}
-      onPress={() => PreventDoublePress.onPress(gotoTolvikSpot)}
+      onPress={guarded(gotoTolvikSpot)}
     >
       <View style={styles.icon}>
         <TolvikSpot />

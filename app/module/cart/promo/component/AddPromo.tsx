@@ -12,7 +12,7 @@ import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { PromoUtil } from '../PromoUtil';
 import { AddPromoModal, type ApplyCode } from './AddPromoModal';
@@ -46,7 +46,7 @@ export function AddPromo({
   if (!code) {
     const addCode = () => Navigation.modalV2(AddPromoModal, { onSubmit: applyCode });
     return (
-      <Pressable role="button" style={frame} onPress={() => PreventDoublePress.onPress(addCode)}>
+      <Pressable role="button" style={frame} onPress={guarded(addCode)}>
         <View {...titleId} style={[styles.line, styles.spread]}>
           {title}
           <Chevron16 direction="right" />
@@ -62,7 +62,7 @@ export function AddPromo({
           accessibilityRole="button"
           aria-label="About promo codes"
           hitSlop={CommonStyles.hitSlop12}
-          onPress={() => PreventDoublePress.onPress(PromoUtil.addPromoTip)}
+          onPress={guarded(PromoUtil.addPromoTip)}
         >
           <TooltipIcon type="help" />
         </TouchableOpacity>

@@ -7,13 +7,14 @@ import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { ClearButton } from '@/component/InputV2/ClearButton';
 import { useKeyboardSpace } from '@/component/Keyboard/useKeyboardSpace';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import type { PromotionDescriptionRecord } from '@/service/api/records/price';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { PromotionEligibilityView } from '@/shared/vocabulary';
-import type { ApplyPromotionResponse, PromotionDescriptionRecord } from '../../type';
+import type { ApplyPromotionResponse } from '../../type';
 import { PromoUtil } from '../PromoUtil';
 
 const NOT_ELIGIBLE = 'This code cannot be applied to this order';
@@ -52,7 +53,7 @@ const RejectionText = ({ text, terms }: Rejection) => (
         <Text
           role="link"
           style={[styles.error, styles.link]}
-          onPress={() => PreventDoublePress.onPress(() => PromoUtil.addPromoError(terms))}
+          onPress={guarded(() => PromoUtil.addPromoError(terms))}
         >
           promo terms.
         </Text>

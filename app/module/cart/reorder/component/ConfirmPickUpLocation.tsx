@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { PreviewImage, Text } from '@/component';
 import { actionsOf, dispatch, getRootState } from '@/framework';
-import type { HdrItemRecord } from '@/module/address/pickUpLocation/type';
 import { Resources } from '@/resources';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';

@@ -7,7 +7,7 @@ import { dispatch, getRootState, useLoadingStatus, useModuleState } from '@/fram
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SupportSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { AmountView } from '../../component/AmountView';
@@ -115,7 +115,7 @@ function CartFooter({ cart, isChecking }: { cart: CartDataRecord; isChecking: bo
           loading={isChecking}
           style={styles.button}
           txtStyle={styles.label}
-          onPress={() => PreventDoublePress.onPress(() => dispatch(actions.checkoutClick()))}
+          onPress={guarded(() => dispatch(actions.checkoutClick()))}
         >
           {missing ? `ADD ${missing} TO MEET \n MINIMUM ORDER SIZE` : 'CONTINUE TO CHECKOUT'}
         </Button>

@@ -15,7 +15,7 @@ import {
 } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { checkoutActions } from '../../index';
 
 const emptyForm = { first_name: '', last_name: '', email: '' };
@@ -67,7 +67,7 @@ export function CheckoutRegister() {
             type="primary"
             innerTestID="continue_button_on_checkout_register_page"
             disabled={isBlocked || hasError}
-            onPress={() => PreventDoublePress.onPress(() => void register(form))}
+            onPress={guarded(() => void register(form))}
           >
             CONTINUE
           </Button>

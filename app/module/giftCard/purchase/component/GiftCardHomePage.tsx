@@ -4,7 +4,7 @@ import { dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Zendesk } from '@/service/Zendesk';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { giftCardActions } from '../../actions';
 import { ContentWithFAQ } from '../../common/ContentWithFAQ';
@@ -36,7 +36,7 @@ function GiftCardHomePageComponent() {
       pageTestID="GIFT_CARDS_PAGE"
       footer={
         <>
-          <Button type="primary" onPress={() => PreventDoublePress.onPress(openBuyPage)}>
+          <Button type="primary" onPress={guarded(openBuyPage)}>
             BUY GIFT CARD
           </Button>
           <Button type="outlined" onPress={() => dispatch(giftCardActions.onRedeem())}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Text } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { redeemSuccessActions } from '../../actions';
 import { CardImage } from '../../common/CardImage';
@@ -48,7 +48,7 @@ function RedeemSuccessComponent({ route: { params } }: StackScreenProps<RoutePar
       title="Redeem gift card"
       pageTestID="GIFT_CARD_INFO_PAGE"
       footer={
-        <Button type="primary" textTransform="none" onPress={() => PreventDoublePress.onPress(leave)}>
+        <Button type="primary" textTransform="none" onPress={guarded(leave)}>
           {label.toUpperCase()}
         </Button>
       }

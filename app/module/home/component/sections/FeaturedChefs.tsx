@@ -4,7 +4,7 @@ import { testID, Text } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { openChefRestaurant } from '../../navigation';
 import { listedRestaurants, sendClick } from '../../sectionEvents';
@@ -40,7 +40,7 @@ export function FeaturedChefs({ chefs, place }: { chefs: readonly FeaturedChefRe
       <SectionHeader
         title="FEATURED CHEFS"
         description="Browse restaurants from our acclaimed chefs"
-        onSeeAll={() => PreventDoublePress.onPress(openChefList)}
+        onSeeAll={guarded(openChefList)}
       />
       <SectionRow contentContainerStyle={styles.row}>
         {chefs.map((chef) => (
@@ -49,7 +49,7 @@ export function FeaturedChefs({ chefs, place }: { chefs: readonly FeaturedChefRe
             accessibilityRole="button"
             activeOpacity={0.8}
             style={styles.card}
-            onPress={() => PreventDoublePress.onPress(() => open(chef))}
+            onPress={guarded(() => open(chef))}
           >
             <ChefPortrait chef={chef} size="large" />
             <Text style={styles.name}>{chef.name}</Text>

@@ -6,7 +6,7 @@ import { RestaurantUtil, RLPUtil } from '@/module/restaurantList';
 import { Resources } from '@/resources';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { useCartId } from '../../hooks';
 import { clickedRestaurants, listedRestaurants, sendClick } from '../../sectionEvents';
@@ -53,7 +53,7 @@ function RateItem({ order, onPress }: { order: RatingBannerOrderRecord; onPress:
     <Pressable
       role="button"
       style={[sectionStyles.card, sectionStyles.line, styles.card]}
-      onPress={() => PreventDoublePress.onPress(onPress)}
+      onPress={guarded(onPress)}
     >
       <View style={sectionStyles.grow}>
         <Text numberOfLines={1} style={sectionStyles.name}>

@@ -5,7 +5,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CountType } from '@/shared/vocabulary';
 
@@ -76,7 +76,7 @@ export function MPIDPQuantity({ quantity, maxChoice, changeQuantity, innerTestID
         accessibilityRole="button"
         hitSlop={scale(9)}
         disabled={isCapped}
-        onPress={() => PreventDoublePress.onPress(() => changeQuantity(CountType.ADD))}
+        onPress={guarded(() => changeQuantity(CountType.ADD))}
       >
         <View style={isCapped && styles.capped}>
           <QuantityIcon isCircle type="plus" />

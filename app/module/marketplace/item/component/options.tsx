@@ -9,7 +9,7 @@ import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import {
   CountType,
@@ -55,7 +55,7 @@ const MPIDPOptionValueView = memo(function MPIDPOptionValueView(props: ValueProp
       callback: (subOptionSelection) =>
         onOptionSelectionChange({ ...pick, subOptionSelection, modifySubSelection: isPicked }),
     });
-  const openSheetOnce = () => PreventDoublePress.onPress(openSheet);
+  const openSheetOnce = guarded(openSheet);
   const needsSheet = hasSubOptions && !isPicked;
   const change = (selected: boolean) => onOptionSelectionChange({ ...pick, selected });
 
@@ -142,7 +142,7 @@ function MPIDPModifyModal({ options, selectedOptions, callback, onDismiss }: She
       <CloseButton
         innerTestID={`close_button_on_${SHEET_ID}`}
         style={styles.close}
-        onPress={() => PreventDoublePress.onPress(onDismiss)}
+        onPress={guarded(onDismiss)}
       />
       <ScrollView>
         <MPIDPOptionView

@@ -7,7 +7,7 @@ import type { RestaurantDetailRecord } from '@/module/restaurantDetail/type';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { mpRestaurantDetailActions as actions } from '../../index';
 import { HERO_HEIGHT, MPDPadding } from '../rowHeights';
@@ -53,7 +53,7 @@ function MDPHeaderInfo({ restaurant }: { restaurant: RestaurantDetailRecord }) {
           accessibilityRole="button"
           accessibilityLabel="About Local restaurants"
           hitSlop={CommonStyles.hitSlop12}
-          onPress={() => PreventDoublePress.onPress(showLocalInfoSheet)}
+          onPress={guarded(showLocalInfoSheet)}
         >
           <TooltipIcon />
         </TouchableOpacity>
@@ -95,7 +95,7 @@ const MPDMenuCategories = () => (
     <TouchableOpacity
       accessibilityRole="button"
       style={styles.categories}
-      onPress={() => PreventDoublePress.onPress(() => dispatch(actions.openMPDMenuModal()))}
+      onPress={guarded(() => dispatch(actions.openMPDMenuModal()))}
     >
       <Menu24 width={16} height={16} />
       <Text style={FontStyle.ParagraphSmallMed}>Menu categories</Text>

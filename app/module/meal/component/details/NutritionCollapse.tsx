@@ -3,7 +3,7 @@ import { testID, Text } from '@/component';
 import { AllergensView, IngredientsView, NutritionTitle, type AllergenLists } from '@/component/ItemPage';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { IDPEvent } from '../../event/IDPEvent';
 import type { ItemParams, MenuItemDetail } from '../../type';
@@ -47,7 +47,7 @@ export function NutritionCollapse({ mealData, isOpen, scroll, ...props }: Nutrit
       <TouchableOpacity
         accessibilityRole="button"
         style={[styles.link, !ingredients && styles.loneLink]}
-        onPress={() => PreventDoublePress.onPress(props.gotoNutritionAndAllergens)}
+        onPress={guarded(props.gotoNutritionAndAllergens)}
       >
         <Text style={FontStyle.InteractiveSmallInline}>Nutritional Information</Text>
       </TouchableOpacity>

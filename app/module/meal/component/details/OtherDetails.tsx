@@ -5,7 +5,7 @@ import { AllergensView, NutritionSectionView, sectionStyles } from '@/component/
 import { PositionedView } from '@/platform/view/PositionedView';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { DishPairing, ItemParams, ItemState, MenuItemDetail } from '../../type';
 import { Disclaimer } from '../info/notices';
@@ -81,7 +81,7 @@ function NutritionEntry(props: OtherDetailsProps) {
         {...testID('nutrition_on_meal_detail_page')}
         accessibilityRole="button"
         activeOpacity={0.7}
-        onPress={() => PreventDoublePress.onPress(showNutritionAllergens)}
+        onPress={guarded(showNutritionAllergens)}
       >
         <NutritionSectionView nutritionAllergensUpdate={nutritionAllergensUpdate} />
       </TouchableOpacity>

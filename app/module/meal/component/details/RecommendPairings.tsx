@@ -9,7 +9,7 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { IDPActions } from '../../index';
 import { MealUtil } from '../../rules/MealUtil';
@@ -45,7 +45,7 @@ function PairedDish({ item, entry, quantity, hasOwnAllergen }: PairedDishProps) 
         accessibilityRole="button"
         activeOpacity={0.7}
         style={styles.opener}
-        onPress={() => PreventDoublePress.onPress(open)}
+        onPress={guarded(open)}
       >
         <PreviewImage
           size="60x60"
@@ -89,7 +89,7 @@ function PairedDish({ item, entry, quantity, hasOwnAllergen }: PairedDishProps) 
           selected={isSelected}
           disabled={isSoldOut}
           innerTestID={item.menu_item_name}
-          onPress={() => PreventDoublePress.onPress(tick)}
+          onPress={guarded(tick)}
         />
       </View>
     </View>

@@ -6,7 +6,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CustomizationEvent } from '../../event/CustomizationEvent';
 import { MealUtil } from '../../rules/MealUtil';
@@ -83,7 +83,7 @@ export function IngredientIncluded({
           ))}
         </View>
       )}
-      <Button type="outlined" disabled={itemSoldOut} onPress={() => PreventDoublePress.onPress(customize)}>
+      <Button type="outlined" disabled={itemSoldOut} onPress={guarded(customize)}>
         Customize
       </Button>
     </View>

@@ -6,7 +6,7 @@ import { sectionStyles } from '@/component/ItemPage';
 import { dispatch } from '@/framework';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { IDPActions } from '../../index';
 import type { MealKitBoxRecord, MealKitRecord, MenuItemDetail } from '../../type';
@@ -71,7 +71,7 @@ function KitCard({ kit, mealData }: { kit: MealKitRecord; mealData: MenuItemDeta
       accessibilityRole="button"
       activeOpacity={0.8}
       style={styles.card}
-      onPress={() => PreventDoublePress.onPress(() => dispatch(IDPActions.showMKBHopUp({ item: kit })))}
+      onPress={guarded(() => dispatch(IDPActions.showMKBHopUp({ item: kit })))}
     >
       <PreviewImage
         size="414x351"

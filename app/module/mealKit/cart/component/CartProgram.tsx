@@ -6,7 +6,7 @@ import { dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { YKShopCartAction } from '../../common/actions';
 import { sectionStyles as styles } from '../../common/styles';
 import { YKCheckoutUtil } from '../../common/YKCheckoutUtil';
@@ -46,7 +46,7 @@ const Option = ({
     aria-checked={isChosen}
     disabled={isChosen}
     style={[styles.option, isChosen && styles.selected]}
-    onPress={() => PreventDoublePress.onPress(choose)}
+    onPress={guarded(choose)}
   >
     {children}
   </Pressable>

@@ -4,7 +4,7 @@ import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CloseIcon } from '../../common/component/CloseIcon';
 import { YKSSHopupCommonInfo } from '../../common/component/YKSSHopupCommonInfo';
@@ -31,18 +31,10 @@ export const YKCartSubscribeHopup = ({ discount, imageUrl, subscribe, onDismiss 
       </View>
     </ScrollView>
     <View style={[sectionStyles.buttons, styles.buttons]}>
-      <Button
-        type="primary"
-        style={sectionStyles.button}
-        onPress={() => PreventDoublePress.onPress(subscribe)}
-      >
+      <Button type="primary" style={sectionStyles.button} onPress={guarded(subscribe)}>
         Yes, subscribe and save
       </Button>
-      <Button
-        type="plain"
-        style={sectionStyles.button}
-        onPress={() => PreventDoublePress.onPress(() => onDismiss?.())}
-      >
+      <Button type="plain" style={sectionStyles.button} onPress={guarded(() => onDismiss?.())}>
         No, don’t subscribe
       </Button>
     </View>

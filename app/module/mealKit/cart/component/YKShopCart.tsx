@@ -5,7 +5,7 @@ import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo, CartScreen, NoShopCart, PromoUtil } from '@/module/cart';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SupportSource } from '@/shared/vocabulary';
 import { YKShopCartAction as actions, YKRDPActions } from '../../common/actions';
@@ -84,7 +84,7 @@ function CartFooter({
           disabled={!prices || !!missing}
           loading={isChecking}
           style={sectionStyles.button}
-          onPress={() => PreventDoublePress.onPress(() => dispatch(actions.checkout()))}
+          onPress={guarded(() => dispatch(actions.checkout()))}
         >
           CONTINUE TO CHECKOUT
         </Button>

@@ -3,7 +3,7 @@ import { Button, PreviewImage, Text } from '@/component';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { Color } from '@/shared/Color';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CloseIcon } from '../../common/component/CloseIcon';
 import { YKSSHopupCommonInfo } from '../../common/component/YKSSHopupCommonInfo';
@@ -30,11 +30,7 @@ export const SubscribeSuccessHopup = ({
     <Text style={sectionStyles.eyebrow}>WELCOME TO YARROWBY</Text>
     <Text role="heading" style={sectionStyles.heading}>{`You’ve unlocked ${discount}% off everything`}</Text>
     <YKSSHopupCommonInfo discount={discount} />
-    <Button
-      type="primary"
-      style={sectionStyles.button}
-      onPress={() => PreventDoublePress.onPress(() => onDismiss?.())}
-    >
+    <Button type="primary" style={sectionStyles.button} onPress={guarded(() => onDismiss?.())}>
       View your upcoming order
     </Button>
     <CloseIcon onPress={onDismiss} />

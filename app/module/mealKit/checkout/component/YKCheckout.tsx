@@ -3,7 +3,7 @@ import { Button, Screen } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo, PromoUtil } from '@/module/cart';
 import { isWalletMethod, PaymentMethod, WalletButton } from '@/module/payment';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions } from '../../common/actions';
@@ -21,7 +21,7 @@ interface SectionProps {
   data: YKCheckoutRecord;
 }
 
-const placeOrder = () => PreventDoublePress.onPress(() => dispatch(actions.checkPlaceOrder()));
+const placeOrder = guarded(() => dispatch(actions.checkPlaceOrder()));
 
 function Payment({ data }: SectionProps) {
   const payment = { payment_method: data.final_payment_method, credit_card: data.credit_card };

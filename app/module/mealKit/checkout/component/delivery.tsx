@@ -8,7 +8,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { DateUtil } from '@/shared/DateUtil';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKCheckoutActions } from '../../common/actions';
 import { getCalendarDay } from '../../common/dates';
@@ -144,7 +144,7 @@ export function ChooseDeliveryTime({ data }: SectionProps) {
           role="radio"
           aria-checked={!!slot}
           style={[sectionStyles.option, styles.underPill, slot && sectionStyles.selected]}
-          onPress={() => PreventDoublePress.onPress(openSlots)}
+          onPress={guarded(openSlots)}
         >
           <TimeLine
             name="Schedule"

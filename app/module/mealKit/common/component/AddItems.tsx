@@ -3,11 +3,11 @@ import { Text } from '@/component';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 export const AddItems = ({ addItems, style }: { addItems: () => void; style?: StyleProp<ViewStyle> }) => (
-  <Pressable role="button" style={[styles.row, style]} onPress={() => PreventDoublePress.onPress(addItems)}>
+  <Pressable role="button" style={[styles.row, style]} onPress={guarded(addItems)}>
     <Image source={Resources.icons.add.addItems} />
     <Text style={styles.text}>Add Items</Text>
   </Pressable>

@@ -5,7 +5,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import type { YKCartItemRecord } from '../../order/type';
@@ -62,7 +62,7 @@ export function CartItems({ item: line, cartProgram, cycleId, onDeleteItem }: Ca
           aria-label={`Remove ${line.product_name}`}
           hitSlop={CommonStyles.hitSlop20}
           style={styles.trash}
-          onPress={() => PreventDoublePress.onPress(() => onDeleteItem(line, false))}
+          onPress={guarded(() => onDeleteItem(line, false))}
         >
           <Image source={Resources.icons.trash.small} />
         </Pressable>

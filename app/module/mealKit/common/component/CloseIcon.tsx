@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 /** Stands in a sheet's top right corner. */
@@ -10,6 +10,6 @@ export const CloseIcon = ({ icon = <X16 />, onPress }: { icon?: ReactElement; on
   <CloseButton
     icon={icon}
     style={[sheetStyles.close, { top: scale(12) }]}
-    onPress={() => PreventDoublePress.onPress(() => onPress?.())}
+    onPress={guarded(() => onPress?.())}
   />
 );

@@ -3,7 +3,7 @@ import { Button, Text } from '@/component';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { sectionStyles } from '../styles';
 import type { YKDeliveryTimeSlotRecord } from '../type';
@@ -42,12 +42,7 @@ export function TimeSlotSheet({ slots, chosen, onChoose, onSave, onDismiss }: Ti
           />
         ))}
       </View>
-      <Button
-        type="primary"
-        disabled={!chosen}
-        style={sectionStyles.button}
-        onPress={() => PreventDoublePress.onPress(select)}
-      >
+      <Button type="primary" disabled={!chosen} style={sectionStyles.button} onPress={guarded(select)}>
         Select time
       </Button>
     </Sheet>

@@ -5,7 +5,7 @@ import { AddToCartBanner, sectionStyles } from '@/component/ItemPage';
 import { actionsOf, dispatch, getRootState, showLoading } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CountType } from '@/shared/vocabulary';
 import { YKIDPActions, YKSSRDPActions } from '../../common/actions';
@@ -58,10 +58,7 @@ export function YKIDPFooter({ state, routeParams, askForServings }: YKIDPFooterP
   if (response?.product_basic.can_choose_servings) {
     const verb = line ? 'Update' : 'Add';
     return servingsSize ? (
-      <ButtonBar
-        label={`${verb} — $${totalPrice.toFixed(2)}`}
-        onPress={() => PreventDoublePress.onPress(() => commit(routeParams))}
-      />
+      <ButtonBar label={`${verb} — $${totalPrice.toFixed(2)}`} onPress={guarded(() => commit(routeParams))} />
     ) : (
       <ButtonBar label={verb} onPress={askForServings} />
     );
@@ -74,7 +71,7 @@ export function YKIDPFooter({ state, routeParams, askForServings }: YKIDPFooterP
       changeNum={(direction) =>
         dispatch(YKIDPActions.setQuantity(quantity + (direction === CountType.ADD ? 1 : -1)))
       }
-      removeFromCart={() => PreventDoublePress.onPress(() => removeLine(routeParams))}
+      removeFromCart={guarded(() => removeLine(routeParams))}
       addToCart={() => commit(routeParams)}
     />
   );

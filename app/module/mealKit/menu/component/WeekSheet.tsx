@@ -6,7 +6,7 @@ import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 interface WeekSheetProps {
@@ -63,7 +63,7 @@ export function WeekSheet({ weeks, activeCycleId, onChoose, onDismiss }: WeekShe
         innerTestID="close_button_on_"
         hitSlop={CommonStyles.hitSlop12}
         style={[sheetStyles.close, styles.close]}
-        onPress={() => PreventDoublePress.onPress(() => onDismiss?.())}
+        onPress={guarded(() => onDismiss?.())}
       />
     </View>
   );

@@ -3,7 +3,7 @@ import { Text } from '@/component';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 interface FooterProps {
@@ -27,12 +27,7 @@ interface StepButtonProps {
 
 /** Guarded, since a double tap on "Next" would also press what takes its place. */
 const StepButton = ({ label, isEnabled, textAlign, onPress }: StepButtonProps) => (
-  <Pressable
-    role="button"
-    disabled={!isEnabled}
-    hitSlop={CommonStyles.hitSlop20}
-    onPress={() => PreventDoublePress.onPress(onPress)}
-  >
+  <Pressable role="button" disabled={!isEnabled} hitSlop={CommonStyles.hitSlop20} onPress={guarded(onPress)}>
     <Text style={[styles.label, { textAlign }, !isEnabled && styles.disabled]}>{label}</Text>
   </Pressable>
 );

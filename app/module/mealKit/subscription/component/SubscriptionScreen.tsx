@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/component/Screen/Screen';
 import { HeaderType$Screen, IconColorType$Screen, IconType$Screen } from '@/component/Screen/screenLook';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 interface SubscriptionScreenProps extends ScreenProps {
@@ -50,12 +50,7 @@ export const SubscriptionScreen = ({
 
 /** The main button at the foot of such a page. */
 export const PageButton = ({ onPress, style, ...props }: ButtonProps & { onPress: () => void }) => (
-  <Button
-    type="primary"
-    {...props}
-    style={[styles.button, style]}
-    onPress={() => PreventDoublePress.onPress(onPress)}
-  />
+  <Button type="primary" {...props} style={[styles.button, style]} onPress={guarded(onPress)} />
 );
 
 const styles = StyleSheet.create({

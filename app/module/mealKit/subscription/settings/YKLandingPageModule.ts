@@ -1,8 +1,8 @@
 import { actionsOf, call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
-import type { AddressRecord } from '@/module/address/common/type';
 import { isWalletMethod } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import type { AddressRecord } from '@/service/api/records/address';
 import {
   TolvikYarrowbySubscriptionWebService as SubscriptionService,
   type YKCancelSubscriptionRequest,

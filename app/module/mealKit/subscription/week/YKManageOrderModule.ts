@@ -1,10 +1,10 @@
 import { call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
 import { UpdateZipCodeModal } from '@/module/address';
-import type { AddressRecord } from '@/module/address/common/type';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { isWalletMethod, walletMethod, type WalletResult } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
+import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';

@@ -2,7 +2,7 @@ import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { testID } from '@/component';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 
 export const HelpButton = ({ pageId, onPress }: { pageId: string; onPress: () => void }) => (
   <TouchableOpacity
@@ -10,7 +10,7 @@ export const HelpButton = ({ pageId, onPress }: { pageId: string; onPress: () =>
     {...testID(`help_button_on_${pageId}`)}
     accessibilityRole="button"
     hitSlop={CommonStyles.hitSlop12}
-    onPress={() => PreventDoublePress.onPress(onPress)}
+    onPress={guarded(onPress)}
   >
     <Image source={Resources.icons.help.default} style={styles.icon} />
   </TouchableOpacity>

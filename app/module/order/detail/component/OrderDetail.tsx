@@ -9,7 +9,7 @@ import { ReferralPageSource, RLPReferralBanner } from '@/module/shareTolvik';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SupportSource } from '@/shared/vocabulary';
 import { HelpButton } from '../../common/component/HelpButton';
@@ -33,16 +33,12 @@ function Footer({ order }: { order: OrderReceiptRecord }) {
   return (
     <View style={[styles.footer, { paddingBottom: Math.max(bottom, scale(16)) }]}>
       {!!order.tip_operate_type && (
-        <Button
-          type="outlined"
-          style={styles.button}
-          onPress={() => PreventDoublePress.onPress(showTipSheet)}
-        >
+        <Button type="outlined" style={styles.button} onPress={guarded(showTipSheet)}>
           {tipActionOf(order)}
         </Button>
       )}
       {order.can_reorder && (
-        <Button type="primary" style={styles.button} onPress={() => PreventDoublePress.onPress(orderAgain)}>
+        <Button type="primary" style={styles.button} onPress={guarded(orderAgain)}>
           Reorder
         </Button>
       )}

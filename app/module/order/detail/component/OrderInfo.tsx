@@ -5,7 +5,7 @@ import { dispatch } from '@/framework';
 import { orderStarRating } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import { openOrderRestaurant } from '../../common/navigation';
@@ -66,7 +66,7 @@ export const OrderInfo = ({ order }: { order: OrderReceiptRecord }) => (
       <TouchableOpacity
         key={restaurant.restaurant_id}
         accessibilityRole="link"
-        onPress={() => PreventDoublePress.onPress(() => openOrderRestaurant(order, restaurant.restaurant_id))}
+        onPress={guarded(() => openOrderRestaurant(order, restaurant.restaurant_id))}
       >
         <Text style={FontStyle.HeadingSmall}>{brandNameOf(restaurant)}</Text>
       </TouchableOpacity>

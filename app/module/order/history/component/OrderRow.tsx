@@ -4,7 +4,7 @@ import { ChevronSmallIcon, testID, Text } from '@/component';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { OrderLogo } from '../../common/component/OrderLogo';
 import { restaurantNamesOf } from '../../common/orderText';
@@ -30,7 +30,7 @@ export function OrderRow({ order, status, lines, links = [], onPress }: OrderRow
         accessibilityRole="button"
         activeOpacity={0.6}
         style={styles.row}
-        onPress={() => PreventDoublePress.onPress(onPress)}
+        onPress={guarded(onPress)}
       >
         <OrderLogo restaurants={order.restaurants} />
         <View style={styles.texts}>
@@ -53,7 +53,7 @@ export function OrderRow({ order, status, lines, links = [], onPress }: OrderRow
               key={link.title}
               accessibilityRole="button"
               hitSlop={CommonStyles.hitSlop12}
-              onPress={() => PreventDoublePress.onPress(link.onPress)}
+              onPress={guarded(link.onPress)}
             >
               <Text style={FontStyle.InteractiveXSmallInline}>{link.title}</Text>
             </TouchableOpacity>

@@ -7,7 +7,7 @@ import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { Debounce, PreventDoublePress } from '@/shared/PreventDoublePress';
+import { Debounce, guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { orderRateActions } from '../../index';
 import { orderRateModule } from '../OrderReviewModule';
@@ -28,9 +28,7 @@ function QuestionPages() {
       hideBackIcon={pageIndex === 0}
       leftIconConfig={{ onPress: goToPreviousQuestion }}
       rightIconConfig={{
-        rightView: (
-          <CloseButton style={styles.close} onPress={() => PreventDoublePress.onPress(Navigation.goBack)} />
-        ),
+        rightView: <CloseButton style={styles.close} onPress={guarded(Navigation.goBack)} />,
       }}
     >
       <View

@@ -7,7 +7,7 @@ import { actionsOf, dispatch } from '@/framework';
 import { useIsKeyboardShown } from '@/module/login';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { AttributionQuestionRecord, AttributionSelectorRecord } from '../type';
 
@@ -101,12 +101,7 @@ export function OrderAttributionQuestion({
         ))}
       </ScrollView>
       {!isKeyboardShown && (
-        <Button
-          type="primary"
-          disabled={!canSubmit}
-          style={styles.submit}
-          onPress={() => PreventDoublePress.onPress(submit)}
-        >
+        <Button type="primary" disabled={!canSubmit} style={styles.submit} onPress={guarded(submit)}>
           SUBMIT
         </Button>
       )}

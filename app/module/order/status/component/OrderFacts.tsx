@@ -9,7 +9,7 @@ import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { OrderLogo } from '../../common/component/OrderLogo';
 import { restaurantNamesOf } from '../../common/orderText';
@@ -71,7 +71,7 @@ export const OrderFacts = ({ order, onViewOrder }: { order: OrderStatusRecord; o
       accessibilityRole="button"
       activeOpacity={0.6}
       style={styles.row}
-      onPress={() => PreventDoublePress.onPress(onViewOrder)}
+      onPress={guarded(onViewOrder)}
     >
       <OrderLogo restaurants={order.restaurants} />
       <View style={styles.texts}>

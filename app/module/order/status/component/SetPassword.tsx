@@ -10,7 +10,7 @@ import { waitListActions, WaitListEvent } from '@/module/waitList';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ValidatorUtil } from '@/shared/ValidatorUtil';
 
@@ -33,11 +33,7 @@ export function SetPassword(hooks: HopUpHooks) {
       </Text>
       <PasswordField explainsRule value={password} onChangeText={setPassword} />
       <View style={styles.buttons}>
-        <Button
-          type="primary"
-          disabled={!!ValidatorUtil.checkPassword(password)}
-          onPress={() => PreventDoublePress.onPress(complete)}
-        >
+        <Button type="primary" disabled={!!ValidatorUtil.checkPassword(password)} onPress={guarded(complete)}>
           COMPLETE ACCOUNT
         </Button>
         <Button onPress={() => dismissHopUp(hooks)}>SKIP FOR NOW</Button>

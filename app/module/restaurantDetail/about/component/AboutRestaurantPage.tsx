@@ -12,7 +12,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { aboutRestaurantModule, GET_ABOUTRESTAURANT_DATA } from '../AboutRestaurantModule';
 import type { AboutRestaurantRouteParams } from '../type';
@@ -26,7 +26,7 @@ const confirmation = {
   text: 'We’ll send a notification when this restaurant opens',
 };
 
-const notifyMe = () => PreventDoublePress.onPress(() => dispatch(actionsOf('aboutRestaurant').notifyMe()));
+const notifyMe = guarded(() => dispatch(actionsOf('aboutRestaurant').notifyMe()));
 
 function browseRestaurants(): void {
   DeviceEvents.emit(EventKeysConfig.RLP_SCROLL_TO_TOP);

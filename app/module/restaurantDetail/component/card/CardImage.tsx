@@ -4,10 +4,10 @@ import { AnimationCount, PreviewImage } from '@/component';
 import type { SizeText } from '@/component/PreviewImage/getBaseSize';
 import { RDPSpotlightTag } from '@/component/RDPSpotlightTag/RDPSpotlightTag';
 import { SoldOutIcon } from '@/component/SoldOutIcon/SoldOutIcon';
+import type { SpotlightTag } from '@/service/api/records/restaurant';
 import { Color } from '@/shared/Color';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
-import type { SpotlightTag } from '../../type';
 
 interface CardImageProps {
   uri: Maybe<string>;

@@ -4,7 +4,7 @@ import { BestOfTolvik } from '@/component/BestOfTolvik/BestOfTolvik';
 import { actionsOf, dispatch } from '@/framework';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { useCartFigures } from '../../hooks';
 import { describeEntry, savedChoiceText } from '../../menuEntry';
@@ -41,11 +41,7 @@ export function GotosItem({ row, card, index }: GotosItemProps) {
   return (
     <View style={styles.row} onLayout={reportHeight}>
       <View style={styles.line}>
-        <Pressable
-          accessible={false}
-          style={styles.card}
-          onPress={() => PreventDoublePress.onPress(goTo.open)}
-        >
+        <Pressable accessible={false} style={styles.card} onPress={guarded(goTo.open)}>
           <CardImage
             uri={item.thumbnail}
             size="90x90"
@@ -77,7 +73,7 @@ export function GotosItem({ row, card, index }: GotosItemProps) {
             innerTestID={`${item.name}_go_tos_add_icon`}
             disabled={isDisabled}
             style={[styles.add, isDisabled && styles.dimmed]}
-            onPress={() => PreventDoublePress.onPress(goTo.add)}
+            onPress={guarded(goTo.add)}
           />
         )}
         {goTo.noneRemaining && (

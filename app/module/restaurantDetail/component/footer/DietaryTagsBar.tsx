@@ -4,7 +4,7 @@ import { type RootState, useSelector } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { checkCategorySodium } from '../../cartLines';
 import { selectPageLines } from '../../hooks';
@@ -32,7 +32,7 @@ export function DietaryTagsBar({ style }: { style?: StyleProp<ViewStyle> }) {
       {...testID('dietary_tag_on_rdp')}
       role="button"
       style={[styles.bar, style]}
-      onPress={() => PreventDoublePress.onPress(explain)}
+      onPress={guarded(explain)}
     >
       <Text style={styles.title}>dietary tags</Text>
       <DietIcons diets={DIETS} showFullyIcon margin={scale(9)} />

@@ -10,7 +10,7 @@ import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
 import { firstStartTime, isSchedulable } from '../../restaurantStatus';
@@ -121,7 +121,7 @@ function OptionSwitch(props: RDPFulfillmentBannerProps) {
             role="radio"
             aria-checked={option === active}
             style={[styles.half, styles.centered, options[option].side]}
-            onPress={() => PreventDoublePress.onPress(() => props.handleOnPress(option))}
+            onPress={guarded(() => props.handleOnPress(option))}
           >
             <OptionIcon restaurant={restaurant} option={option} color={color} />
             <View>
@@ -162,11 +162,7 @@ const PickupAddress = ({
   !!title && (
     <View style={styles.address}>
       <Text style={FontStyle.EyebrowXSmallAlt}>PICKUP AT</Text>
-      <Text
-        role="link"
-        style={styles.link}
-        onPress={() => PreventDoublePress.onPress(() => showMapAppChooser({ title, location }))}
-      >
+      <Text role="link" style={styles.link} onPress={guarded(() => showMapAppChooser({ title, location }))}>
         {title}
       </Text>
     </View>

@@ -11,7 +11,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { RestaurantDetailRecord } from '../../type';
 import { RDPClosingHours } from './RDPClosingHours';
@@ -38,8 +38,6 @@ export interface RDPVariableHeaderProps {
   /** The page of a partner restaurant. */
   isMarketPlace?: boolean;
 }
-
-const guarded = (handler: () => void) => () => PreventDoublePress.onPress(handler);
 
 /** Floats over a restaurant's page: a back button over the hero, a white bar with the categories over the menu. */
 export const RDPVariableHeader = memo(function RDPVariableHeader(props: RDPVariableHeaderProps) {

@@ -11,7 +11,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { formatRDPTolvikSpotETA } from '@/shared/orderWindow';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { RestaurantDetailRecord } from '../../type';
 import { getStatusText } from './statusText';
@@ -25,7 +25,7 @@ interface RestaurantInfoViewProps {
   rlpShowBrandCategoryToggle?: boolean;
 }
 
-const openAboutPage = () => PreventDoublePress.onPress(() => dispatch(actionsOf('detail').openHDRInfo()));
+const openAboutPage = guarded(() => dispatch(actionsOf('detail').openHDRInfo()));
 
 function showSignatureSheet(): void {
   Navigation.modal(SignatureInfoModal, {});
@@ -127,7 +127,7 @@ const SignatureRow = () => (
         accessibilityRole="button"
         accessibilityLabel="About Signature restaurants"
         hitSlop={CommonStyles.hitSlop12}
-        onPress={() => PreventDoublePress.onPress(showSignatureSheet)}
+        onPress={guarded(showSignatureSheet)}
       >
         <TooltipIcon />
       </TouchableOpacity>

@@ -7,7 +7,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { RDPListItemType } from '@/shared/vocabulary';
 import { SECTION_RULE } from '../../rowHeights';
@@ -76,7 +76,7 @@ export function SectionHeader({ row, onSearch }: SectionHeaderProps) {
             accessibilityRole="button"
             hitSlop={CommonStyles.hitSlop12}
             style={styles.search}
-            onPress={() => PreventDoublePress.onPress(onSearch)}
+            onPress={guarded(onSearch)}
           >
             <CommonIcon xml={commonSvg.rlp_search} width={16} height={16} />
           </TouchableOpacity>

@@ -8,7 +8,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SpiceLevelView } from '@/shared/vocabulary';
 import { PriceLine } from '../../component/card/PriceLine';
@@ -74,7 +74,7 @@ function spiceLevelOf({ spicy, spicy_level: level }: MenuSearchDish): SpiceLevel
 function DishRow({ result, isLast }: { result: DishResult; isLast: boolean }) {
   const { dish } = result;
   const { field_highlighted_map: highlights, thumbnail_image_key: uri } = dish;
-  const open = () => PreventDoublePress.onPress(() => dispatch(actionsOf('menuSearch').gotoDetail(result)));
+  const open = guarded(() => dispatch(actionsOf('menuSearch').gotoDetail(result)));
   return (
     <Pressable
       {...testID(`${dish.dish_name}_on_menu_search_hopup`)}

@@ -4,7 +4,7 @@ import type { MatchedDishRecord } from '@/module/restaurantSearch/type';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { dishItemClick, type CuisineResult, openMenu } from './openCuisineResult';
 
@@ -58,7 +58,6 @@ const ViewAll = ({ onPress }: ViewAllProps) => (
 /** A restaurant's dishes that match the cuisine. */
 export function CuisineDishItems(found: CuisineResult) {
   const { from_you_search_item_list: dishes, has_more_search_items } = found.restaurant;
-  const guarded = (action: () => void) => () => PreventDoublePress.onPress(action);
   const [first, ...others] = dishes ?? [];
   if (!first) {
     return null;

@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 import { PreviewImage } from '@/component';
 import type { CuisineRestaurantRecord } from '@/module/restaurantSearch/type';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { LocalLogo, SignatureBadge } from './BrandMarks';
 import { CARD_WIDTH, cardStyles } from './cardStyles';
@@ -53,10 +53,7 @@ export const CuisineRestaurantCard = memo(function CuisineRestaurantCard({
   const isLocalRestaurant = GlobalUtil.checkIsMP(restaurant.brand_category);
   return (
     <View style={cardStyles.cell}>
-      <Pressable
-        onPress={() => PreventDoublePress.onPress(() => clickRestaurant(found))}
-        style={cardStyles.card}
-      >
+      <Pressable onPress={guarded(() => clickRestaurant(found))} style={cardStyles.card}>
         <CuisineCardImage restaurant={restaurant} isLocalRestaurant={isLocalRestaurant} />
         <CuisineRestaurantCardInfo
           {...found}

@@ -7,7 +7,7 @@ import { Resources } from '@/resources';
 import { CaretDown16, PickUpHouseSvg, SpotIconSvg } from '@/resources/icons/featureSvg';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { openAddressPicker } from './openAddressPicker';
 
@@ -44,7 +44,7 @@ export function RLPAddressHeader({ isDelivery }: { isDelivery: boolean }) {
       activeOpacity={0.8}
       hitSlop={CommonStyles.hitSlop12}
       style={styles.bar}
-      onPress={() => PreventDoublePress.onPress(() => openAddressPicker(isDelivery))}
+      onPress={guarded(() => openAddressPicker(isDelivery))}
     >
       {icon}
       <Text numberOfLines={1} style={[styles.name, !name && styles.placeholder]}>

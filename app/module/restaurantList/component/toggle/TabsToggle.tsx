@@ -4,7 +4,7 @@ import { testID } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { rlpActions } from '../../index';
 import type { ToggleType } from '../../type';
@@ -56,7 +56,7 @@ export function TabsToggle() {
           aria-selected={type === toggleType}
           hitSlop={SEGMENT_MARGIN}
           style={[styles.segment, { left, width }]}
-          onPress={() => PreventDoublePress.onPress(() => choose(type))}
+          onPress={guarded(() => choose(type))}
         >
           <Animated.Text
             allowFontScaling={false}

@@ -6,7 +6,7 @@ import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { companySite } from '@/shared/companySite';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 const learnMore = () => Navigation.switch('CommonWebView', { url: companySite });
@@ -23,12 +23,7 @@ export function WaitListRLP({ style }: { style?: StyleProp<ViewStyle> }) {
       </Text>
       <Text style={styles.text}>We’ll let you know when we start delivering to {address}.</Text>
       <Image source={Resources.imgs.tolvik.waitList} style={styles.image} />
-      <Button
-        type="outlined"
-        textTransform="none"
-        style={styles.button}
-        onPress={() => PreventDoublePress.onPress(learnMore)}
-      >
+      <Button type="outlined" textTransform="none" style={styles.button} onPress={guarded(learnMore)}>
         Learn about Tolvik
       </Button>
     </View>

@@ -6,7 +6,7 @@ import { useIsKeyboardShown } from '@/module/login';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CancelOrderReasonSurveyCodeView } from '@/shared/vocabulary';
 import { PageBody, PageButton } from '../../common/component/PageBody';
@@ -50,7 +50,7 @@ export function OrderCancelQuestion({ orderId, orderNumber, isSelfService }: Can
     <PageButton
       innerTestID="submit_button"
       disabled={codes.length === 0 || lacksText}
-      onPress={() => PreventDoublePress.onPress(() => submit(answer))}
+      onPress={guarded(() => submit(answer))}
     >
       SUBMIT
     </PageButton>

@@ -1,5 +1,5 @@
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PageBody, PageButton, Paragraph, TextWithUsButton } from '../../common/component/PageBody';
 import { OrderTitle } from '../../common/component/SelectItemHeader';
 import { type PageProps, SupportScreen } from '../../common/component/SupportScreen';
@@ -32,9 +32,7 @@ export function SupportCancelOrder({ route: { params } }: PageProps<'SupportCanc
     );
   const footer = (
     <>
-      {orderCancelable && (
-        <PageButton onPress={() => PreventDoublePress.onPress(confirm)}>Cancel order</PageButton>
-      )}
+      {orderCancelable && <PageButton onPress={guarded(confirm)}>Cancel order</PageButton>}
       <TextWithUsButton
         type={orderCancelable ? 'default' : 'primary'}
         onPress={() => textAboutCancelling({ order_id, order_number: orderNumber }, pageSource, kind)}

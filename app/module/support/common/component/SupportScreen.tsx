@@ -8,7 +8,7 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteName, RouteParams } from '@/service/navigation/RouteParams';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { SupportEvent } from '../../SupportEvent';
 import type { SelfServiceEventAttributes } from '../../type';
 import { goToSupport } from '../navigation';
@@ -35,7 +35,7 @@ const SupportRightIcon = ({ onClose }: { onClose: () => void }) => (
     innerTestID="support_close_button"
     hitSlop={CommonStyles.hitSlop20}
     style={slotStyles.slot}
-    onPress={() => PreventDoublePress.onPress(onClose)}
+    onPress={guarded(onClose)}
   />
 );
 

@@ -7,7 +7,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ItemIssueReasonCodeView } from '@/shared/vocabulary';
 import { Row } from '../../common/component/Row';
@@ -117,7 +117,7 @@ export function ItemIssueFeedback({ issue, ...step }: StepProps & { issue: ItemI
         <TouchableOpacity
           accessibilityRole="link"
           hitSlop={CommonStyles.hitSlop20}
-          onPress={() => PreventDoublePress.onPress(Navigation.goBack)}
+          onPress={guarded(Navigation.goBack)}
         >
           <Text style={supportStyles.link}>Edit</Text>
         </TouchableOpacity>

@@ -14,9 +14,9 @@ import {
   lacksHouseNumber,
   showHouseNumberSheet,
 } from '@/module/address';
-import type { AddressRecord } from '@/module/address/common/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { isIos } from '@/platform/os';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';

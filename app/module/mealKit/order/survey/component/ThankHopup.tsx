@@ -7,7 +7,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Color } from '@/shared/Color';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKIDPActions, YKOrderConfirmActions, YKSSRDPActions } from '../../../common/actions';
 import { sectionStyles } from '../../../common/styles';
@@ -59,7 +59,7 @@ export function ThankHopup({ onDismiss, ...feedback }: Feedback & { onDismiss?: 
   const { type, orderId, orderNumber, itemQuestionValues } = feedback;
   const isNegative =
     type === 'delivery-thumbs-down' || YKOrderSurveyUtil.isUserLikeThisDish(itemQuestionValues);
-  const close = () => PreventDoublePress.onPress(() => onDismiss?.());
+  const close = guarded(() => onDismiss?.());
 
   return (
     <YKReviewHopupContainer onDismiss={onDismiss}>

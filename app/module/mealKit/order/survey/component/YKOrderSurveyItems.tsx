@@ -6,7 +6,7 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { sectionStyles } from '../../../common/styles';
 import { getHelpAfterRating } from '../../navigation';
@@ -58,11 +58,7 @@ export function YKOrderSurveyItems({
       )}
       <View style={[sectionStyles.footer, styles.footer]}>
         <Step text="Back" disabled={survey.activeIndex === 0} onPress={survey.goBack} />
-        <Step
-          text={survey.rightText}
-          disabled={survey.rightTextDisabled}
-          onPress={() => PreventDoublePress.onPress(survey.goNext)}
-        />
+        <Step text={survey.rightText} disabled={survey.rightTextDisabled} onPress={guarded(survey.goNext)} />
       </View>
     </Screen>
   );

@@ -14,8 +14,8 @@ import {
   showHouseNumberSheet,
   UpdateZipCodeModal,
 } from '@/module/address';
-import type { AddressRecord } from '@/module/address/common/type';
 import { isIos } from '@/platform/os';
+import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { scale } from '@/shared/scale';

@@ -5,7 +5,7 @@ import { dispatch } from '@/framework';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKManageOrderActions } from '../../../common/actions';
 import { YKCheckoutUtil } from '../../../common/YKCheckoutUtil';
@@ -18,7 +18,7 @@ const TimeOption = (props: { name: string; isChosen: boolean; onPress: () => voi
     role="radio"
     aria-checked={props.isChosen}
     style={[styles.option, props.isChosen && styles.chosen]}
-    onPress={() => PreventDoublePress.onPress(props.onPress)}
+    onPress={guarded(props.onPress)}
   >
     <Text style={FontStyle.ParagraphSmallMed}>{props.name}</Text>
     {props.children}

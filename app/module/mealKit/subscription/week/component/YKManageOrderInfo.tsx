@@ -5,7 +5,7 @@ import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKManageOrderActions } from '../../../common/actions';
 import { AddItems } from '../../../common/component/AddItems';
@@ -34,7 +34,7 @@ function YKManageOrderItem({ line }: { line: YKPeriodPreviewItemRecord }) {
             accessibilityRole="button"
             aria-label={`Remove ${item.product_name}`}
             hitSlop={CommonStyles.hitSlop20}
-            onPress={() => PreventDoublePress.onPress(() => dispatch(YKManageOrderActions.deleteItem(line)))}
+            onPress={guarded(() => dispatch(YKManageOrderActions.deleteItem(line)))}
           >
             <Image source={Resources.icons.trash.small} />
           </TouchableOpacity>

@@ -1,0 +1,41 @@
+import type { SpotlightTagTypeView } from '@/shared/vocabulary';
+import type { ImageRecord } from './dish';
+
+export interface RestaurantNameView {
+  name: string;
+  nickname: string | null;
+  brand_name: string;
+  /** May be empty; `brand_name` then stands in. */
+  brand_nickname: string;
+  brand_id: string;
+}
+
+export interface SpotlightTag {
+  name: string;
+  text: string;
+  text_color: string;
+  background_color: string;
+  icon: ImageRecord | null;
+  type: SpotlightTagTypeView;
+}
+
+export interface TimeWindow {
+  start_time: Date;
+  end_time: Date;
+}
+
+/** The order window of a restaurant that serves an organisation's delivery point. */
+export interface RestaurantLevelTolvikSpotInfo {
+  tolvik_spot_info: TolvikSpotInfoRecord;
+  show_opening_soon: boolean;
+  next_open_time: Date | null;
+}
+
+/** The order window of an organisation's delivery point. */
+export interface TolvikSpotInfoRecord {
+  /** The deadline for orders. */
+  cutoff_time: Date;
+  closed_for_orders: boolean;
+  corporate_order_time_slot: { start_time: Date; end_time: Date };
+  formatted_delivery_day_of_week: string;
+}
