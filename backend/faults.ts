@@ -1,8 +1,9 @@
 /**
  * A refused connection, a truncated body, no response at all, a delayed response, or a replaced one.
- * With `afterwards` the backend does what was asked, and only its response suffers the fault.
+ * With `afterwards` the backend does what was asked, and only its response suffers the fault. `repeated` is a response
+ * that was lost on the way, after which the phone's network layer has sent the request again by itself.
  */
-export type Fault = ResponseFault | { afterwards: ResponseFault };
+export type Fault = ResponseFault | { afterwards: ResponseFault } | 'repeated';
 
 export type ResponseFault =
   | 'refused'

@@ -62,6 +62,9 @@ async function respond(backend: Backend, request: IncomingMessage, response: Ser
   if (typeof fault === 'object' && 'afterwards' in fault) {
     const body = await runRoute(match, record, backend);
     if (await applyFault(fault.afterwards, response)) sendResponse(response, 200, body);
+  } else if (fault === 'repeated') {
+    await runRoute(match, record, backend);
+    sendResponse(response, 200, await runRoute(match, record, backend));
   } else if (!fault || (await applyFault(fault, response))) {
     sendResponse(response, 200, await runRoute(match, record, backend));
   }

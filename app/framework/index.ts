@@ -1,5 +1,5 @@
 export { produce } from 'immer';
-export { useDispatch, useSelector, useStore } from 'react-redux';
+export { useSelector } from 'react-redux';
 export { useAction, useBinaryAction, useObjectKeyAction, useUnaryAction } from './actionHooks';
 export { loadingAction, type Action, type OperationAction } from './actions';
 export { frameworkAjax, setRequestHeaderInterceptor, setResponseHeaderInterceptor } from './ajax';
@@ -34,4 +34,4 @@ export { showLoading } from './reducer';
 export { declareModules, register } from './register';
 export { startApp } from './startApp';
 export { uri } from './uri';
-export { type Visit, Visits } from './visits';
+export { requestDuring, type Visit, Visits } from './visits';

@@ -1,3 +1,5 @@
+import { call, type Operation } from './effects';
+
 /** Held by an operation while it waits: tells it afterwards whether its response is still wanted. */
 export interface Visit {
   readonly isOver: boolean;
@@ -37,5 +39,26 @@ export class Visits {
     const turn = (this.turns.get(key) ?? 0) + 1;
     this.turns.set(key, turn);
     return visitUntil(() => visit.isOver || turn !== this.turns.get(key));
+  }
+}
+
+/**
+ * Sends a request for a page. Once the visit is over it returns undefined, in place of a response or an error:
+ *
+ *     const cart = yield* requestDuring(this.visits.current, loadCart);
+ *     if (!cart) return;
+ *
+ * Where the backend may respond with nothing, compare with undefined.
+ */
+export function* requestDuring<Response>(
+  visit: Visit,
+  request: () => Promise<Response>,
+): Operation<Response | undefined> {
+  try {
+    const response = yield* call(request);
+    return visit.isOver ? undefined : response;
+  } catch (error) {
+    if (visit.isOver) return undefined;
+    throw error;
   }
 }

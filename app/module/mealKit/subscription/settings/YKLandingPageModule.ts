@@ -1,4 +1,15 @@
-import { actionsOf, call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  dispatch,
+  Module,
+  Mutex,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { isWalletMethod } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService } from '@/service/api/AccountWebService';
@@ -23,7 +34,6 @@ import { YKLandingPageActions, YKSSRDPActions } from '../../common/actions';
 import { DetailType, getKitchenAttributes } from '../attributes';
 import { toMenuRequest } from '../preferences/servings';
 import { formatCancelOrSKipReason } from '../reasons';
-import { requestDuring } from '../requestDuring';
 import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
 import type {
   YKActiveSubscriptionRecord,

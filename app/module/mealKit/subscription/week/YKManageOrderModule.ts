@@ -1,4 +1,14 @@
-import { call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import {
+  call,
+  delay,
+  dispatch,
+  Module,
+  Mutex,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { UpdateZipCodeModal } from '@/module/address';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
@@ -23,7 +33,6 @@ import type {
 import { toSentAddress } from '../address';
 import { getKitchenAttributes } from '../attributes';
 import { formatCancelOrSKipReason } from '../reasons';
-import { requestDuring } from '../requestDuring';
 import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
 import type {
   YKPeriodPreviewItemRecord,

@@ -1,0 +1,70 @@
+import { APIException, NetworkConnectionException } from '@/framework';
+import { hasErrorCode } from './responseErrorCode';
+import { withTimeLimit } from './withTimeLimit';
+
+/**
+ * For requests that a customer pays for, or that can't be undone. When their response is lost, nobody knows whether
+ * the backend has done what was asked: the app then asks the backend, and never sends such a request again by itself.
+ */
+export interface OutcomeLookup<Result> {
+  /**
+   * Error codes that can be the success of a first try: the phone's network layer may repeat a request whose
+   * connection was cut, and the backend then rejects the second one, since the cart is gone or the card redeemed.
+   */
+  alreadyDone?: readonly string[];
+  /** Asks the backend for what the request should have brought about. Undefined when that isn't there. */
+  find: () => Promise<Result | undefined>;
+  /** The backend may still be busy with the request, so it is asked again after each of these milliseconds. */
+  pauses?: readonly number[];
+}
+
+/** All lookups together must end before a pay sheet times out. */
+const PAUSES_BEFORE_LOOKUPS = [0, 1000, 1500];
+const LOOKUP_TIME_LIMIT = 4000;
+
+const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+/** Whether the backend may have done what was asked, although the request failed. */
+export const isOutcomeUnknown = (error: unknown, alreadyDone: readonly string[] = []): boolean =>
+  error instanceof NetworkConnectionException ||
+  (error instanceof APIException && error.statusCode >= 500) ||
+  hasErrorCode(error, alreadyDone);
+
+/** Resolves to undefined, and never fails, when the response doesn't come soon. */
+export const askInTime = <Response>(request: () => Promise<Response>): Promise<Response | undefined> =>
+  withTimeLimit<Response | undefined>(
+    request().catch(() => undefined),
+    LOOKUP_TIME_LIMIT,
+    () => undefined,
+  );
+
+/** Resolves to undefined when the backend doesn't seem to have done what was asked. Never fails. */
+export async function findOutcome<Result>({
+  find,
+  pauses = PAUSES_BEFORE_LOOKUPS,
+}: OutcomeLookup<Result>): Promise<Result | undefined> {
+  for (const milliseconds of pauses) {
+    await pause(milliseconds);
+    const result = await askInTime(find);
+    if (result !== undefined) return result;
+  }
+  return undefined;
+}
+
+/**
+ * Sends the request once. Fails only when the backend has rejected it, or when a lookup finds nothing of it:
+ *
+ *     const card = yield* call(() => sendOnce(() => CreditCardWebService.create(request), { find: findNewCard }));
+ */
+export async function sendOnce<Result>(
+  send: () => Promise<Result>,
+  lookup: OutcomeLookup<Result>,
+): Promise<Result> {
+  try {
+    return await send();
+  } catch (error) {
+    const result = isOutcomeUnknown(error, lookup.alreadyDone) ? await findOutcome(lookup) : undefined;
+    if (result === undefined) throw error;
+    return result;
+  }
+}
