@@ -1,3 +1,7 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { resolveAlias } from '../aliases.js';
+
 const effects = new Set(['all', 'call', 'delay', 'fork', 'put', 'race', 'spawn']);
 const functionTypes = new Set(['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionExpression']);
 
@@ -24,24 +28,65 @@ function isOperationOfThis(callee, statement) {
   );
 }
 
-/** A bare `put(...)` or `this.operation()` in a generator builds the effect and drops it: nothing happens. */
+const pathOf = (request, importer) =>
+  request.startsWith('.') ? resolve(dirname(importer), request) : resolveAlias(request);
+
+/** Path without its ending -> names of the generator functions that the file exports. Packages have no path here. */
+const exportedGenerators = new Map([[undefined, new Set()]]);
+
+function generatorsOf(path) {
+  const known = exportedGenerators.get(path);
+  if (known) return known;
+  const names = new Set();
+  exportedGenerators.set(path, names);
+  const file = ['.ts', '.tsx', '/index.ts'].map((ending) => path + ending).find(existsSync);
+  if (!file) return names;
+
+  const text = readFileSync(file, 'utf8');
+  for (const [, name] of text.matchAll(/^export function\* ?(\w+)/gm)) names.add(name);
+  // A front door passes on what other files define, sometimes under another name.
+  for (const [, list, request] of text.matchAll(/^export \{([^}]*)\} from '([^']+)'/gm)) {
+    const passedOn = generatorsOf(pathOf(request, file));
+    for (const entry of list.split(',')) {
+      const [name, alias = name] = entry.trim().split(' as ');
+      if (passedOn.has(name)) names.add(alias);
+    }
+  }
+  return names;
+}
+
+/** A bare `put(...)`, `this.operation()` or `refreshOrders()` builds an effect or operation and drops it: nothing happens. */
 export const forgottenYield = {
   meta: { type: 'problem', docs: { description: 'effects and operations need yield or yield*' } },
-  create: (context) => ({
-    ExpressionStatement(statement) {
-      const { expression } = statement;
-      if (expression.type !== 'CallExpression') {
-        return;
-      }
-      const around = enclosing(statement, (node) => functionTypes.has(node.type));
-      if (!around?.generator) {
-        return;
-      }
-      const { callee } = expression;
-      const isEffect = callee.type === 'Identifier' && effects.has(callee.name);
-      if (isEffect || isOperationOfThis(callee, statement)) {
-        context.report({ node: statement, message: 'This does nothing without yield or yield*.' });
-      }
-    },
-  }),
+  create: (context) => {
+    const generators = new Set();
+    return {
+      ImportDeclaration({ source, specifiers }) {
+        const exported = generatorsOf(pathOf(source.value, context.filename));
+        for (const { imported, local } of specifiers) {
+          if (exported.has(imported?.name)) generators.add(local.name);
+        }
+      },
+      Program({ body }) {
+        // Functions may be called above the place where they are declared.
+        for (const statement of body) {
+          const { id, generator } = statement.declaration ?? statement;
+          if (generator) generators.add(id?.name);
+        }
+      },
+      ExpressionStatement(statement) {
+        const { expression } = statement;
+        if (expression.type !== 'CallExpression') {
+          return;
+        }
+        const { callee } = expression;
+        const isGenerator = callee.type === 'Identifier' && generators.has(callee.name);
+        const around = enclosing(statement, (node) => functionTypes.has(node.type));
+        const isEffect = callee.type === 'Identifier' && effects.has(callee.name);
+        if (isGenerator || (around?.generator && (isEffect || isOperationOfThis(callee, statement)))) {
+          context.report({ node: statement, message: 'This does nothing without yield or yield*.' });
+        }
+      },
+    };
+  },
 };
