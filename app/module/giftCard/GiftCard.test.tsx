@@ -17,6 +17,7 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
+import { pressWhenShown } from '@test/cart';
 import { openPaySheet, rejection } from '@test/checkout';
 import { giftCardActions, redeemActions, RedeemHistoryActions } from './actions';
 
@@ -75,11 +76,12 @@ describe('buying', () => {
     ]);
   });
 
-  test('by saved card: an outdated checkout is reloaded, and the next press buys with the new one', async () => {
+  test('a checkout that is used up is reloaded with a warning, and the next press buys with the new one', async () => {
     await signInAs('maya');
     backend.faults.add(ORDER, rejection('INVALID_CHECKOUT_ID'), 1);
     await buy();
-    await waitFor(() => expect(requestsTo('/gift-card/checkout')).toHaveLength(2));
+    await pressWhenShown('Got it');
+    expect(requestsTo('/gift-card/checkout')).toHaveLength(2);
     await settle();
     press('Buy gift card');
     await waitForPage('BuyGiftCardSuccess');
@@ -92,6 +94,25 @@ describe('buying', () => {
       },
     });
     expect(chargesOf(backend)).toMatchObject([{ cents: 5000, cardId: 'card-maya' }]);
+  });
+
+  test.each([
+    ['the response was an error', { afterwards: { status: 500, body: {} } }],
+    ['the response was lost', { afterwards: 'refused' }],
+    ['the order never arrived', 'refused'],
+  ] as const)('when %s, the next press ends in one gift card and one charge', async (_, fault) => {
+    await signInAs('maya');
+    backend.faults.add(ORDER, fault, 1);
+    await buy();
+    await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
+    await settle();
+    act(() => Navigation.goBack());
+    press('Continue to checkout');
+    press(await screen.findByTestId('terms_unselected'));
+    press('Buy gift card');
+    await waitForPage('BuyGiftCardSuccess');
+    expect(chargesOf(backend)).toMatchObject([{ cents: 5000 }]);
+    expect(eventsNamed('Gift_Card_Order')).toHaveLength(1);
   });
 
   test('a pay sheet that fails to close does not make the accepted order look failed', async () => {

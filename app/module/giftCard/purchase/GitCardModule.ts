@@ -16,9 +16,12 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import type { CreditCardRecord } from '@/service/api/records/payment';
 import { TolvikGiftCardWebService } from '@/service/api/TolvikGiftCardWebService';
 import { carryOn } from '@/service/carryOn';
+import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { hasErrorCode } from '@/service/responseErrorCode';
+import { signedInCustomer } from '@/service/signedInCustomer';
 import { fetchArticles } from '@/service/Zendesk';
 import { GiftCardPaymentMethodView, PaymentListPageSource } from '@/shared/vocabulary';
 import { giftCardActions } from '../actions';
@@ -33,7 +36,7 @@ import {
   type PlaceOrderParams,
 } from '../type';
 import { GiftCardEvent } from './GiftCardEvent';
-import { handleOrderError, usableMethodOf } from './payment';
+import { handleOrderError, isSameGift, type SentPurchase, usableMethodOf } from './payment';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -90,6 +93,8 @@ function handleProductsError(error: unknown, refresh: () => void, backAction?: (
 class GitCardModule extends Module<'giftCard', GiftCardState> {
   /** Counted so that a reload can tell whether the customer chose a payment while it was under way. */
   private paymentChoices = 0;
+  /** The purchase that was sent last, until the backend's response tells whether it was accepted. */
+  private unconfirmed: SentPurchase | undefined;
 
   override *onEnter(routeParams?: GiftCardHomeParams): Operation {
     const visit = this.visits.current;
@@ -152,10 +157,13 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   *getCheckoutData(params: GiftCardPurchaseParams): Operation {
-    const request = { gift_card_amount: params.request.amount };
+    const gift_card_amount = params.request.amount;
     // A reload for an earlier purchase would bring back that purchase's amount.
     this.visits.newest('checkout');
-    const response = yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout(request));
+    if (this.unconfirmed && !isSameGift(this.unconfirmed, params.request)) this.unconfirmed = undefined;
+    const response =
+      this.unconfirmed?.checkout ??
+      (yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout({ gift_card_amount })));
     GiftCardEvent.giftCardCheckoutClicked(params);
     const payment_method = yield* call(usableMethodOf, response);
     this.setState({ checkoutData: { ...response, payment_method } });
@@ -204,6 +212,7 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
 
   private *reloadCheckout({ request, forceUpdate }: CheckoutReload): Operation {
     const visit = this.visits.newest('checkout');
+    this.unconfirmed = undefined;
     const choicesBefore = this.paymentChoices;
     const response = yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout(request));
     const before = this.state.checkoutData;
@@ -215,28 +224,47 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   private *pay(
-    { request, ...design }: PlaceOrderParams,
-    checkoutData: GiftCardCheckoutRecord,
+    params: PlaceOrderParams,
+    checkout: GiftCardCheckoutRecord,
     payment_method: GiftCardPaymentMethodView,
   ): Operation {
-    const { payable, credit_card } = checkoutData;
+    const { request } = params;
+    const { payable, credit_card } = checkout;
     const paysByWallet = payable > 0 && isWalletMethod(payment_method);
     const wallet = paysByWallet ? yield* call(nativePay, payment_method, payable) : undefined;
     if (paysByWallet && !wallet) return;
     const credit_card_id = wallet ? null : credit_card?.id || null;
     const payment = { payment_method, ...walletTokens(wallet), credit_card_id, payable };
+
+    const isSentAgain = this.unconfirmed?.checkout.checkout_id === request.checkout_id;
+    this.unconfirmed = { gift: request.gift_card, checkout, customer: signedInCustomer() };
     try {
       const response = yield* call(() =>
         TolvikGiftCardWebService.placeGiftCardOrder({ ...request, payment }),
       );
-      // The card is bought: nothing from here on may make the order look failed.
-      GiftCardEvent.placeOrder(request, payment_method, design);
-      void carryOn('PLACE_ORDER', () => wallet?.session.completeWithSecret(response?.client_secret));
-      void carryOn('PLACE_ORDER', () => Navigation.replace('BuyGiftCardSuccess', undefined, 'BuyGiftCard'));
+      this.finishOrder(params, payment_method, () =>
+        wallet?.session.completeWithSecret(response?.client_secret),
+      );
     } catch (error) {
+      if (isSentAgain && hasErrorCode(error, [ErrorCode.INVALID_CHECKOUT_ID])) {
+        // The first try has used up the checkout, so it was accepted and paid.
+        return this.finishOrder(params, payment_method, () => wallet?.session.completeWithoutCharge());
+      }
       wallet?.session.completeAsFailed(false);
-      handleOrderError(error, request.gift_card.amount, checkoutData);
+      handleOrderError(error, request.gift_card.amount, checkout);
     }
+  }
+
+  /** The gift card is bought: nothing from here on may make the order look failed. */
+  private finishOrder(
+    { request, ...design }: PlaceOrderParams,
+    paymentMethod: GiftCardPaymentMethodView,
+    completeWallet: () => void,
+  ): void {
+    this.unconfirmed = undefined;
+    GiftCardEvent.placeOrder(request, paymentMethod, design);
+    void carryOn('PLACE_ORDER', completeWallet);
+    void carryOn('PLACE_ORDER', () => Navigation.replace('BuyGiftCardSuccess', undefined, 'BuyGiftCard'));
   }
 }
 

@@ -1,9 +1,10 @@
 import { ActionSheet } from '@/component';
-import { dispatch } from '@/framework';
+import { dispatch, type Visit } from '@/framework';
 import { PaymentUtil, showPayFailedSheet } from '@/module/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { PromptConfig } from '@/shared/PromptConfig';
 import {
   GiftCardPaymentMethodView,
@@ -11,7 +12,21 @@ import {
   type PaymentMethodView,
 } from '@/shared/vocabulary';
 import { giftCardActions } from '../actions';
-import type { GiftCardPaymentChoice } from '../type';
+import type { GiftCardCheckoutRecord, GiftCardPaymentChoice, GiftCardRequest } from '../type';
+
+/**
+ * No request tells what a customer has bought. An accepted order uses up its checkout, though, so when a response was
+ * lost, the customer's next press sends the same checkout's id: it can't buy a second card.
+ */
+export interface SentPurchase {
+  gift: GiftCardRequest;
+  checkout: GiftCardCheckoutRecord;
+  customer: Visit;
+}
+
+/** The customer has left the checkout, and comes back to buy the same gift, perhaps with another message. */
+export const isSameGift = ({ gift, customer }: SentPurchase, { recipient_email, amount }: GiftCardRequest) =>
+  !customer.isOver && gift.recipient_email === recipient_email && gift.amount === amount;
 
 /** A balance can't pay for a gift card. */
 const asGiftCardMethod = (method: PaymentMethodView | null): GiftCardPaymentMethodView | null =>
@@ -38,7 +53,7 @@ export function openPaymentList({ payment_method, credit_card }: GiftCardPayment
   });
 }
 
-/** Every failed order reloads the checkout. An error without a sheet of its own is rethrown. */
+/** A rejected order reloads the checkout. An error without a sheet of its own is rethrown. */
 export function handleOrderError(
   error: unknown,
   gift_card_amount: number,
@@ -64,9 +79,14 @@ export function handleOrderError(
       return showPayFailedSheet(code, () => openPaymentList(tried));
     case ErrorCode.INVALID_CHECKOUT_ID:
       reload({ showLoading: true });
-      return;
+      // The phone's network layer may have sent the order twice, and this is the second one's response.
+      return Navigation.modal(ActionSheet, {
+        title: 'You may already have bought this gift card',
+        description: 'Please check your e-mail before you try again.',
+        primaryText: 'GOT IT',
+      });
     default:
-      reload({ forceUpdate: true });
+      if (!isOutcomeUnknown(error)) reload({ forceUpdate: true });
       throw error;
   }
 }
