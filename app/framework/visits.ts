@@ -5,7 +5,8 @@ export interface Visit {
   readonly isOver: boolean;
 }
 
-const visitUntil = (isOver: () => boolean): Visit => ({
+/** For a visit that ends with something else than a module's page. */
+export const visitUntil = (isOver: () => boolean): Visit => ({
   get isOver() {
     return isOver();
   },
