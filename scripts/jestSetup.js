@@ -23,3 +23,12 @@ globalThis.Date = new Proxy(Date, {
   construct: (RealDate, args, target) =>
     Reflect.construct(RealDate, args.length > 0 ? args : [RealDate.now()], target),
 });
+
+// The phones' engine makes a new collator for each of these comparisons; a sort of 245 names takes it a second.
+const { localeCompare } = String.prototype;
+Object.defineProperty(String.prototype, 'localeCompare', {
+  value(other, locales) {
+    if (locales) throw new Error('Compare texts of a language with one Intl.Collator for the whole sort.');
+    return localeCompare.call(this, other);
+  },
+});

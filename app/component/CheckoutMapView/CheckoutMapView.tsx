@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
-import { MapView, type MapViewHandle } from '@/platform/view/MapView';
+import { MapView } from '@/platform/view/MapView';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Coordinate } from '@/shared/Coordinate';
@@ -27,6 +27,9 @@ export interface CheckoutMapViewProps {
 
 const ZOOM = 14;
 
+/** Brings the place under the marker's foot, which stands lower than the marker's middle. */
+const MARKER_FOOT = scale(28);
+
 /** Time in ms between the map's load event and its being fully rendered. */
 const RENDER_TIME = 250;
 
@@ -38,7 +41,6 @@ export const CheckoutMapView = memo(function CheckoutMapView({
   onPress,
   style,
 }: CheckoutMapViewProps) {
-  const map = useRef<MapViewHandle>(null);
   const renderTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isLoaded, setLoaded] = useState(false);
   useEffect(() => () => clearTimeout(renderTimer.current), []);
@@ -48,12 +50,6 @@ export const CheckoutMapView = memo(function CheckoutMapView({
 
   const showLoaded = () => {
     renderTimer.current = setTimeout(() => setLoaded(true), RENDER_TIME);
-  };
-  /** Brings the place under the marker's foot, which stands lower than the marker's middle. */
-  const makeRoomForMarker = async () => {
-    const bounds = await map.current?.getVisibleBounds();
-    const center = await map.current?.getCenter();
-    if (bounds && center) map.current?.setCamera({ center, bounds, topInset: scale(28) });
   };
 
   return (
@@ -67,12 +63,11 @@ export const CheckoutMapView = memo(function CheckoutMapView({
         <View pointerEvents="none" style={!isLoaded && styles.hidden}>
           <MapView
             isStill
-            ref={map}
             center={currentCoordinate}
             zoom={ZOOM}
+            topInset={MARKER_FOOT}
             style={styles.map}
             onLoaded={showLoaded}
-            onIdle={() => void makeRoomForMarker().catch(() => undefined)}
           />
         </View>
         {!isLoaded && <LoadingLayer />}

@@ -21,6 +21,8 @@ const countryOf = (countyCode: CountryCode): Country => ({
   flag: flags[countyCode] ?? '',
 });
 
+const byName = new Intl.Collator('fr');
+
 let countries: readonly Country[] | undefined;
 
 /** All countries that can be called, by name; put together once, at the first use. */
@@ -28,7 +30,7 @@ export function allCountries(): readonly Country[] {
   countries ??= getCountries()
     .map(countryOf)
     .filter(({ countryName }) => countryName)
-    .sort((a, b) => a.countryName.localeCompare(b.countryName, 'fr'));
+    .sort((a, b) => byName.compare(a.countryName, b.countryName));
   return countries;
 }
 

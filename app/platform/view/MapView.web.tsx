@@ -3,14 +3,13 @@ import {
   use,
   useEffect,
   useEffectEvent,
-  useImperativeHandle,
   useLayoutEffect,
   useMemo,
   useRef,
   useState,
 } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { isSamePlace, shownPart, type MapPart } from '../browser/map/camera';
+import { shownPart, type MapPart } from '../browser/map/camera';
 import { renderMap } from '../browser/map/renderMap';
 import { useMapCamera } from '../browser/map/useMapCamera';
 import { useMapGestures } from '../browser/map/useMapGestures';
@@ -20,55 +19,29 @@ import type { MapMarkerProps, MapPinProps, MapViewProps } from './MapView';
 const ShownPart = createContext<MapPart | undefined>(undefined);
 const Images = createContext<MapViewProps['images']>(undefined);
 
-/** In ms after the last movement. */
-const RESTING_TIME = 100;
-
 /** Renders a built-in map, so that a browser needs no map service. */
 export function MapView({
   center,
   zoom,
   moveDuration = 0,
+  topInset = 0,
   isStill = false,
   images,
   style,
   onLoaded,
-  onIdle,
   children,
-  ref,
 }: MapViewProps) {
   const box = useRef<HTMLDivElement>(null);
   const [size, setSize] = useState<WindowSize>();
-  const { camera, changeCamera } = useMapCamera({ center, zoom, moveDuration });
+  const { camera, changeCamera } = useMapCamera({ center, zoom, topInset, moveDuration });
   const gestures = useMapGestures({ box, isStill, changeCamera });
   const part = useMemo(() => size && shownPart(camera, size), [camera, size]);
-
-  useImperativeHandle(ref, () => ({
-    getVisibleBounds: async () =>
-      part && size
-        ? {
-            northEast: part.toPlace({ x: size.width, y: 0 }),
-            southWest: part.toPlace({ x: 0, y: size.height }),
-          }
-        : undefined,
-    getCenter: async () => camera.center,
-    setCamera: ({ center: place, topInset }) =>
-      changeCamera((now) =>
-        isSamePlace(now.center, place) && now.topInset === topInset
-          ? now
-          : { ...now, center: place, topInset },
-      ),
-  }));
 
   const reportLoaded = useEffectEvent(() => onLoaded?.());
   useEffect(() => {
     const loading = setTimeout(() => reportLoaded(), 0);
     return () => clearTimeout(loading);
   }, []);
-  const reportIdle = useEffectEvent(() => onIdle?.());
-  useEffect(() => {
-    const resting = setTimeout(() => reportIdle(), RESTING_TIME);
-    return () => clearTimeout(resting);
-  }, [part]);
 
   return (
     <View

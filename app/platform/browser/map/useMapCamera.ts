@@ -2,7 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Coordinate } from '@/shared/Coordinate';
 import { between, isSamePlace, type MapCamera } from './camera';
 
-interface CameraOptions extends Pick<MapCamera, 'center' | 'zoom'> {
+interface CameraOptions extends MapCamera {
   /** In ms. */
   moveDuration: number;
 }
@@ -12,8 +12,8 @@ export type ChangeCamera = (next: (camera: MapCamera) => MapCamera) => void;
 const easeInOut = (time: number): number => (time < 0.5 ? 2 * time ** 2 : 1 - 2 * (1 - time) ** 2);
 
 /** Follows the centre given in the props, animating to each new one, until a gesture moves it. */
-export function useMapCamera({ center, zoom, moveDuration }: CameraOptions) {
-  const [camera, setCamera] = useState<MapCamera>({ center, zoom, topInset: 0 });
+export function useMapCamera({ center, zoom, topInset, moveDuration }: CameraOptions) {
+  const [camera, setCamera] = useState<MapCamera>({ center, zoom, topInset });
   const frame = useRef(0);
 
   const stop = useCallback(() => cancelAnimationFrame(frame.current), []);
