@@ -5,6 +5,6 @@ export { CheckoutUtil } from './CheckoutUtil';
 export { commonSheets } from './commonSheets';
 export { backendMessage } from './errors';
 export { promotionTermsIn } from './placing/errors';
-export { logPayment } from './placing/request';
+export { payForOrder, type PaymentFields } from './placing/payment';
 
 export const checkoutActions = actionsOf('checkout');

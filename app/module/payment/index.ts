@@ -17,7 +17,7 @@ export {
   type WalletResult,
   walletTokens,
 } from './wallet/NativePaymentUtil';
-export { initPriceSummary, type NativePayPriceData } from './wallet/requests';
+export { initPriceSummary, type NativePayPriceData, type WalletPurchase } from './wallet/requests';
 export { ApplePaySession, GooglePaySession, type WalletSession } from './wallet/sessions';
 
 export const paymentActions = actionsOf('payment');

@@ -13,7 +13,7 @@ import { AddressUtil, deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
 import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import { logPayment } from '@/module/checkout';
+import { payForOrder } from '@/module/checkout';
 import type { PaymentChoice } from '@/module/payment/type';
 import { currentTimeZone } from '@/platform/timeZone';
 import type { AddressRecord } from '@/service/api/records/address';
@@ -29,21 +29,14 @@ import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { AddPaymentSource, AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
+import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import type { DateOnly, YKDeliveryTimeSlotRecord } from '../common/type';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
-import type { YKCheckoutRecord, YKPlaceOrderRequest, YKPlaceOrderResponse } from '../order/type';
+import type { YKCheckoutRecord } from '../order/type';
 import { handleCheckoutError, handlePlacementError, lostCartHandlers } from './errors';
-import {
-  askWallet,
-  checkRequestOf,
-  finishOrder,
-  hasWayToPay,
-  needsPaySheet,
-  orderRequestOf,
-} from './placing';
+import { checkRequestOf, finishOrder, hasWayToPay, orderRequestOf, paymentOf } from './placing';
 import {
   reload,
   showCorporateAddressSheet,
@@ -272,32 +265,19 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   private *placeOrder(data: YKCheckoutRecord): Operation {
     if (!data.price_summary) return;
     const visit = this.visits.current;
-    const wallet = needsPaySheet(data) ? yield* call(askWallet, data) : undefined;
-    if (needsPaySheet(data) && !wallet) return;
     try {
-      const response = yield* this.sendOrder(orderRequestOf(data, wallet));
-      if (response) yield* call(finishOrder, { data, response, session: wallet?.session });
+      const placed = yield* payForOrder({
+        ...paymentOf(data),
+        send: (payment) => {
+          this.loads.start();
+          return TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment));
+        },
+      });
+      if (placed) yield* call(finishOrder, { data, ...placed });
     } catch (error) {
       this.setState({ checkLoading: false });
-      wallet?.session.completeAsFailed();
       if (!visit.isOver) handlePlacementError(error, this.state.data ?? data);
     }
-  }
-
-  /** Returns null when there is nothing to pay with; the card form is then open. */
-  private *sendOrder(request: YKPlaceOrderRequest): Operation<YKPlaceOrderResponse | null> {
-    logPayment('YK_PLACE_ORDER_CHECK', request);
-    const namesPayment = request.apple_pay_token || request.google_pay_token || request.credit_card_id;
-    if (!namesPayment && request.payable !== 0) {
-      const { credit_card_id } = yield* call(() => TolvikYarrowbyCheckoutWebService.check(today()));
-      if (!credit_card_id) {
-        Navigation.switch('AddPayment', { source: AddPaymentSource.YK_CHECKOUT });
-        return null;
-      }
-    }
-    logPayment('YK_PLACE_ORDER', request);
-    this.loads.start();
-    return yield* call(() => TolvikYarrowbyCheckoutWebService.placeOrder(request));
   }
 
   private *load(options: YKCheckoutLoadOptions): Operation {

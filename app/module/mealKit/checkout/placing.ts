@@ -1,18 +1,14 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
+import type { PaymentFields } from '@/module/checkout';
 import { OrderStatusSource } from '@/module/order';
-import {
-  isWalletMethod,
-  NativePaymentUtil,
-  type WalletResult,
-  type WalletSession,
-  walletTokens,
-} from '@/module/payment';
+import { isWalletMethod, type WalletSession } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
+import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { formatPriceToNumber } from '@/shared/format/price';
-import { PaymentMethodView } from '@/shared/vocabulary';
+import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { YKCartBannerActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
@@ -44,28 +40,31 @@ export function isPlacingDisabled(data: YKCheckoutRecord): boolean {
 }
 
 /** A subscription needs the wallet's token for later weeks, even when its first order is free. */
-export const needsPaySheet = (data: YKCheckoutRecord): boolean =>
+const needsPaySheet = (data: YKCheckoutRecord): boolean =>
   isWalletMethod(data.final_payment_method) &&
   (YKCheckoutUtil.isSubscribeOrder(data.cart_program) || data.price_summary.total !== 0);
 
-/** Resolves to undefined when the customer hasn't paid. The wallet layer logs its own errors. */
-export const askWallet = ({
-  price_summary: prices,
-  final_payment_method,
-}: YKCheckoutRecord): Promise<WalletResult | undefined> =>
-  NativePaymentUtil.startNativePay({
-    userInfo: getRootState().app.user.userInfo,
-    isApplePay: final_payment_method === PaymentMethodView.APPLE_PAY,
-    priceSummary: {
-      ...prices,
-      tax: formatPriceToNumber(prices.formatted_tax),
-      donation: null,
-      fast_pass_fee: null,
-      service_fee: null,
-    },
-    tip: null,
-    smallOrderDeliveryFee: formatPriceToNumber(prices.formatted_small_order_delivery_fee),
-  }).catch(() => undefined);
+const purchaseOf = ({ price_summary: prices }: YKCheckoutRecord) => ({
+  priceSummary: {
+    ...prices,
+    tax: formatPriceToNumber(prices.formatted_tax),
+    donation: null,
+    fast_pass_fee: null,
+    service_fee: null,
+  },
+  tip: null,
+  smallOrderDeliveryFee: formatPriceToNumber(prices.formatted_small_order_delivery_fee),
+});
+
+/** What `payForOrder` needs to know of the order. */
+export const paymentOf = (data: YKCheckoutRecord) => ({
+  action: 'YK_PLACE_ORDER' as const,
+  total: data.price_summary.total,
+  purchase: needsPaySheet(data) ? purchaseOf(data) : undefined,
+  creditCardId: data.credit_card?.id,
+  findCard: () => TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
+  source: AddPaymentSource.YK_CHECKOUT,
+});
 
 export const checkRequestOf = (data: YKCheckoutRecord): YKPlaceOrderCheckRequest => ({
   payment_method: data.final_payment_method ?? PaymentMethodView.CREDIT,
@@ -75,12 +74,8 @@ export const checkRequestOf = (data: YKCheckoutRecord): YKPlaceOrderCheckRequest
 });
 
 /** The backend compares these amounts with its own, so an order never costs other than what was shown. */
-export const orderRequestOf = (
-  data: YKCheckoutRecord,
-  wallet: WalletResult | undefined,
-): YKPlaceOrderRequest => ({
-  ...walletTokens(wallet),
-  credit_card_id: wallet ? null : (data.credit_card?.id ?? null),
+export const orderRequestOf = (data: YKCheckoutRecord, payment: PaymentFields): YKPlaceOrderRequest => ({
+  ...payment,
   credit: data.price_summary.credit ?? 0,
   gift_card: data.price_summary.gift_card ?? 0,
   payable: data.price_summary.total,

@@ -1,0 +1,94 @@
+import { call, getRootState, logger, type Operation } from '@/framework';
+import {
+  NativePaymentUtil,
+  type WalletPurchase,
+  type WalletResult,
+  type WalletSession,
+  walletTokens,
+} from '@/module/payment';
+import { isIos } from '@/platform/os';
+import type { PaymentTokenRequest } from '@/service/api/records/payment';
+import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import type { Maybe } from '@/shared/format/Maybe';
+import type { AddPaymentSource } from '@/shared/vocabulary';
+
+/** The three fields of an order's request that say what pays for it. None of them is set when the backend knows. */
+export type PaymentFields = Omit<PaymentTokenRequest, 'payment_method'>;
+
+interface OrderToPay<Response> {
+  /** Under which the log finds the order. */
+  action: 'PLACE_ORDER' | 'YK_PLACE_ORDER';
+  /** In dollars. */
+  total: number;
+  /** What the wallet's sheet shows. Undefined when the wallet isn't asked. */
+  purchase: Omit<WalletPurchase, 'userInfo'> | undefined;
+  creditCardId: Maybe<string>;
+  /** Asks the backend for the card that it would charge. */
+  findCard: () => Promise<{ credit_card_id?: Maybe<string> }>;
+  /** For the card form, which opens when there is no such card. */
+  source: AddPaymentSource;
+  send: (payment: PaymentFields) => Promise<Response>;
+}
+
+interface PaidOrder<Response> {
+  response: Response;
+  /** The pay sheet is still open, and must be completed now. */
+  session: WalletSession | undefined;
+}
+
+/** Tells only whether there is a wallet token, never the token. */
+const logPayment = (action: string, payment: PaymentFields): void =>
+  logger.info({
+    action,
+    elapsedTime: 0,
+    info: {
+      apple_pay_token: payment.apple_pay_token ? '***' : '',
+      google_pay_token: payment.google_pay_token ? '***' : '',
+      credit_card_id: payment.credit_card_id ?? '',
+    },
+  });
+
+/** Resolves to undefined when the customer hasn't paid. The wallet layer logs its errors, and the sheet shows them. */
+const showPaySheet = (purchase: WalletPurchase): Promise<WalletResult | undefined> =>
+  NativePaymentUtil.startNativePay({
+    ...purchase,
+    isApplePay: isIos,
+    userInfo: getRootState().app.user.userInfo,
+  }).catch(() => undefined);
+
+/**
+ * Asks for the payment and sends the order, for every checkout. Returns undefined when nothing was sent: the customer has
+ * closed the pay sheet, or has no card and now sees the form for one. When `send` fails, the pay sheet shows that, and
+ * the error goes to the caller.
+ */
+export function* payForOrder<Response>(
+  order: OrderToPay<Response>,
+): Operation<PaidOrder<Response> | undefined> {
+  const { action, purchase, total } = order;
+  const wallet = purchase && (yield* call(showPaySheet, purchase));
+  if (purchase && !wallet) return undefined;
+
+  const payment = { ...walletTokens(wallet), credit_card_id: wallet ? null : (order.creditCardId ?? null) };
+  logPayment(`${action}_CHECK`, payment);
+  if (total !== 0 && !wallet && !payment.credit_card_id && !(yield* hasCard(order))) return undefined;
+  logPayment(action, payment);
+
+  try {
+    const response = yield* call(order.send, payment);
+    return { response, session: wallet?.session };
+  } catch (error) {
+    wallet?.session.completeAsFailed();
+    throw error;
+  }
+}
+
+function* hasCard({
+  findCard,
+  source,
+}: Pick<OrderToPay<unknown>, 'findCard' | 'source'>): Operation<boolean> {
+  const page = topRouteVisit();
+  const { credit_card_id } = yield* call(findCard);
+  if (!credit_card_id && !page.isOver) Navigation.switch('AddPayment', { source });
+  return !!credit_card_id;
+}
