@@ -13,7 +13,7 @@ export const isIcon = (name: string): name is Icon => Object.hasOwn(icons, name)
 
 export function monogram(initials: string): string {
   const ground = pick(['1F4A38', '8E2F23', '27405F', 'B4622A', '54304A', '2F2C29', '5C6B2E', '1F5C63']);
-  const letters = `<text y="88" text-anchor="middle" font-family="Georgia, 'Noto Serif', 'Liberation Serif', serif" font-size="260" fill="#FBF1DE">${initials}</text>`;
+  const letters = `<text y="88" text-anchor="middle" font-family="Fraunces" font-size="260" fill="#FBF1DE">${initials}</text>`;
   return at([0, 0], fill(oval(2000), ground) + stroke(oval(282), 'FBF1DE99', 7) + letters);
 }
 

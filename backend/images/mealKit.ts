@@ -1,8 +1,8 @@
 import { serve } from './serve';
 import { at, box, fill, oval, stroke } from './svg';
 
-const SERIF = `font-family="Georgia, 'Noto Serif', 'Liberation Serif', serif"`;
-const SANS = `font-family="Helvetica, 'Noto Sans', 'Liberation Sans', sans-serif"`;
+const SERIF = 'font-family="Fraunces"';
+const SANS = 'font-family="Figtree"';
 
 const logo = (): string =>
   `<text y="100" text-anchor="middle" ${SERIF} font-size="310" font-weight="bold" fill="#002684">Yarrowby</text>` +

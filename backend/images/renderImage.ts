@@ -1,6 +1,8 @@
+import type ResvgPackage from '@resvg/resvg-js';
 import type Sharp from 'sharp';
 import { place } from './bases';
 import { foods, isFood } from './foods';
+import { letteringFonts } from './lettering';
 import { icons, isIcon, monogram, portrait } from './marks';
 import { mealKitImage } from './mealKit';
 import { pieces } from './pieces';
@@ -67,7 +69,7 @@ function meal(name: string): string | undefined {
 
 function titled(title: string, dishes: string): string | undefined {
   const scene = meal(dishes);
-  const words = `<text y="282" text-anchor="middle" font-family="Georgia, 'Noto Serif', 'Liberation Serif', serif" font-size="84" fill="#FBF1DE">${title}</text>`;
+  const words = `<text y="282" text-anchor="middle" font-family="Fraunces" font-size="84" fill="#FBF1DE">${title}</text>`;
   return scene && at([0, -70], scene) + fill('M-2000 170H2000V2000H-2000Z', '0B3521F0') + words;
 }
 
@@ -99,8 +101,15 @@ export function composeImage(name: string, { width, height }: ImageSize): string
   );
 }
 
+/** Turns words into paths. */
+function withoutFonts(svg: string): string {
+  const { Resvg }: typeof ResvgPackage = require('@resvg/resvg-js');
+  return new Resvg(svg, { font: letteringFonts() }).toString();
+}
+
 export function renderImage(svg: string, format: 'png' | 'webp'): Promise<Uint8Array> {
-  // Loaded late: most tests need no image.
+  // Loaded late, like the other renderer: most tests need no image.
   const sharp: typeof Sharp = require('sharp');
-  return sharp(Buffer.from(svg)).toFormat(format, { quality: 86, effort: 1 }).toBuffer();
+  const image = svg.includes('<text') ? withoutFonts(svg) : svg;
+  return sharp(Buffer.from(image)).toFormat(format, { quality: 86, effort: 1 }).toBuffer();
 }

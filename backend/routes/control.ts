@@ -2,7 +2,7 @@ import { BackendError } from '../BackendError';
 import type { Fault } from '../faults';
 import type { BackendRequest, Routes } from '../routing';
 import { sessionsOf } from '../session';
-import { accountsOf } from '../world/account/accounts';
+import { findByName } from '../world/account/accounts';
 import { addressesOwnedBy } from '../world/address/savedAddresses';
 import { sessionAddressOf } from '../world/address/sessionAddress';
 import { giftCardControlRoutes } from './giftCard';
@@ -28,7 +28,7 @@ interface FaultSetting {
 
 /** Signs in to the account with this first name, and selects its first saved address for delivery. */
 function signIn({ body, backend }: BackendRequest<{ account: string }>) {
-  const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
+  const account = findByName(backend, body.account);
   if (!account) {
     throw new BackendError('USER_NOT_EXISTS', `There is no account "${body.account}"`, 404);
   }

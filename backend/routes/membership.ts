@@ -14,7 +14,7 @@ import { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
-import { accountsOf } from '../world/account/accounts';
+import { findByName } from '../world/account/accounts';
 import { balancesOf } from '../world/account/balances';
 import { findCard } from '../world/account/cards';
 import { charge } from '../world/account/charges';
@@ -141,7 +141,7 @@ interface MembershipTrouble {
 
 export const membershipControlRoutes = {
   'PUT /_control/membership': ({ backend, body }: BackendRequest<MembershipTrouble>): void => {
-    const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
+    const account = findByName(backend, body.account);
     const membership = membershipOf(backend, account ?? null);
     if (!membership) throw new BackendError(ErrorCode.NOT_FOUND);
     membership.isPastDue = body.past_due;

@@ -11,7 +11,7 @@ import type { PaymentMethodView } from '@/shared/vocabulary/payment';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
-import { accountsOf } from '../world/account/accounts';
+import { findByName } from '../world/account/accounts';
 import { balancesOf } from '../world/account/balances';
 import {
   cardInfo,
@@ -107,7 +107,7 @@ interface BalanceSetting {
 }
 
 function addToBalances({ backend, body }: BackendRequest<BalanceSetting>): void {
-  const account = accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === body.account);
+  const account = findByName(backend, body.account);
   if (!account) throw new BackendError(ErrorCode.USER_NOT_EXISTS);
   const { credit, giftCard } = balancesOf(backend, account);
   credit.add(body.credit ?? 0, 'Goodwill');

@@ -2,13 +2,13 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { letteringFonts } from '@backend/images/lettering';
 import { car, motor } from './couriers';
 import { svgOf, type SvgImage } from './drawing';
-import { letteringFile } from './fonts';
 import { images } from './images';
 
 const resources = join(import.meta.dirname, '../../app/resources');
-const font = { fontFiles: [letteringFile()], loadSystemFonts: false };
+const font = letteringFonts();
 
 function render(image: SvgImage, density: number, asPhoto = false) {
   const drawn = new Resvg(svgOf(image), { fitTo: { mode: 'zoom', value: density }, font }).render().asPng();

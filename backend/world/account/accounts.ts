@@ -79,6 +79,11 @@ export const findByPhone = (
 export const findByEmail = (backend: DataKeeper, email: string): Account | undefined =>
   accountsOf(backend).find(({ info }) => info.email === email.toLowerCase());
 
+/** "maya" stays this account's name for the controls, whatever its owner calls herself in the app. */
+export const findByName = (backend: DataKeeper, name: string): Account | undefined =>
+  accountsOf(backend).find(({ info }) => info.user_id === `user-${name}`) ??
+  accountsOf(backend).find(({ info }) => info.first_name?.toLowerCase() === name);
+
 type NewCustomer = PhoneData & { first_name: string; last_name: string; email: string };
 
 /** Without a password the account is a partial one, which its owner completes later. */

@@ -40,6 +40,8 @@ export function spotCreditRuleOf(organisationId: string | null | undefined, serv
 interface Choices {
   tip?: UpdateTipRequest;
   timeSlot?: TimeWindow;
+  /** What the last summary has promised an organisation's customer, who can't choose a slot. */
+  spotTimeSlot?: TimeWindow;
   wantsFastPass?: boolean;
 }
 
@@ -67,7 +69,7 @@ export interface Checkout extends Timing {
 
 const createChoices = () => new WeakMap<Cart, Choices>();
 
-function choicesOf({ backend }: BackendRequest, cart: Cart): Choices {
+export function choicesOf({ backend }: BackendRequest, cart: Cart): Choices {
   const byCart = backend.data(createChoices);
   const choices = byCart.get(cart) ?? {};
   byCart.set(cart, choices);
@@ -86,7 +88,7 @@ function timingOf(cart: Cart, ordering: Ordering, choices: Choices): Timing {
   const { organisation, isMember, diningOption } = ordering;
   const restaurants = restaurantsIn(cart.lines);
   const slots = slotsOf(restaurants, ordering);
-  const wanted = organisation ? slots[0] : choices.timeSlot;
+  const wanted = organisation ? (choices.spotTimeSlot ?? slots[0]) : choices.timeSlot;
   const timeSlot = wanted && isSlotFree(slots, wanted) ? wanted : null;
   const isOnDemand =
     !organisation &&

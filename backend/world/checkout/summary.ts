@@ -20,7 +20,7 @@ import { estimateForMembers } from '../restaurant/estimate';
 import { listingOf } from '../restaurant/listings';
 import { isLocal, type Restaurant } from '../restaurant/restaurant';
 import { findRestaurantById } from '../restaurant/restaurants';
-import { type Checkout, checkoutOf, FAST_PASS_FEE, spotCreditRuleOf } from './checkout';
+import { type Checkout, checkoutOf, choicesOf, FAST_PASS_FEE, spotCreditRuleOf } from './checkout';
 import { tipOptionsOf } from './tips';
 
 const membership_price = { formatted_discounted_price: '$7.99', interval: 'MONTH' } as const;
@@ -116,8 +116,11 @@ export function loadSummary(request: BackendRequest): CheckoutDataRecord {
   const cart = requireCart(request);
   const autoApply = request.query.need_auto_apply_promotion_code === 'true';
   const promotion = loadPromotion(request, cart, { subtotal: promotableOf(cart), autoApply });
+  const choices = choicesOf(request, cart);
+  choices.spotTimeSlot = undefined;
   const checkout = checkoutOf(request);
-  checkout.choices.timeSlot = checkout.scheduleError ? undefined : checkout.choices.timeSlot;
+  if (checkout.scheduleError) choices.timeSlot = undefined;
+  if (checkout.ordering.organisation) choices.spotTimeSlot = checkout.timeSlot ?? undefined;
   const { hdr_info, eligible_membership_product: offer, ...details } = cartDetailsOf(request, cart);
   return {
     ...details,

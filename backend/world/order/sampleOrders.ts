@@ -34,6 +34,16 @@ interface Sample extends OrderSketch {
 
 const HOUR = 60 * 60 * 1000;
 
+/** In hours of the day. */
+const mealTimes = [12.5, 18.75];
+
+/** People order at mealtimes, whatever the time at which somebody tries the app. */
+function lastMealBefore(time: Date): Date {
+  const midnight = new Date(time).setHours(0, 0, 0, 0);
+  const meals = [midnight - 24 * HOUR, midnight].flatMap((day) => mealTimes.map((hour) => day + hour * HOUR));
+  return new Date(Math.max(...meals.filter((meal) => meal <= time.getTime())));
+}
+
 const visa: OrderPayment = { method: 'CREDIT_CARD', cardId: 'card-maya', info: 'Visa - 4242' };
 const applePay: OrderPayment = { method: 'APPLE_PAY', cardId: null, info: 'Apple Pay' };
 const deletedCard: OrderPayment = {
@@ -150,7 +160,7 @@ export const sampleOrders = (backend: Backend) =>
       ...sketchedOrder(backend, `user-${name}`, sketch),
       id: `order-${name}-${key}`,
       userId: `user-${name}`,
-      placedAt: new Date(backend.clock.now().getTime() - hoursAgo * HOUR),
+      placedAt: lastMealBefore(new Date(backend.clock.now().getTime() - hoursAgo * HOUR)),
       stoppedAs,
       rating: {
         isShown: true,

@@ -85,18 +85,21 @@ export function restaurantListFor(
   const listings = listingsFor(backend, ordering, sorting);
   const cardsWith = (status: Listing['status']) =>
     listings.filter((listing) => listing.status === status).map((listing) => cardOf(listing, ordering));
-  const openingSoon = cardsWith(OPENING_SOON);
   return {
     available_restaurants: cardsWith(OPEN),
     paused_for_orders_restaurants: cardsWith(PAUSED_FOR_ORDER),
-    opening_soon_and_closed_restaurants: openingSoon,
+    opening_soon_and_closed_restaurants: cardsWith(OPENING_SOON),
     closed_restaurants: cardsWith(CLOSED),
     coming_soon_restaurants: cardsWith(null),
     cuisine_filters: cuisineFiltersOf(listings, ordering),
     tolvik_spot_info: ordering.organisation ? orderWindowOf(ordering.organisation, ordering.now) : null,
     hdr_info: kitchenRecordOf(ordering),
     service_time_type: serviceTimeAt(ordering.now),
-    show_schedule_order_banner: openingSoon.length > 0,
+    // The banner says "later today".
+    show_schedule_order_banner: listings.some(
+      ({ status, opensAt }) =>
+        status === OPENING_SOON && opensAt?.toDateString() === ordering.now.toDateString(),
+    ),
     can_show_fast_pickup_tooltip: true,
   };
 }

@@ -1,12 +1,15 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { inflateSync } from 'node:zlib';
 
-const { resolve } = createRequire(import.meta.url);
-
-const face = '@fontsource/fraunces/files/fraunces-latin-600-italic.woff';
+/** The app's own faces, so that an image's words look alike on every machine. */
+const faces = {
+  heading: '@fontsource/fraunces/files/fraunces-latin-600-normal.woff',
+  headingItalic: '@fontsource/fraunces/files/fraunces-latin-600-italic.woff',
+  text: '@fontsource/figtree/files/figtree-latin-400-normal.woff',
+  boldText: '@fontsource/figtree/files/figtree-latin-700-normal.woff',
+};
 
 /** The package ships the typeface compressed for browsers, but the renderer only reads it uncompressed. */
 function unpacked(woff: Buffer): Buffer {
@@ -42,11 +45,14 @@ function unpacked(woff: Buffer): Buffer {
   return Buffer.concat([head, ...bodies]);
 }
 
-/** The typeface of the images' lettering, as a file that the renderer can load. */
-export function letteringFile(): string {
+/** The faces as files that the renderer can load; a machine's own fonts are left alone. */
+export function letteringFonts() {
   const folder = join(tmpdir(), 'tolvik-images');
-  const file = join(folder, 'lettering.ttf');
   mkdirSync(folder, { recursive: true });
-  writeFileSync(file, unpacked(readFileSync(resolve(face))));
-  return file;
+  const fontFiles = Object.entries(faces).map(([name, face]) => {
+    const file = join(folder, `${name}.ttf`);
+    writeFileSync(file, unpacked(readFileSync(require.resolve(face))));
+    return file;
+  });
+  return { fontFiles, loadSystemFonts: false };
 }
