@@ -1,4 +1,4 @@
-/** The one import point of features and the shell for everything shared. Each file loads when it is first read. */
+/** Everything shared, collected in one import point. The app itself doesn't use it: it imports the defining files. */
 export { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 export { SmsUtil } from '@/platform/native/SmsUtil';
 export { LocationUtil } from '@/service/LocationUtil';
