@@ -5,6 +5,8 @@ export interface Action {
 /** Calls the operation that its type names with the payload as its arguments. */
 export interface OperationAction<Args extends readonly unknown[] = readonly unknown[]> extends Action {
   readonly payload: Args;
+  /** An error is logged and not handed to the app's error listener. */
+  readonly isSilent?: boolean;
 }
 
 const SET_STATE_ACTION = '@@framework/setState';

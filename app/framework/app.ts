@@ -68,12 +68,17 @@ function createApp(): App {
 }
 
 /** Turns any error into one log record and hands it to the app's error listener. */
-export function captureError(error: unknown, label: string, extras: ErrorExtras = {}): Exception {
+export function captureError(error: unknown, label: string, extras?: ErrorExtras): Exception {
+  const exception = logError(error, label, extras);
+  app.taskRunner.run(reportException, exception);
+  return exception;
+}
+
+function logError(error: unknown, label: string, extras: ErrorExtras = {}): Exception {
   const exception = errorToException(error);
   const { extraStacktrace, ...info } = extras;
   const stacktrace = error instanceof Error ? error.stack : undefined;
   app.logger.exception(exception, { ...info, stacktrace, extra_stacktrace: extraStacktrace }, label);
-  app.taskRunner.run(reportException, exception);
   return exception;
 }
 
@@ -95,20 +100,24 @@ export function payloadText(args: readonly unknown[], { secretPayload }: Operati
 const isOperation = (running: unknown): running is Operation<unknown> =>
   typeof running === 'object' && running !== null && 'next' in running;
 
-/** Runs an operation to its end; its error is captured and goes no further. */
-export function* executeAction(type: string, handler: ActionHandler, ...args: readonly unknown[]) {
-  try {
-    const running = handler(...(args as never[]));
-    // Delegating to a generator costs half as much as letting the task runner start another task for it.
-    if (isOperation(running)) {
-      yield* running;
-    } else {
-      yield running;
+const executeWith = (capture: typeof captureError) =>
+  function* execute(type: string, handler: ActionHandler, ...args: readonly unknown[]) {
+    try {
+      const running = handler(...(args as never[]));
+      // Delegating to a generator costs half as much as letting the task runner start another task for it.
+      if (isOperation(running)) {
+        yield* running;
+      } else {
+        yield running;
+      }
+    } catch (error) {
+      capture(error, type, { actionPayload: payloadText(args, handler) });
     }
-  } catch (error) {
-    captureError(error, type, { actionPayload: payloadText(args, handler) });
-  }
-}
+  };
+
+/** Runs an operation to its end; its error is captured and goes no further. */
+export const executeAction = executeWith(captureError);
+const executeSilently = executeWith(logError);
 
 const isOperationAction = (action: Action): action is OperationAction =>
   'payload' in action && Array.isArray(action.payload);
@@ -138,10 +147,10 @@ function loadHandler(type: string): ActionHandler | undefined {
 
 function* dispatchActions() {
   while (true) {
-    const { type, payload } = (yield take(isOperationAction)) as OperationAction;
+    const { type, payload, isSilent } = (yield take(isOperationAction)) as OperationAction;
     const handler = app.actionHandlers.get(type) ?? loadHandler(type);
     if (handler) {
-      yield spawn(executeAction, type, handler, ...payload);
+      yield spawn(isSilent ? executeSilently : executeAction, type, handler, ...payload);
     }
   }
 }

@@ -4,7 +4,7 @@ import { endTasksAfterTests } from '@test/endTasksAfterTests';
 import { app, captureError } from './app';
 import type { Exception } from './exceptions';
 import { APIException, call, ErrorBoundary, fork, Module, register, spawn, startApp } from './index';
-import { dispatch } from './modules';
+import { dispatch, dispatchSilently } from './modules';
 
 const fail = () => {
   throw new Error('broken');
@@ -90,6 +90,13 @@ test.each<[string, () => unknown, string]>([
   expect(seen).toHaveLength(1);
   dispatch(actions.work());
   expect(module.state.done).toBeGreaterThan(done);
+});
+
+test('an action that nobody waits for fails without telling the customer', async () => {
+  dispatchSilently(actions.rejectLater());
+  await settle();
+  expect(app.logger.collect()).toMatchObject([{ action: 'failing/rejectLater', errorMessage: 'broken' }]);
+  expect(seen).toEqual([]);
 });
 
 test('a failing error listener is logged and not asked about its own error', async () => {

@@ -28,7 +28,7 @@ export { useLoadings, useLoadingStatus, useMapLoadings, useModuleState, useStore
 export type { LogEntry, LogInput } from './log/LogEntry';
 export { sendEventLogs } from './log/sendEventLogs';
 export { Module } from './Module';
-export { actionsOf, dispatch, getRootState, type RootState } from './modules';
+export { actionsOf, dispatch, dispatchSilently, getRootState, type RootState } from './modules';
 export { parseWithDate } from './parseWithDate';
 export { showLoading } from './reducer';
 export { declareModules, register } from './register';

@@ -64,6 +64,14 @@ export function dispatch<Dispatched extends Action>(action: Dispatched): Dispatc
   return app.store.dispatch(action);
 }
 
+/**
+ * For reloads that follow a success. When one fails, that is only logged: a toast would make the success look like a
+ * failure, and the customer would pay again.
+ */
+export function dispatchSilently(action: OperationAction): void {
+  app.store.dispatch({ ...action, isSilent: true });
+}
+
 /** For rules and events that run outside a module. Screens use `useModuleState`. */
 export function getRootState(): RootState {
   return app.store.getState();
