@@ -3,14 +3,16 @@ export const PreventDoublePress = {
   lastPressTime: 1,
   intervalsTime: 500,
 
-  onPress(handler: () => void): void {
-    const now = Date.now();
-    const elapsed = now - PreventDoublePress.lastPressTime;
+  get isBlocking(): boolean {
+    const elapsed = Date.now() - PreventDoublePress.lastPressTime;
     const clockWasSetBack = elapsed < 0;
-    if (elapsed > PreventDoublePress.intervalsTime || clockWasSetBack) {
-      PreventDoublePress.lastPressTime = now;
-      handler();
-    }
+    return elapsed <= PreventDoublePress.intervalsTime && !clockWasSetBack;
+  },
+
+  onPress(handler: () => void): void {
+    if (PreventDoublePress.isBlocking) return;
+    PreventDoublePress.lastPressTime = Date.now();
+    handler();
   },
 };
 
@@ -19,6 +21,16 @@ export const guarded =
   (handler: () => void): (() => void) =>
   () =>
     PreventDoublePress.onPress(handler);
+
+/**
+ * For a control that may be pressed in quick succession, such as a stepper. It ignores only the second tap of a double
+ * tap on a guarded control whose place it has taken.
+ */
+export const repeatable =
+  (handler: () => void): (() => void) =>
+  () => {
+    if (!PreventDoublePress.isBlocking) handler();
+  };
 
 /** Holds one pending call; a new call replaces it. */
 export class Debounce {

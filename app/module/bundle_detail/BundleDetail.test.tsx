@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { IDPSource } from '@/module/meal';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
@@ -121,6 +121,14 @@ test('the button leads to whatever is missing, and the cart charges what it show
     'Drinks',
   ]);
   expect(commerceEventsOf('AddToCart')).toMatchObject([{ transaction: { revenue: 47 } }]);
+});
+
+test('a double tap on the plus picks a dish, though the minus has taken its place', async () => {
+  await open(DINNER);
+  press('Dessert_on_bundle_detail_page');
+  await add('Yogurt with Honey');
+  fireEvent.press(screen.getByTestId('Yogurt with Honey_bundle_choice_item_quantity_sub_button'));
+  expect(pickedNames()).toContain('Yogurt with Honey');
 });
 
 test('preset dishes that need options open one after the other', async () => {

@@ -106,7 +106,7 @@ function BottomArea({ state, scrolling }: PartProps) {
   return (
     <View onLayout={({ nativeEvent }) => scrolling.setSize('bottomArea', nativeEvent.layout.height)}>
       {state.showClearOptionsBtn && (
-        <ClearSelectionsPill onPress={() => dispatch(actions.clearSelections())} />
+        <ClearSelectionsPill onPress={guarded(() => dispatch(actions.clearSelections()))} />
       )}
       {(offersFullMenu(source) || source === IDPSource.InstantSearch) && (
         <ExploreFullMenu onPress={() => exploreFullMenu(routeParams)} />

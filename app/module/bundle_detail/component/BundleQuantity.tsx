@@ -1,7 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testID } from '@/component';
 import { Resources } from '@/resources';
-import { guarded } from '@/shared/PreventDoublePress';
+import { guarded, repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 
@@ -30,6 +30,7 @@ export function BundleQuantity({
   onReduce,
 }: BundleQuantityProps) {
   const add = withVibration(onAdd);
+  const reduce = withVibration(onReduce);
   const button = { accessibilityRole: 'button', activeOpacity: 0.7, hitSlop: scale(9) } as const;
   return (
     <View style={styles.stepper}>
@@ -48,7 +49,8 @@ export function BundleQuantity({
         <TouchableOpacity
           {...button}
           {...testID(`${name}_bundle_choice_item_quantity_sub_button`)}
-          onPress={withVibration(onReduce)}
+          // The first and the last unit let one button take the other's place.
+          onPress={num > 1 ? repeatable(reduce) : guarded(reduce)}
         >
           <Image source={Resources.icons.minus.circle} style={styles.icon} />
         </TouchableOpacity>

@@ -140,9 +140,9 @@ export function CustomizationDetail({
         <Button
           type="primary"
           style={styles.button}
-          onPress={() =>
-            failingId === null ? params.completedCallBack(selection) : showFailingOption(failingId)
-          }
+          onPress={guarded(() =>
+            failingId === null ? params.completedCallBack(selection) : showFailingOption(failingId),
+          )}
         >
           Done
         </Button>

@@ -16,6 +16,7 @@ import { exploreFullMenu, offersFullMenu } from '@/module/restaurantDetail';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MenuItemType } from '@/shared/vocabulary';
 import { IDPActions } from '../index';
@@ -107,7 +108,7 @@ function BottomArea({ state, mealData, screen }: PartProps) {
       {showClearOptionsBtn && (
         <ClearSelectionsPill
           isPreset={mealData.has_preset_customizations}
-          onPress={() => dispatch(IDPActions.clearSelections())}
+          onPress={guarded(() => dispatch(IDPActions.clearSelections()))}
         />
       )}
       {routeParams && offersFullMenu(source) && (

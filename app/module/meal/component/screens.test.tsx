@@ -1,13 +1,14 @@
-import { act, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { Carousel } from '@/component';
-import { dispatch } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
 import { bodiesOf, eventsNamed, openPage, pages, press, setUpApp, settle, signInAs } from '@test/app';
 import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
+import { chosenIn } from '@test/dishOptions';
 import { IDPActions, IDPSource, mealHopUpActions, MealHopUpSource } from '..';
 import type { MealRouteParams } from '../type';
 
@@ -96,6 +97,19 @@ test('the editor changes the dish only with "Done", and only when every option f
   expect(eventsNamed('Customize_Item_Viewed')).toHaveLength(2);
 });
 
+/** `press` would forget the first tap. */
+const tapAgain = (name: string) => fireEvent.press(screen.getByText(name));
+
+test('a double tap on the editor’s "Done" doesn’t also add the dish', async () => {
+  await openDish(dishes.preset);
+  press('Customize');
+  press('Done');
+  tapAgain('Add — $13.50');
+  await settle();
+  expect(bodiesOf(ADD)).toEqual([]);
+  expect(pages()).toEqual(['HomePage', 'Meal']);
+});
+
 test('a dish remembers its open drawer, and a removal takes its allergen away', async () => {
   await openDish(dishes.shawarma);
   expect(screen.queryByTestId('No warm pita_option')).toBeNull();
@@ -174,6 +188,15 @@ describe('the sheet', () => {
     expect(screen.getByText('Nutrition & Allergens')).toBeTruthy();
     await openSheet(dishes.cake, MealHopUpSource.UPSELL);
     expect(screen.getByText('Full details')).toBeTruthy();
+  });
+
+  test('grows on a double tap without choosing the option that has come under the finger', async () => {
+    await openSheet(dishes.hummus, MealHopUpSource.UPSELL);
+    press('Full details');
+    tapAgain('Soft egg');
+    expect(chosenIn(getRootState().app.mealHopUp.selectedOptions)).toBe('');
+    tap('Soft egg');
+    expect(chosenIn(getRootState().app.mealHopUp.selectedOptions)).toBe('on-top.soft-egg');
   });
 
   test('of a bundle’s dish shows its details on a page without a price or a button', async () => {

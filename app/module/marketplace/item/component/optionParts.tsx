@@ -52,6 +52,7 @@ interface QuantityProps {
 
 export function MPIDPQuantity({ quantity, maxChoice, changeQuantity, innerTestID: name }: QuantityProps) {
   const isCapped = !!maxChoice && quantity >= maxChoice;
+  const reduce = () => changeQuantity(CountType.MINUS);
   return (
     <View style={styles.stepper}>
       {quantity > 0 && (
@@ -61,7 +62,8 @@ export function MPIDPQuantity({ quantity, maxChoice, changeQuantity, innerTestID
             {...testID(`${name}_minus_button`)}
             accessibilityRole="button"
             hitSlop={scale(9)}
-            onPress={() => changeQuantity(CountType.MINUS)}
+            // Where the last minus was, the row opens the sheet of its options.
+            onPress={quantity > 1 ? reduce : guarded(reduce)}
           >
             <QuantityIcon isCircle type="minus" />
           </TouchableOpacity>

@@ -158,7 +158,7 @@ export const OtherDetails = memo(function OtherDetails(props: OtherDetailsProps)
           {...testID('full_details_link_on_meal_popup')}
           accessibilityRole="button"
           style={sectionStyles.header}
-          onPress={props.showDetails}
+          onPress={guarded(() => props.showDetails?.())}
         >
           <Text style={FontStyle.InteractiveSmallInline}>Full details</Text>
         </TouchableOpacity>

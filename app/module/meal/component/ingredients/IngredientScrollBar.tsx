@@ -8,6 +8,7 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded, repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MealUtil } from '../../rules/MealUtil';
 import type { SelectedOptions, ValueTap } from '../../type';
@@ -45,7 +46,8 @@ function Cell({ option, value, scrollToSection, setValues }: Handlers & Ingredie
           accessibilityLabel={`Remove ${value.name}`}
           hitSlop={CommonStyles.hitSlop20}
           style={styles.minus}
-          onPress={removeUnit}
+          // The next ingredient takes the place of one that goes.
+          onPress={count > 1 ? repeatable(removeUnit) : guarded(removeUnit)}
         >
           <CommonIcon xml={commonSvg.minus20} width={20} height={20} />
         </TouchableOpacity>

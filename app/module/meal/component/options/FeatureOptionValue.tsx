@@ -8,6 +8,7 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ItemCustomizationTypeView } from '@/shared/vocabulary';
 import type { MenuItemOption, MenuItemOptionValue, ValueTap } from '../../type';
@@ -85,7 +86,7 @@ function SelectedMark({
         role="button"
         aria-label={`One more ${value.name}`}
         hitSlop={CommonStyles.hitSlop20}
-        onPress={() => isFull || onTap({ option, value, isSelected: false })}
+        onPress={repeatable(() => isFull || onTap({ option, value, isSelected: false }))}
       >
         <QuantityIcon type="plus" size="small" disabled={isFull} />
       </Pressable>
@@ -116,7 +117,7 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
         isSelected && index === option.values.length - 1 && styles.selectedLast,
         pressed && styles.pressed,
       ]}
-      onPress={() => onTap({ option, value, isSelected })}
+      onPress={repeatable(() => onTap({ option, value, isSelected }))}
     >
       <View style={[styles.content, disabled && styles.disabled]}>
         {!!image_url && (
