@@ -24,6 +24,12 @@ function pageArea(storage: Storage): Area {
 
 const area = typeof globalThis.localStorage?.getItem === 'function' ? pageArea(localStorage) : memoryArea();
 
+/** What a phone's store, which keeps no types, reads when it is asked for a number and finds a text. */
+function startAsNumber(text: string): number | undefined {
+  const stored = [text.length, ...[...text].map((character) => character.charCodeAt(0))];
+  return stored.length < 8 ? undefined : new DataView(Uint8Array.from(stored).buffer).getFloat64(0, true);
+}
+
 /** Keeps each value as JSON text, so that 42 and "42" stay apart. */
 export class KeyValueStore implements Pick<PhoneStore, keyof PhoneStore> {
   private readonly prefix: string;
@@ -40,6 +46,7 @@ export class KeyValueStore implements Pick<PhoneStore, keyof PhoneStore> {
 
   getNumber(key: string): number | undefined {
     const value = this.read(key);
+    if (typeof value === 'string') return startAsNumber(value);
     return typeof value === 'number' ? value : undefined;
   }
 

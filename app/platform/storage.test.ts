@@ -65,6 +65,7 @@ test('the values of earlier versions move into the two stores once', () => {
   const { CustomKeyValueStore, initKeyValueStores, storage, userStorage } = start();
   const [common, user] = [new CustomKeyValueStore(), new CustomKeyValueStore('user')];
   common.set('text', 'hello');
+  common.set('id', 'ABCDE3C1-8A4F-4E0B-9D3C-5F2A7B6C1D0E');
   common.set('broken', '{a}');
   common.set('number', 42);
   common.set('flag', true);
@@ -78,6 +79,7 @@ test('the values of earlier versions move into the two stores once', () => {
   initKeyValueStores();
 
   expect([storage.getString('text'), storage.getString('broken')]).toEqual(['hello', '{a}']);
+  expect(storage.getString('id')).toBe('ABCDE3C1-8A4F-4E0B-9D3C-5F2A7B6C1D0E');
   expect([storage.getNumber('number'), storage.getBoolean('flag'), storage.getBoolean('off')]).toEqual([
     43,
     true,

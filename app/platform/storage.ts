@@ -20,8 +20,9 @@ function moveValue(key: string, from: CustomKeyValueStore, to: CustomKeyValueSto
     to.setObject(key, record);
     return;
   }
+  // Phones keep no types: a text can pass for a number, while a number reads as an empty text.
   const number = from.getNumber(key);
-  const value = Number.isSafeInteger(number) ? number : from.getString(key) || from.getBoolean(key);
+  const value = from.getString(key) || (Number.isSafeInteger(number) ? number : from.getBoolean(key));
   if (value !== undefined) {
     to.set(key, value);
   }

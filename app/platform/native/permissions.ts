@@ -6,6 +6,7 @@ import {
   type Permission as PhonePermission,
   PERMISSIONS,
   request,
+  requestMultiple,
   requestNotifications,
 } from 'react-native-permissions';
 import { isAndroid } from '../os';
@@ -15,14 +16,25 @@ export type PermissionState = 'unavailable' | 'denied' | 'blocked' | 'limited' |
 
 export type Permission = PhonePermission;
 
+const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } = PERMISSIONS.ANDROID;
+
 export const locationPermission: Permission = isAndroid
-  ? PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION
+  ? ACCESS_FINE_LOCATION
   : PERMISSIONS.IOS.LOCATION_WHEN_IN_USE;
+
+/**
+ * Some phones with Android 12 ignore a request for the precise position alone, and older ones then keep the
+ * approximate one from the app, without which no position is found.
+ */
+async function requestPrecisePosition(): Promise<PermissionState> {
+  return (await requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]))[ACCESS_FINE_LOCATION];
+}
 
 export const permissions = {
   check: (permission: Permission): Promise<PermissionState> => check(permission),
 
-  request: (permission: Permission): Promise<PermissionState> => request(permission),
+  request: (permission: Permission): Promise<PermissionState> =>
+    permission === ACCESS_FINE_LOCATION ? requestPrecisePosition() : request(permission),
 
   async checkNotifications(): Promise<PermissionState> {
     return (await checkNotifications()).status;
