@@ -137,6 +137,24 @@ describe('buying', () => {
     await waitFor(() => expect(pages()).toEqual(['HomePage', 'About', 'BuyGiftCard']));
   });
 
+  test('the form is still there after the home page was opened over it and left', async () => {
+    await fillForm();
+    act(() => Navigation.switch('GiftCardHomePage'));
+    await screen.findByText('Redeem gift card');
+    act(() => Navigation.goBack());
+    await waitFor(() => expect(screen.queryByTestId('GIFT_CARDS_PAGE')).not.toBeOnTheScreen());
+    expect(screen.getByTestId('gift_recipient_name')).toHaveDisplayValue('Ada');
+  });
+
+  test('the home page’s button makes up for designs that didn’t load', async () => {
+    backend.faults.add('/gift-card/product', { status: 500 }, 1);
+    openPage('GiftCardHomePage');
+    await screen.findByText('Buy gift card');
+    await settle();
+    press('Buy gift card');
+    await screen.findByText('Choose a design');
+  });
+
   test('takes a custom amount from 10 dollars on, and stays on the form when the date is refused', async () => {
     const CHECK = '/gift-card/checkout/check';
     backend.faults.add(CHECK, { status: 200, body: { send_date_invalid: true } });
@@ -197,6 +215,19 @@ describe('redeeming', () => {
     });
   });
 
+  test.each([
+    ['was lost', { afterwards: 'refused' }],
+    ['was lost, and the phone asked again by itself', 'repeated'],
+  ] as const)('a card whose response %s is redeemed, and not used already', async (_, fault) => {
+    openPage('RedeemPage', { source: 'ACCOUNT' });
+    backend.faults.add('/gift-card/redeem', fault, 1);
+    await redeem('DINNER25');
+    await screen.findByText('Your $25.00 gift card has been redeemed');
+    act(() => Navigation.goBack());
+    await waitForPage('RedeemPage');
+    expect(screen.getByTestId('total_gift_card_balance')).toHaveTextContent('$25.00');
+  });
+
   test('a PIN stands in no log record, whether it came by link or was typed, and whatever failed', async () => {
     const REDEEM = '/gift-card/redeem';
     jest.replaceProperty(app, 'loggerConfig', { serverURL: '', maskedKeywords });
@@ -230,6 +261,18 @@ describe('redeeming', () => {
       expect(getRootState().app.payment.giftCardData?.formatted_gift_card_balance).toBe('$25.00'),
     );
   });
+});
+
+test.each([
+  ['RedeemPage', '/account/gift-card-balance', 'gift_card_input'],
+  ['RedeemHistoryPage', HISTORY, 'gift_card_history_list'],
+] as const)('%s offers another try when its first load fails', async (page, path, shown) => {
+  await signInAs('maya');
+  backend.faults.add(path, { status: 500 }, 1);
+  openPage(page);
+  press(await screen.findByTestId('try_again_button'));
+  await waitFor(() => expect(screen.queryByTestId('try_again_button')).not.toBeOnTheScreen());
+  await screen.findByTestId(shown);
 });
 
 test('the history neither skips a page that failed nor repeats one', async () => {

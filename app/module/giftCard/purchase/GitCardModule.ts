@@ -20,6 +20,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { fetchArticles } from '@/service/Zendesk';
@@ -104,8 +105,9 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     if (!visit.isOver) GiftCardEvent.GCHomePageViewed(routeParams?.source);
   }
 
+  /** A link may have opened the home page over the buy page, which goes on showing the designs. */
   override *onDestroy(): Operation {
-    this.setState(initialGiftCardState);
+    if (!Navigation.isInStack('BuyGiftCard')) this.setState(initialGiftCardState);
   }
 
   *getBalanceRequest(): Operation {
@@ -142,13 +144,15 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   *linkToGiftCardPurchase(): Operation {
+    const page = topRouteVisit();
     const hasDesigns = () => this.state.gift_card_products.length > 0;
     try {
-      if (!hasDesigns()) yield* this.loadProducts();
+      if (!hasDesigns()) yield* withLoadingMask(this.loadProducts());
     } catch (error) {
+      if (page.isOver) return;
       return handleProductsError(error, () => dispatch(giftCardActions.linkToGiftCardPurchase()));
     }
-    if (hasDesigns()) Navigation.switch('BuyGiftCard', { isPreSelectCard: true });
+    if (hasDesigns() && !page.isOver) Navigation.switch('BuyGiftCard', { isPreSelectCard: true });
   }
 
   *checkGiftCard(params: GiftCardPurchaseParams): Operation {

@@ -1,4 +1,4 @@
-import { call, Module, type Operation, register } from '@/framework';
+import { Module, type Operation, register, requestDuring } from '@/framework';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import type { GiftCardHistoryRecord } from './type';
@@ -17,6 +17,7 @@ interface RedeemHistoryState {
   list: GiftCardHistoryRecord[];
   /** A further page is under way. */
   loading: boolean;
+  hasLoadFailed: boolean;
 }
 
 const initialRedeemHistoryState: RedeemHistoryState = {
@@ -25,6 +26,7 @@ const initialRedeemHistoryState: RedeemHistoryState = {
   totalPage: 1,
   list: [],
   loading: false,
+  hasLoadFailed: false,
 };
 
 class RedeemHistoryModule extends Module<'redeemHistory', RedeemHistoryState> {
@@ -38,16 +40,18 @@ class RedeemHistoryModule extends Module<'redeemHistory', RedeemHistoryState> {
 
   @WithLoadingMask()
   *historyListRequest(): Operation {
-    const visit = this.visits.current;
     const { pageIndex: page_index, pageSize: page_size } = this.state;
+    this.setState({ hasLoadFailed: false });
     try {
-      const page = yield* call(() => AccountWebService.searchGiftCardHistory({ page_index, page_size }));
-      if (visit.isOver) return;
+      const page = yield* requestDuring(this.visits.current, () =>
+        AccountWebService.searchGiftCardHistory({ page_index, page_size }),
+      );
+      if (!page) return;
       const list = [...this.state.list, ...(page.gift_card_histories ?? [])];
       this.setState({ pageIndex: page.page_index, totalPage: page.total_page, list, loading: false });
     } catch (error) {
       // The next end of the list asks for the same page again.
-      if (!visit.isOver) this.setState({ pageIndex: Math.max(0, page_index - 1), loading: false });
+      this.setState({ pageIndex: Math.max(0, page_index - 1), loading: false, hasLoadFailed: true });
       throw error;
     }
   }

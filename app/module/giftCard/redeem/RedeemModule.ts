@@ -7,6 +7,7 @@ import {
   Mutex,
   type Operation,
   register,
+  requestDuring,
   SecretPayload,
   type Visit,
 } from '@/framework';
@@ -18,7 +19,9 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { sendOnce } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { formatPrice, formatPriceToNumber } from '@/shared/format/price';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { PaymentListPageSource } from '@/shared/vocabulary';
 import { sourceTypeOf } from './navigation';
@@ -38,11 +41,12 @@ declare module '@/framework/modules' {
 
 interface RedeemState {
   redeemData: GiftCardBalanceRecord | null;
+  hasLoadFailed: boolean;
   /** The PIN, exactly as typed. */
   cardNum: string;
 }
 
-const initialRedeemState: RedeemState = { redeemData: null, cardNum: '' };
+const initialRedeemState: RedeemState = { redeemData: null, hasLoadFailed: false, cardNum: '' };
 
 const errorSheets = {
   [ErrorCode.REDEEM_GIFT_CARD_FAILED]: () =>
@@ -69,6 +73,23 @@ function reloadPagesBelow(sourceType: RedeemSuccessSourceType): void {
     dispatch(actionsOf('payment').getGiftCardData());
 }
 
+/** A card whose response was lost has been redeemed if the balance has grown. What it said then stays unknown. */
+async function findRedeemedCard(balanceBefore: string): Promise<GiftCardRedeemRecord | undefined> {
+  const { formatted_gift_card_balance } = await AccountWebService.getGiftCardBalance();
+  const amount = formatPriceToNumber(formatted_gift_card_balance) - formatPriceToNumber(balanceBefore);
+  if (!(amount > 0)) return undefined;
+  return {
+    formatted_gift_card_balance,
+    formatted_redeem_amount: formatPrice(amount, false),
+    product_image_url: '',
+    recipient_name: '',
+    sender_name: '',
+    gift_message: '',
+    faq_article_ids: [],
+    section_id: '',
+  };
+}
+
 /** The gift-card balance, and turning a PIN into more of it. */
 class RedeemModule extends Module<'redeem', RedeemState> {
   override *onEnter(routeParams: RedeemParams = {}): Operation {
@@ -83,18 +104,30 @@ class RedeemModule extends Module<'redeem', RedeemState> {
 
   @WithLoadingMask()
   *getBalanceRequest(): Operation {
-    const visit = this.visits.current;
-    const redeemData = yield* call(() => AccountWebService.getGiftCardBalance());
-    if (!visit.isOver) this.setState({ redeemData });
+    this.setState({ hasLoadFailed: false });
+    try {
+      const redeemData = yield* requestDuring(this.visits.current, AccountWebService.getGiftCardBalance);
+      if (redeemData) this.setState({ redeemData });
+    } catch (error) {
+      this.setState({ hasLoadFailed: true });
+      throw error;
+    }
   }
 
   @Mutex()
   @WithLoadingMask()
   *redeemGiftCardRequest(source?: PaymentListPageSource): Operation {
     const visit = this.visits.current;
-    const { cardNum: pin_code } = this.state;
+    const { cardNum: pin_code, redeemData } = this.state;
+    const balanceBefore = redeemData?.formatted_gift_card_balance;
     try {
-      const response = yield* call(() => TolvikGiftCardWebService.redeemGiftCard({ pin_code }));
+      const response = yield* call(() =>
+        sendOnce(() => TolvikGiftCardWebService.redeemGiftCard({ pin_code }), {
+          alreadyDone: [ErrorCode.GIFT_CARD_ALREADY_REDEEMED],
+          find: async () => (balanceBefore ? findRedeemedCard(balanceBefore) : undefined),
+          pauses: [0, 1000],
+        }),
+      );
       void carryOn('REDEEM_GIFT_CARD', () => this.finishRedeem(response, sourceTypeOf(source), visit));
     } catch (error) {
       RedeemEvent.redeemClicked(false);

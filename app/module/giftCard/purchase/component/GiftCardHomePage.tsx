@@ -2,7 +2,6 @@ import { Image, StyleSheet } from 'react-native';
 import { Button, Text } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
-import { Navigation } from '@/service/Navigation';
 import { Zendesk } from '@/service/Zendesk';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
@@ -13,8 +12,6 @@ import { giftCardStyles as common } from '../../common/styles';
 import { GiftCardEvent } from '../GiftCardEvent';
 import { giftCardModule } from '../GitCardModule';
 import { ScrollableCard } from './ScrollableCard';
-
-const openBuyPage = () => Navigation.switch('BuyGiftCard', { isPreSelectCard: true });
 
 function GiftCardHomePageComponent() {
   const { userInfo } = useModuleState('user', ['userInfo']);
@@ -36,7 +33,7 @@ function GiftCardHomePageComponent() {
       pageTestID="GIFT_CARDS_PAGE"
       footer={
         <>
-          <Button type="primary" onPress={guarded(openBuyPage)}>
+          <Button type="primary" onPress={guarded(() => dispatch(giftCardActions.linkToGiftCardPurchase()))}>
             BUY GIFT CARD
           </Button>
           <Button type="outlined" onPress={() => dispatch(giftCardActions.onRedeem())}>

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { testID, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useModuleState } from '@/framework';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
@@ -12,6 +13,8 @@ import { redeemHistoryModule } from '../RedeemHistoryModule';
 import type { GiftCardHistoryRecord } from '../type';
 
 const ROW_HEIGHT = scale(81);
+
+const loadAgain = () => dispatch(RedeemHistoryActions.historyListRequest());
 
 const RedeemHistoryItem = ({ entry, isLast }: { entry: GiftCardHistoryRecord; isLast: boolean }) => (
   <View style={[styles.row, !isLast && styles.ruled]}>
@@ -26,7 +29,7 @@ const RedeemHistoryItem = ({ entry, isLast }: { entry: GiftCardHistoryRecord; is
 );
 
 function RedeemHistoryComponent() {
-  const { list } = useModuleState('redeemHistory', ['list']);
+  const { list, hasLoadFailed } = useModuleState('redeemHistory', ['list', 'hasLoadFailed']);
   return (
     <GiftCardScreen title="Gift card history">
       <FlatList
@@ -37,6 +40,7 @@ function RedeemHistoryComponent() {
         )}
         getItemLayout={(_, index) => ({ index, length: ROW_HEIGHT, offset: index * ROW_HEIGHT })}
         initialNumToRender={30}
+        ListEmptyComponent={hasLoadFailed ? <LoadError onRetry={loadAgain} /> : null}
         contentContainerStyle={common.inset}
         onEndReachedThreshold={0.3}
         onEndReached={() => dispatch(RedeemHistoryActions.onLoadMoreData())}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, InputV2, testID, Text } from '@/component';
 import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrollView';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useModuleState } from '@/framework';
 import { isAndroid } from '@/platform/os';
 import type { RouteParams } from '@/service/navigation/RouteParams';
@@ -86,11 +87,21 @@ const RedeemFooter = ({ hasPin, hasHistory, onRedeem }: RedeemFooterProps) => (
 );
 
 function RedeemComponent({ route }: StackScreenProps<RouteParams, 'RedeemPage'>) {
-  const { redeemData, cardNum } = useModuleState('redeem', ['redeemData', 'cardNum']);
+  const { redeemData, hasLoadFailed, cardNum } = useModuleState('redeem', [
+    'redeemData',
+    'hasLoadFailed',
+    'cardNum',
+  ]);
   const [isKeyboardUp, setKeyboardUp] = useState(false);
   useKeyboard('keyboardDidShow', () => setKeyboardUp(true));
   useKeyboard('keyboardDidHide', () => setKeyboardUp(false));
-  if (!redeemData) return <GiftCardScreen {...frame} />;
+  if (!redeemData) {
+    return (
+      <GiftCardScreen {...frame}>
+        {hasLoadFailed && <LoadError onRetry={() => dispatch(redeemActions.getBalanceRequest())} />}
+      </GiftCardScreen>
+    );
+  }
 
   return (
     <GiftCardScreen

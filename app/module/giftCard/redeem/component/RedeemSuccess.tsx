@@ -29,8 +29,8 @@ const CardInfo = ({ card }: { card: GiftCardRedeemRecord }) => (
       <CardImage uri={card.product_image_url} />
     </View>
     <View style={styles.names}>
-      <Detail title="To" description={card.recipient_name} style={common.grow} />
-      <Detail title="From" description={card.sender_name} style={common.grow} />
+      {!!card.recipient_name && <Detail title="To" description={card.recipient_name} style={common.grow} />}
+      {!!card.sender_name && <Detail title="From" description={card.sender_name} style={common.grow} />}
     </View>
     {!!card.gift_message && <Detail title="Gift Message" description={card.gift_message} />}
   </View>
