@@ -17,8 +17,7 @@ import type { AddressChoice } from '@/module/address/common/type';
 import { notePromoRemoved, promoOf, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type { PhoneData } from '@/module/login/type';
-import type { ActiveOrderRecord } from '@/module/order/history/type';
-import { NativePaymentUtil, PaymentUtil, walletMethod, type WalletSession } from '@/module/payment';
+import { NativePaymentUtil, PaymentUtil } from '@/module/payment';
 import type { PaymentChoice } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
@@ -31,12 +30,11 @@ import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { findOutcome } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import {
-  AddPaymentSource,
   AddressEditType,
   AddressSource,
-  PaymentMethodView,
   ScheduleErrorMessageCode,
   TipTypeV2View,
   TolvikDiningOptionView,
@@ -48,25 +46,22 @@ import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
 import { cacheLogos, mayAutoApplyPromotion, showFirstProblem } from './loading';
-import { placeOrderErrorForOrderReview } from './navigation';
+import { leaveReviewPage } from './navigation';
 import { finishOrder } from './placing/afterOrder';
 import { handleCheckError, handleCheckPlaceOrderError, handlePlacementError } from './placing/errors';
-import { askWallet, logPayment, placeOrderRequest } from './placing/request';
+import { type Outcome, placeOrder, type ShownOrder } from './placing/placement';
+import { isCartGone, type UnconfirmedOrder } from './placing/unconfirmedOrder';
 import {
-  findOrder,
-  isCartGone,
-  loadActiveOrders,
-  mayBeAccepted,
-  type UnconfirmedOrder,
-} from './placing/unconfirmedOrder';
-import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
+  reload,
+  showEnterAddressSheet,
+  showOrderPriceChangedSheet,
+  showOutOfServiceAreaSheet,
+} from './sheets';
 import { handleTimeSlotsError } from './time/errors';
 import type {
   CheckoutDataRecord,
   CheckoutLoadOptions,
   CheckoutState,
-  PlaceOrderRequest,
-  PlaceOrderResponse,
   ScheduleTimeSlotSelection,
   TimeEstimate,
   TipChange,
@@ -107,6 +102,8 @@ const actions = actionsOf('checkout');
 class CheckoutModule extends Module<'checkout', CheckoutState> {
   private tickNum = 0;
   private backgroundTime = 0;
+  /** What the customer agreed to pay at the last press. */
+  private totalOnButton = 0;
   private unconfirmedOrder: UnconfirmedOrder | undefined;
 
   override *onEnter(): Operation {
@@ -336,16 +333,28 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** `isCheckoutPage` is false when the review page has started the placement. */
   @Mutex()
   *checkPlaceOrder(isCheckoutPage: boolean): Operation {
-    const { checkoutData, isOrderSent } = this.state;
+    const { checkoutData: summary, isOrderSent, ...choices } = this.state;
     if (isOrderSent) return;
-    if (!checkoutData || lacksAddress(checkoutData)) return yield* this.onEditAddress();
+    if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
+    const prices = summary.price_summary;
+    if (!prices) return;
+    if (isCheckoutPage) this.totalOnButton = prices.total;
+    const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
+
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      yield* this.checkAndGoOn(checkoutData, isCheckoutPage);
+      yield* this.getOrderReviewPageFlag();
+      const outcome = yield* placeOrder(order, {
+        needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
+        hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
+        onSend: () => this.setState({ isOrderSent: true }),
+      });
+      this.setState({ isOrderSent: outcome.result === 'placed' });
+      this.showOutcome(outcome, order);
     } catch (error) {
-      if (this.state.isOrderSent || (isCartGone(error) && (yield* this.recoverOrder()))) return;
-      placeOrderErrorForOrderReview();
+      if (isCartGone(error) && (yield* this.recoverOrder())) return;
+      leaveReviewPage();
       handleCheckError(error);
     } finally {
       Navigation.hideCoverLayer();
@@ -452,90 +461,36 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     if (!visit.isOver) this.setState({ isShowOrderReviewPage });
   }
 
-  private *checkAndGoOn(summary: CheckoutDataRecord, isCheckoutPage: boolean): Operation {
-    const visit = this.visits.current;
-    const { payment_method, credit_card } = this.state;
-    if (!payment_method && summary.price_summary?.total !== 0) return placeOrderErrorForOrderReview();
-    const request = {
-      payment_method: payment_method ?? PaymentMethodView.CREDIT,
-      credit_card_id: credit_card?.id ?? null,
-      item_ids: null,
-    };
-    const [check, earlierOrders] = yield* call(() =>
-      Promise.all([TolvikCheckoutWebService.checkPlaceOrderV8(request), loadActiveOrders()]),
-    );
-    yield* this.getOrderReviewPageFlag();
-    if (visit.isOver) return;
-    if (!check.can_place_order) {
-      placeOrderErrorForOrderReview();
-      handleCheckPlaceOrderError(check, summary);
-    } else if (check.exist_oos_ingredient_item && CheckoutErrorHandle.checkIngredientsError(summary, true)) {
-      CheckoutErrorHandle.handleIngredientsError({ response: summary, isCheckoutPage, isPlaceOrder: true });
-    } else if (this.state.isShowOrderReviewPage && isCheckoutPage) {
+  private showOutcome(outcome: Outcome, order: ShownOrder): void {
+    const { summary, isCheckoutPage } = order;
+    const { result } = outcome;
+    if (result === 'placed') return finishOrder({ ...order, ...outcome });
+    if (result === 'ingredients missing') {
+      const sheet = { response: summary, isCheckoutPage, isPlaceOrder: true };
+      return CheckoutErrorHandle.handleIngredientsError(sheet);
+    }
+    leaveReviewPage();
+    if (result === 'refused by the check') handleCheckPlaceOrderError(outcome.check, summary);
+    if (result === 'price changed') showOrderPriceChangedSheet();
+    if (result === 'to be reviewed') {
       CheckoutEvent.orderInitiated(summary);
       Navigation.switch('CheckoutOrderReview');
-    } else {
-      yield* this.placeOrder(isCheckoutPage, earlierOrders);
     }
-  }
-
-  /** Without `earlierOrders` an order whose response is lost can't be told from them, and isn't looked for. */
-  private *placeOrder(isCheckoutPage: boolean, earlierOrders: ActiveOrderRecord[] | undefined): Operation {
-    // The order is made of what was shown now, whatever a refresh brings while the pay sheet is open.
-    const shown = this.state;
-    const { checkoutData, payment_method, credit_card } = shown;
-    const prices = checkoutData?.price_summary;
-    if (!prices) return;
-    const paysByWallet = payment_method === walletMethod && prices.total !== 0;
-    const wallet = paysByWallet ? yield* call(askWallet, shown, prices) : undefined;
-    if (paysByWallet) {
-      this.setState({ checkLoading: false });
-      if (!wallet) return placeOrderErrorForOrderReview();
-    }
-
-    const { checkoutData: latest, payment_method: paymentMethod } = this.state;
-    const order = { summary: latest ?? checkoutData, paymentMethod, isCheckoutPage };
-    try {
-      const response = yield* this.sendOrder(placeOrderRequest(shown, prices, wallet));
-      if (response) finishOrder({ ...order, response, session: wallet?.session });
-    } catch (error) {
-      if (this.state.isOrderSent && mayBeAccepted(error)) {
-        if (earlierOrders) this.unconfirmedOrder = { ...order, earlierOrders };
-        if (yield* this.recoverOrder(wallet?.session)) return;
-      }
-      this.setState({ isOrderSent: false });
-      wallet?.session.completeAsFailed();
-      placeOrderErrorForOrderReview();
-      handlePlacementError(error, checkoutData, { payment_method, credit_card });
+    if (result === 'rejected') {
+      this.unconfirmedOrder = outcome.unconfirmed;
+      handlePlacementError(outcome.error, summary, order);
     }
   }
 
   /** Goes on as after a success, and returns true, when the backend turns out to have the unconfirmed order. */
-  private *recoverOrder(session?: WalletSession): Operation<boolean> {
-    const order = this.unconfirmedOrder;
-    if (!order) return false;
-    const visit = this.visits.current;
+  private *recoverOrder(): Operation<boolean> {
+    if (!this.unconfirmedOrder) return false;
+    const { order, lookup } = this.unconfirmedOrder;
     this.setState({ isOrderSent: true, checkLoading: true });
-    const response = yield* call(findOrder, order);
-    if (!visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
-    if (response) finishOrder({ ...order, response, session, isRecovered: true });
+    const response = yield* call(findOutcome, lookup);
+    if (!order.visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
+    if (response) finishOrder({ ...order, response });
     return !!response;
-  }
-
-  /** Returns null when there is nothing to pay with; the card form is then open. */
-  private *sendOrder(request: PlaceOrderRequest): Operation<PlaceOrderResponse | null> {
-    logPayment('PLACE_ORDER_CHECK', request);
-    const namesPayment = request.apple_pay_token || request.google_pay_token || request.credit_card_id;
-    if (!namesPayment && request.payable !== 0) {
-      const { credit_card_id } = yield* call(() => TolvikCheckoutWebService.checkV8());
-      if (!credit_card_id) {
-        Navigation.switch('AddPayment', { source: AddPaymentSource.TOLVIK_CHECKOUT });
-        return null;
-      }
-    }
-    logPayment('PLACE_ORDER', request);
-    this.setState({ isOrderSent: true });
-    return yield* call(() => TolvikCheckoutWebService.placeOrderV3(request));
   }
 }
 

@@ -14,6 +14,6 @@ export const openPaymentChooser = (current: Partial<PaymentPair> = {}): void =>
   });
 
 /** Whatever stops a placement is shown on the checkout page. Does nothing there, so it can't close a page too many. */
-export function placeOrderErrorForOrderReview(): void {
+export function leaveReviewPage(): void {
   if (Navigation.currentRoute?.name === 'CheckoutOrderReview') Navigation.goBack();
 }

@@ -1,4 +1,4 @@
-import { actionsOf, dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, dispatchSilently, getRootState } from '@/framework';
 import { cartActions, ShopCartAction } from '@/module/cart';
 import { OrderStatusSource, type StoredLiveActivityAddresses } from '@/module/order';
 import type { WalletSession } from '@/module/payment';
@@ -10,27 +10,17 @@ import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import {
-  MobileAppStoreRatingRequest$PageSource,
-  type PaymentMethodView,
-  TolvikDiningOptionView,
-} from '@/shared/vocabulary';
+import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { isPickup } from '../CheckoutUtil';
 import { CheckoutEvent } from '../event/CheckoutEvent';
 import { announcedShortages } from '../ingredients';
-import type { CheckoutDataRecord, PlaceOrderResponse } from '../type';
+import type { ShownOrder } from './placement';
+import type { AcceptedOrder } from './unconfirmedOrder';
 
-export interface SentOrder {
-  summary: CheckoutDataRecord;
-  paymentMethod: PaymentMethodView | null;
-  isCheckoutPage: boolean;
-}
-
-interface PlacedOrder extends SentOrder {
-  response: PlaceOrderResponse;
-  session: WalletSession | undefined;
-  /** The order was found among those in progress, which are paid; its wallet secret was lost with the response. */
-  isRecovered?: boolean;
+export interface PlacedOrder extends ShownOrder {
+  response: AcceptedOrder;
+  /** The pay sheet is still open. */
+  session?: WalletSession | undefined;
 }
 
 function saveLiveActivityAddress({ response, summary }: PlacedOrder): void {
@@ -65,10 +55,12 @@ function saveLocalBannerImpact({ summary }: PlacedOrder): void {
   if (GlobalUtil.checkIsMP(summary.brand_category)) storage.set(StorageKey.RLP_HIDE_LOCAL_BANNER, true);
 }
 
-const completeWallet = ({ session, response, isRecovered }: PlacedOrder) =>
-  isRecovered ? session?.completeWithoutCharge() : session?.completeWithSecret(response.client_secret);
+const completeWallet = ({ session, response }: PlacedOrder) =>
+  response.isRecovered
+    ? session?.completeWithoutCharge()
+    : session?.completeWithSecret(response.client_secret);
 
-function logPurchase({ response, summary, paymentMethod }: PlacedOrder): void {
+function logPurchase({ response, summary, payment_method }: PlacedOrder): void {
   const { user, shopCart } = getRootState().app;
   const isDelivery = summary.dining_option === TolvikDiningOptionView.DELIVERY;
   CheckoutEvent.logPurchasePending({
@@ -78,7 +70,7 @@ function logPurchase({ response, summary, paymentMethod }: PlacedOrder): void {
     address: isDelivery
       ? FormatUtil.getEventAddress(summary.address)
       : (summary.hdr_info?.full_address ?? ''),
-    paymentMethod,
+    paymentMethod: payment_method,
     membership: user.membership,
     checkoutData: summary,
     hdr_restaurant_fulfillment_options: shopCart.cartData?.fulfillment_options ?? [],
@@ -86,12 +78,13 @@ function logPurchase({ response, summary, paymentMethod }: PlacedOrder): void {
 }
 
 function reloadCartAndCredit(): void {
-  dispatch(cartActions.getCartSummary());
-  dispatch(actionsOf('credit').getCreditBannerData({}));
+  dispatchSilently(cartActions.getCartSummary());
+  dispatchSilently(actionsOf('credit').getCreditBannerData({}));
 }
 
 /** The review page has already said that the order is being placed, so no interstitial follows it. */
-function goToTracking({ response, isCheckoutPage }: PlacedOrder): void {
+function goToTracking({ response, isCheckoutPage, visit }: PlacedOrder): void {
+  if (visit.isOver) return;
   const params = { orderId: response.order_id, source: OrderStatusSource.PLACE_ORDER };
   if (isCheckoutPage) {
     Navigation.replace('OrderProcessing', params, 'ShopCart');

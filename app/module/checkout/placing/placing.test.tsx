@@ -7,6 +7,7 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { experimentStandIn } from '@/platform/vendor/Experiment';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { Fault, ResponseFault } from '@backend/faults';
@@ -21,6 +22,7 @@ import {
   pause,
   press,
   requestsTo,
+  run,
   settle,
   setUpApp,
   signInAs,
@@ -164,6 +166,21 @@ describe('a delivery', () => {
     (await openWallet())[end]();
     await expectUsableCheckout();
     expect(requestsTo(ORDER)).toEqual([]);
+  });
+
+  test('is not sent when its total has changed since the press', async () => {
+    const respond = backend.faults.hold(CHECK);
+    press('Place order — $3.66');
+    await waitFor(() => expect(requestsTo(CHECK)).toHaveLength(1));
+    await TolvikCheckoutWebService.updateTipV3({ tip_type: 'PERCENTAGE', tip_type_value: 20, tip_amount: null });
+    await run(checkoutActions.getCheckoutData({}));
+    respond();
+    await screen.findByText(PromptConfig.PRICE_CHANGED_TITLE);
+    press('Okay');
+    await settle();
+    press('Place order — $4.35');
+    await isAt('HomePage', 'OrderProcessing');
+    expect(charged()).toEqual([[435, 'CREDIT_CARD']]);
   });
 
   test('fails the pay sheet once when the order fails', async () => {
@@ -371,7 +388,9 @@ test('an accepted order is tracked although the steps after it fail', async () =
   const fail = () => {
     throw new Error('Out of order');
   };
-  backend.faults.add('/tolvik-hdr/search', { status: 500 });
+  for (const path of ['/tolvik-hdr/search', '/cart/banner', '/account/total-credit']) {
+    backend.faults.add(path, { status: 500 });
+  }
   jest.spyOn(storage, 'setObject').mockImplementation(fail);
   jest.spyOn(mParticleStandIn, 'logCommerceEvent').mockImplementation(fail);
   sheet.pay();

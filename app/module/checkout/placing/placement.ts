@@ -1,0 +1,108 @@
+import { type Operation, requestDuring, type Visit } from '@/framework';
+import { walletMethod, type WalletSession } from '@/module/payment';
+import type { PriceSummaryRecord } from '@/service/api/records/price';
+import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
+import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
+import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
+import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
+import type { CheckoutDataRecord, CheckoutState, PlaceOrderCheckRecord, PlaceOrderRequest } from '../type';
+import { type PaymentFields, payForOrder } from './payment';
+import { type AcceptedOrder, loadActiveOrders, lookupOf, type UnconfirmedOrder } from './unconfirmedOrder';
+
+type Choices = Pick<CheckoutState, 'credit_card' | 'payment_method' | 'tip_type' | 'tip_type_value'>;
+
+/** The order as the customer saw it at the press on the button. This is what is checked, paid and sent. */
+export interface ShownOrder extends Choices {
+  summary: CheckoutDataRecord;
+  prices: PriceSummaryRecord;
+  /** False when the review page has started the placement. */
+  isCheckoutPage: boolean;
+  /** Of the checkout. */
+  visit: Visit;
+}
+
+interface PlacementOptions {
+  needsReview: boolean;
+  /** A reload may have brought another total while the backend checked the order. */
+  hasNewTotal: () => boolean;
+  /** From now on the backend may have the order, and its cart may be gone. */
+  onSend: () => void;
+}
+
+/** What became of an order. */
+export type Outcome =
+  | { result: 'placed'; response: AcceptedOrder; session: WalletSession | undefined }
+  | { result: 'rejected'; error: unknown; unconfirmed: UnconfirmedOrder | undefined }
+  | { result: 'refused by the check'; check: PlaceOrderCheckRecord }
+  | { result: 'ingredients missing' | 'price changed' | 'to be reviewed' }
+  /** The customer hasn't paid, is adding a card, or has left the checkout. */
+  | { result: 'not sent' };
+
+/** Has the backend check the order, and then pays and sends it. */
+export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Operation<Outcome> {
+  const { payment_method, summary, prices } = order;
+  if (!payment_method && prices.total !== 0) return { result: 'not sent' };
+
+  const responses = yield* requestDuring(order.visit, () =>
+    Promise.all([TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order)), loadActiveOrders()]),
+  );
+  if (!responses) return { result: 'not sent' };
+
+  const [check, earlierOrders] = responses;
+  const lacksIngredients = () => CheckoutErrorHandle.checkIngredientsError(summary, true);
+  if (!check.can_place_order) return { result: 'refused by the check', check };
+  if (check.exist_oos_ingredient_item && lacksIngredients()) return { result: 'ingredients missing' };
+  if (checkout.hasNewTotal()) return { result: 'price changed' };
+  if (checkout.needsReview) return { result: 'to be reviewed' };
+  return yield* sendOrder({ order, lookup: lookupOf(summary, earlierOrders) }, checkout.onSend);
+}
+
+function* sendOrder({ order, lookup }: UnconfirmedOrder, onSend: () => void): Operation<Outcome> {
+  const { prices, tip_type } = order;
+  const paysByWallet = order.payment_method === walletMethod && prices.total !== 0;
+  try {
+    const placed = yield* payForOrder({
+      action: 'PLACE_ORDER',
+      total: prices.total,
+      purchase: paysByWallet ? { priceSummary: prices, tip: tip_type ? prices.tip : null } : undefined,
+      creditCardId: order.credit_card?.id,
+      findCard: () => TolvikCheckoutWebService.checkV8(),
+      source: AddPaymentSource.TOLVIK_CHECKOUT,
+      send: (payment) => {
+        onSend();
+        return sendOnce(() => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)), lookup);
+      },
+    });
+    return placed ? { result: 'placed', ...placed } : { result: 'not sent' };
+  } catch (error) {
+    return {
+      result: 'rejected',
+      error,
+      unconfirmed: isOutcomeUnknown(error) ? { order, lookup } : undefined,
+    };
+  }
+}
+
+const checkRequest = ({ payment_method, credit_card }: ShownOrder) => ({
+  payment_method: payment_method ?? PaymentMethodView.CREDIT,
+  credit_card_id: credit_card?.id ?? null,
+  item_ids: null,
+});
+
+/** The backend compares these amounts with its own, so an order never costs other than what was shown. */
+function orderRequest(order: ShownOrder, payment: PaymentFields): PlaceOrderRequest {
+  const { summary, prices, tip_type, tip_type_value } = order;
+  return {
+    ...payment,
+    displayed_pre_check_out_eta_upper: summary.current_eta_time_range?.max_time ?? null,
+    displayed_pre_check_out_eta_lower: summary.current_eta_time_range?.min_time ?? null,
+    credit: prices.credit ?? 0,
+    payable: prices.total,
+    gift_card: prices.gift_card ?? 0,
+    tip_amount: prices.tip,
+    tolvik_spot_credit: prices.tolvik_spot_credit ?? 0,
+    item_ids: null,
+    tip_type_v2: tip_type,
+    tip_type_value,
+  };
+}
