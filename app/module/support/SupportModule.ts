@@ -1,4 +1,15 @@
-import { actionsOf, call, Loading, Module, Mutex, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  Loading,
+  Module,
+  Mutex,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  visitUntil,
+} from '@/framework';
 import { NativePaymentUtil } from '@/module/payment';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -11,6 +22,7 @@ import { TolvikTipWebService } from '@/service/api/TolvikTipWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { UserService } from '@/service/UserService';
 import { SupportUtil } from '@/shared/SupportUtil';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';
@@ -18,7 +30,7 @@ import { cancelForOtherKitchen, cancelWithReasons } from './cancel/cancel';
 import { openCancelQuestion, showCancelConfirmSheet } from './cancel/sheets';
 import { GET_ACTIVE_ORDER, SUPPORT_HINT_LOADING } from './constants';
 import { loadArticles } from './contact/articles';
-import { checkLocation, isUnderChange, requestForOrder } from './orderChange/change';
+import { changeStepVisit, checkLocation, isUnderChange, orderUnderChange } from './orderChange/change';
 import { handleAddressCheckError } from './orderChange/errors';
 import { CHANGE_PAGES, openPaymentList } from './orderChange/navigation';
 import { paymentsWith, proposePayment } from './orderChange/payment';
@@ -194,22 +206,26 @@ class SupportModule extends Module<'support', SupportState> {
   *getRemakeOrRefundPreview({ routeParams, removeUnavailableItem, showLoading }: PreviewParams): Operation {
     const order = this.state.selfServiceData?.self_service_order;
     if (!order?.order_id) return;
-    const load = this.visits.newest('offer');
-    const isStale = () => load.isOver || this.state.selfServiceData?.self_service_order !== order;
+    const [load, page] = [this.visits.newest('offer'), topRouteVisit()];
+    const visit = visitUntil(
+      () => load.isOver || page.isOver || this.state.selfServiceData?.self_service_order !== order,
+    );
     const { itemIssues, eventAttributes, type } = routeParams;
     const request = previewRequestOf(itemIssues, removeUnavailableItem);
     try {
       const preview = yield* withLoadingMask(
-        call(() => TolvikSelfServiceWebService.remakeOrRefundPreview(order.order_id, request)),
+        requestDuring(visit, () =>
+          TolvikSelfServiceWebService.remakeOrRefundPreview(order.order_id, request),
+        ),
         { when: showLoading },
       );
-      if (isStale()) return;
+      if (!preview) return;
       const sent = { itemIssues, eventAttributes };
       const report = removeUnavailableItem ? remainingReport(sent, preview, order) : sent;
       this.setState({ remakeOrRefundPreview: preview, remakeOrRefundRequestParams: report });
       if (!type) openOffer(report, preview);
     } catch (error) {
-      if (!isStale()) handlePreviewError(error);
+      handlePreviewError(error);
     }
   }
 
@@ -239,12 +255,13 @@ class SupportModule extends Module<'support', SupportState> {
   @Mutex()
   @WithLoadingMask()
   *ratingSelfService(request: RatingSelfServiceRequest, attributes: SelfServiceEventAttributes): Operation {
+    const sheet = topRouteVisit();
     yield* call(() => TolvikSelfServiceWebService.ratingSelfService(request));
     SupportEvent.selfServiceRated({
       attributes: { ...attributes, Self_Service_Screen_Names: undefined },
       request,
     });
-    Navigation.goBack();
+    if (!sheet.isOver) Navigation.goBack();
   }
 
   *resetSelfServiceState(which: 'remakeOrRefund' | 'selfService'): Operation {
@@ -282,7 +299,7 @@ class SupportModule extends Module<'support', SupportState> {
 
   @WithLoadingMask()
   *getDeliveryList(order_id: string): Operation {
-    const list = yield* requestForOrder(order_id, () =>
+    const list = yield* requestDuring(orderUnderChange(order_id), () =>
       TolvikSelfServiceWebService.listAddress({ order_id }),
     );
     if (list) this.setState({ addressList: list.addresses });
@@ -291,8 +308,10 @@ class SupportModule extends Module<'support', SupportState> {
   /** `callback` runs when the order's kitchen delivers to the address. */
   @WithLoadingMask()
   *checkOnceSelectedAddress({ orderId, type, address, callback }: AddressCheck): Operation {
+    const step = changeStepVisit(orderId);
     try {
-      if (yield* checkLocation(orderId, address)) callback?.(address);
+      yield* requestDuring(step, () => checkLocation(orderId, address));
+      if (!step.isOver) callback?.(address);
     } catch (error) {
       handleAddressCheckError(error, this.state.activeOrderData, type);
     }
@@ -309,7 +328,9 @@ class SupportModule extends Module<'support', SupportState> {
   }
 
   private *goOnWithAddress({ orderId, type, address }: AddressCheck): Operation {
-    if (!(yield* checkLocation(orderId, address))) return;
+    const step = changeStepVisit(orderId);
+    yield* requestDuring(step, () => checkLocation(orderId, address));
+    if (step.isOver) return;
     if (type === SelfServiceSubTypeView.SWITCH_TO_DELIVERY) {
       this.setState({ updateAddress: address });
       yield* this.getTip();
@@ -321,9 +342,11 @@ class SupportModule extends Module<'support', SupportState> {
   @WithLoadingMask()
   *updateZipCode(check: AddressCheck): Operation {
     const { id, zip_code } = check.address;
-    const save = (addressId: string) =>
-      AddressWebService.updateZipCode(addressId, { zip_code: zip_code ?? '' });
-    if (id && !(yield* requestForOrder(check.orderId, () => save(id)))) return;
+    const sheet = changeStepVisit(check.orderId);
+    if (id) {
+      yield* requestDuring(sheet, () => AddressWebService.updateZipCode(id, { zip_code: zip_code ?? '' }));
+    }
+    if (sheet.isOver) return;
     Navigation.goBack();
     yield put(actionsOf('support').checkAddress(check));
     yield put(actionsOf('support').getDeliveryList(check.orderId));
@@ -335,7 +358,8 @@ class SupportModule extends Module<'support', SupportState> {
     const order = this.state.activeOrderData;
     if (!order) return;
     const query = { hdr_id: order.hdr_info?.id ?? '', order_id: order.order_id };
-    const tipResponse = yield* requestForOrder(order.order_id, () => TolvikTipWebService.getTipOption(query));
+    const step = changeStepVisit(order.order_id);
+    const tipResponse = yield* requestDuring(step, () => TolvikTipWebService.getTipOption(query));
     if (!tipResponse) return;
     this.setState({ tipResponse });
     if (tipResponse.tip_options?.length) {
@@ -356,8 +380,9 @@ class SupportModule extends Module<'support', SupportState> {
     const order = this.state.activeOrderData;
     if (!order) return;
     const request = switchRequestOf(order, this.state);
+    const step = changeStepVisit(order.order_id);
     const hasWallet = yield* call(NativePaymentUtil.isSupported);
-    const preview = yield* requestForOrder(order.order_id, () =>
+    const preview = yield* requestDuring(step, () =>
       TolvikSelfServiceWebService.changeDiningOptionPreview(request),
     );
     if (!preview) return;
@@ -369,11 +394,12 @@ class SupportModule extends Module<'support', SupportState> {
   *getChangeDeliveryAddressPreview(updateAddress: AddressRecord): Operation {
     const order_id = this.state.activeOrderData?.order_id;
     if (!order_id) return;
-    const preview = yield* requestForOrder(order_id, () =>
+    const step = changeStepVisit(order_id);
+    const preview = yield* requestDuring(step, () =>
       TolvikSelfServiceWebService.changeDeliveryAddressPreview({ order_id }),
     );
-    if (!preview) return;
-    this.setState({ changeDeliveryAddressPreview: preview, updateAddress });
+    if (step.isOver) return;
+    this.setState({ changeDeliveryAddressPreview: preview ?? {}, updateAddress });
     Navigation.switch('ConfirmUpdate', { type: SelfServiceSubTypeView.CHANGE_DELIVERY_INFO });
   }
 
@@ -413,11 +439,10 @@ class SupportModule extends Module<'support', SupportState> {
     order_id,
     ...question
   }: Omit<CancelQuestion, 'orderId'> & { order_id: string }): Operation {
-    const visit = this.visits.current;
-    const response = yield* call(() =>
+    const response = yield* requestDuring(topRouteVisit(), () =>
       TolvikOrderWebService.listCancelOrderReasonSurveyResponse({ order_id }),
     );
-    if (visit.isOver) return;
+    if (!response) return;
     this.setState({ cancelReasonsList: response.cancel_reason_surveys ?? [] });
     openCancelQuestion({ ...question, orderId: order_id });
   }

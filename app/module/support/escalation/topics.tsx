@@ -10,6 +10,7 @@ import { supportStyles } from '../common/component/styles';
 import type { Escalation } from '../common/escalation';
 import { IN_PROGRESS, REACH_OUT } from '../common/texts';
 import { SupportContactedPageSource } from '../constants';
+import { changeEscalation, switchOf, targetName } from '../orderChange/change';
 import type { SelfServiceSendSMSParams } from '../type';
 
 interface Topic extends Pick<Escalation, 'type' | 'message' | 'source'> {
@@ -74,13 +75,11 @@ const topics: {
     source: ['Help_with_Another_Order', CATEGORY_PAGE],
   }),
   CHANGE_DINING_OPTION({ diningOption }) {
-    const target = diningOption === 'DELIVERY' ? 'pickup' : 'delivery';
+    const change = switchOf({ dining_option: diningOption });
     return {
-      title: `Switch to ${target}`,
+      ...changeEscalation(null, change, 'CHANGE_DINING_OPTION'),
+      title: `Switch to ${targetName(change)}`,
       text: 'Please text with our expert customer support team to get support on your order.',
-      type: 'EDIT_ORDER',
-      message: `I’d like to switch to ${target} for my current order`,
-      source: ['Change_Dining_Option', SupportContactedPageSource.Change_Dining_Option],
     };
   },
   CHANGE_DELIVERY_INFO: () => ({

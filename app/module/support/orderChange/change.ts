@@ -1,6 +1,7 @@
-import { call, getRootState, type Operation } from '@/framework';
+import { getRootState, type Visit, visitUntil } from '@/framework';
 import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
@@ -23,28 +24,21 @@ const { CHANGE_DELIVERY_INFO, SWITCH_TO_DELIVERY, SWITCH_TO_PICKUP } = SelfServi
 export const isUnderChange = (orderId: string): boolean =>
   getRootState().app.support.activeOrderData?.order_id === orderId;
 
-/** Returns null, in place of a response or an error, when another order is under change by then. */
-export function* requestForOrder<Response>(
-  orderId: string,
-  send: () => Promise<Response>,
-): Operation<(Response & object) | null> {
-  try {
-    const response = yield* call(send);
-    return isUnderChange(orderId) ? ((response || {}) as Response & object) : null;
-  } catch (error) {
-    if (isUnderChange(orderId)) throw error;
-    return null;
-  }
+/** Over once another order is under change. */
+export const orderUnderChange = (orderId: string): Visit => visitUntil(() => !isUnderChange(orderId));
+
+/** For a step that leads to the next page: also over once the customer has left the page on which it began. */
+export function changeStepVisit(orderId: string): Visit {
+  const page = topRouteVisit();
+  return visitUntil(() => page.isOver || !isUnderChange(orderId));
 }
 
-/** Throws when the order's kitchen doesn't deliver there; false when the response is no longer wanted. */
-export function* checkLocation(order_id: string, { longitude, latitude }: Coordinate): Operation<boolean> {
-  const request = { order_id, location: { longitude, latitude } };
-  return !!(yield* requestForOrder(order_id, () => TolvikSelfServiceWebService.checkAddressInHdr(request)));
-}
+/** Fails when the order's kitchen doesn't deliver there. */
+export const checkLocation = (order_id: string, { longitude, latitude }: Coordinate): Promise<void> =>
+  TolvikSelfServiceWebService.checkAddressInHdr({ order_id, location: { longitude, latitude } });
 
 /** The only switch that is open to an order: to the option that it doesn't have. */
-export const switchOf = (order: Maybe<ActiveOrderDataRecord>) =>
+export const switchOf = (order: Maybe<{ dining_option?: Maybe<TolvikDiningOptionView> }>) =>
   order?.dining_option === TolvikDiningOptionView.DELIVERY ? SWITCH_TO_PICKUP : SWITCH_TO_DELIVERY;
 
 export const targetName = (change: SelfServiceSubTypeView): string =>

@@ -4,7 +4,6 @@ import {
   ScheduleTypeView,
   SelfServiceSubTypeView,
   EscalationBusinessEntranceView,
-  TolvikDiningOptionView,
 } from '@/shared/vocabulary';
 import {
   SelfServiceActiveOrderSubIssues$Event,
@@ -14,6 +13,7 @@ import {
 } from '../constants';
 import { editActiveOrderAttributes, SupportEvent } from '../SupportEvent';
 import type { ActiveOrderDataRecord, SelfServiceActiveOrderRecord } from '../type';
+import { switchOf, targetName } from './change';
 
 type EditableOrder = ActiveOrderDataRecord &
   Pick<
@@ -46,12 +46,9 @@ function logProgress(
 }
 
 function switchOption(order: EditableOrder, screenName: SelfServiceActiveScreenName$Event): EditOrderOption {
-  const isPickup = order.dining_option === TolvikDiningOptionView.PICKUP;
-  const subType = isPickup
-    ? SelfServiceSubTypeView.SWITCH_TO_DELIVERY
-    : SelfServiceSubTypeView.SWITCH_TO_PICKUP;
+  const subType = switchOf(order);
   return {
-    title: `Switch to ${isPickup ? 'delivery' : 'pickup'}`,
+    title: `Switch to ${targetName(subType)}`,
     open() {
       logProgress(order, screenName, subType);
       if (!GlobalUtil.checkIsMP(order.brand_category) && order.schedule_type === ScheduleTypeView.ON_DEMAND) {
