@@ -11,6 +11,9 @@ export const showSaveChangesSheet = (save: () => void): void =>
     onSecondaryPress: Navigation.goBack,
   });
 
+/** In dollars. The customer is asked whether such a tip is a slip. */
+export const isGenerousTip = (tip: number, subtotal: number): boolean => tip > Math.max(subtotal / 2, 10);
+
 export const showGenerousTipSheet = (formattedTip: string): void =>
   Navigation.modal(ActionSheet, {
     title: "That's a generous tip.",

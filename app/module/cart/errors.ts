@@ -1,9 +1,8 @@
-import { actionsOf, APIException, dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
-import { textOrNull } from '@/service/exchange';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
@@ -17,9 +16,6 @@ import {
   ItemSourceType,
   type UpdateCartItemParams,
 } from './type';
-
-const backendMessageOf = (error: unknown): string | null =>
-  error instanceof APIException ? textOrNull(error.responseData.error_message) : null;
 
 const showOfflineToast = () => Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
 
@@ -38,7 +34,12 @@ export function handleAddError(error: unknown, params: AddToCartParams): void {
   handleErrorByCode(error, {
     [ErrorCode.CONFLICT_RESTAURANT]: () => CartUtil.clearCartModal(params, getRootState().app.cart.cartInfo),
     [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
-      showRestaurantCloseModal({ messageString: backendMessageOf(error), brandCategory, isUpsell, params }),
+      showRestaurantCloseModal({
+        messageString: responseErrorMessage(error),
+        brandCategory,
+        isUpsell,
+        params,
+      }),
     [ErrorCode.OFFLINE_ITEM]: () => {
       showOfflineToast();
       if (isUpsell) returnFromUpsell();
@@ -58,7 +59,10 @@ export function handleUpdateError(error: unknown, params: UpdateCartItemParams):
   if (passToCaller(error, params)) return;
   handleErrorByCode(error, {
     [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
-      showRestaurantCloseModal({ messageString: backendMessageOf(error), brandCategory: params.cartType }),
+      showRestaurantCloseModal({
+        messageString: responseErrorMessage(error),
+        brandCategory: params.cartType,
+      }),
     [ErrorCode.OFFLINE_ITEM]: showOfflineToast,
     [ErrorCode.NOT_FOUND]: handleNotFound,
   });
@@ -68,7 +72,7 @@ export const handleLocalReorderError = (error: unknown): void =>
   handleErrorByCode(error, {
     [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>
       showRestaurantCloseModal({
-        messageString: backendMessageOf(error),
+        messageString: responseErrorMessage(error),
         brandCategory: TolvikRestaurantBrandCategoryView.TOLVIK_LOCAL,
       }),
   });

@@ -1,5 +1,5 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
-import { showGenerousTipSheet } from '@/component/HopUp/sheets';
+import { isGenerousTip, showGenerousTipSheet } from '@/component/HopUp/sheets';
 import {
   actionsOf,
   call,
@@ -14,7 +14,7 @@ import {
 } from '@/framework';
 import { AddressUtil } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
-import { notePromoRemoved, promoOf, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
+import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type { PhoneData } from '@/module/login/type';
 import { NativePaymentUtil, PaymentUtil } from '@/module/payment';
@@ -45,7 +45,7 @@ import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
-import { cacheLogos, mayAutoApplyPromotion, showFirstProblem } from './loading';
+import { cacheLogos, showFirstProblem } from './loading';
 import { leaveReviewPage } from './navigation';
 import { finishOrder } from './placing/afterOrder';
 import { handleCheckError, handleCheckPlaceOrderError, handlePlacementError } from './placing/errors';
@@ -93,8 +93,6 @@ const initialState: CheckoutState = {
 const TICKS_PER_REFRESH = 12;
 /** After so long in the background, prices may have changed too. */
 const LONG_ABSENCE = 60_000;
-/** In dollars. */
-const GENEROUS_TIP = 10;
 
 const actions = actionsOf('checkout');
 
@@ -213,8 +211,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   *customOnBlur(): Operation {
     const prices = this.state.checkoutData?.price_summary;
-    if (prices && prices.tip > Math.max(prices.subtotal / 2, GENEROUS_TIP))
-      showGenerousTipSheet(this.state.tip ?? '');
+    if (prices && isGenerousTip(prices.tip, prices.subtotal)) showGenerousTipSheet(this.state.tip ?? '');
   }
 
   *clearCustomTip(): Operation {
@@ -402,7 +399,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const { firstEnter = false, tipType, onBlur } = options;
     const load = this.startLoad();
     const startTime = Date.now();
-    const query = { need_auto_apply_promotion_code: firstEnter && mayAutoApplyPromotion() };
+    const cartId = this.rootState.app.shopCart.cartData?.cart_id;
+    const query = { need_auto_apply_promotion_code: firstEnter && PromoUtil.mayAutoApply(cartId) };
     try {
       const response = yield* call(() => TolvikCheckoutWebService.getV4(query));
       const summary = tipType && !onBlur ? { ...response, tip_type: tipType } : response;

@@ -1,16 +1,13 @@
-import { APIException, dispatch } from '@/framework';
+import { dispatch } from '@/framework';
 import { deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
 import { cartActions } from '@/module/cart';
 import { ErrorCode } from '@/service/ErrorCode';
-import { textOrNull } from '@/service/exchange';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
+import { responseErrorMessage } from '@/service/responseErrorCode';
 import { CheckoutErrorHandle } from './CheckoutErrorHandle';
 import { goToCart } from './navigation';
 import { showOutOfServiceAreaSheet, unavailableRestaurant } from './sheets';
-
-export const backendMessage = (error: unknown): string =>
-  (error instanceof APIException && textOrNull(error.responseData.error_message)) || '';
 
 function discardCart(): void {
   dispatch(cartActions.clearCart());
@@ -31,7 +28,7 @@ export const getCheckoutHandle = (error: unknown): void =>
       dispatch(cartActions.clearCartSummary());
       goToCart();
     },
-    [ErrorCode.UNAVAILABLE_RESTAURANT]: () => unavailableRestaurant(backendMessage(error)),
+    [ErrorCode.UNAVAILABLE_RESTAURANT]: () => unavailableRestaurant(responseErrorMessage(error)),
     [ErrorCode.EMPTY_CART]: goToCart,
     [ErrorCode.INACTIVE_HDR]: goToCart,
     [ErrorCode.OUT_OF_SERVICE_AREA]: showOutOfServiceAreaSheet,
@@ -44,7 +41,7 @@ export const handleAddressChangeError = (error: unknown, choice: AddressChoice):
   handleErrorByCode(error, {
     ...changeHandlers,
     [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => CheckoutErrorHandle.tolvikSpotIneligible(choice),
-    [ErrorCode.ANY_RESTAURANT_UNAVAILABLE]: () => unavailableRestaurant(backendMessage(error)),
+    [ErrorCode.ANY_RESTAURANT_UNAVAILABLE]: () => unavailableRestaurant(responseErrorMessage(error)),
     [ErrorCode.OUT_OF_SERVICE_AREA]: showOutOfServiceAreaSheet,
     [ErrorCode.ADDRESS_NOT_EXISTS]: () => dispatch(deliveryAddressListActions.loadAddressList(true)),
   });

@@ -3,7 +3,6 @@ import { actionsOf } from '@/framework';
 export { CheckoutErrorHandle } from './CheckoutErrorHandle';
 export { CheckoutUtil } from './CheckoutUtil';
 export { commonSheets } from './commonSheets';
-export { backendMessage } from './errors';
 export { promotionTermsIn } from './placing/errors';
 export { payForOrder, type PaymentFields } from './placing/payment';
 

@@ -1,16 +1,8 @@
-import { getRootState } from '@/framework';
-import { PromoUtil } from '@/module/cart';
 import { isIos } from '@/platform/os';
 import { ImageCacheUtil } from '@/service/ImageCacheUtil';
 import { CheckoutErrorHandle } from './CheckoutErrorHandle';
 import { showZipCodeSheet } from './sheets';
 import type { CheckoutDataRecord, CheckoutLoadOptions } from './type';
-
-/** A code is never applied automatically to a cart on which the customer has entered or removed one. */
-export function mayAutoApplyPromotion(): boolean {
-  const { cartData } = getRootState().app.shopCart;
-  return !cartData || cartData.cart_id !== PromoUtil.handledPromotionCodeCartId;
-}
 
 /** The order's live activity can only show images that are on the phone already. */
 export function cacheLogos({ cart_restaurants }: CheckoutDataRecord): void {

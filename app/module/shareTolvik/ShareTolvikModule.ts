@@ -1,11 +1,10 @@
-import { actionsOf, APIException, call, delay, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, delay, Module, type Operation, put, register } from '@/framework';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { MobileReferralWebService } from '@/service/api/MobileReferralWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { textOrNull } from '@/service/exchange';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { ReferralEvent } from './ReferralEvent';
 import { createLink, shareLink } from './sharing';
@@ -87,7 +86,7 @@ class ShareTolvikModule extends Module<'shareTolvik', ShareTolvikState> {
         action: 'CREATE_BRANCH_URL_FAILED',
         elapsedTime: 0,
         errorCode: responseErrorCode(error) ?? 'create branch url failed',
-        errorMessage: (error instanceof APIException && textOrNull(error.responseData.error_message)) || '',
+        errorMessage: responseErrorMessage(error),
         info: { errorObject: JSON.stringify(error) },
       });
       if (!visit.isOver) this.setState({ hasLinkFailed: true });

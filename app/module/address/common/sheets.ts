@@ -1,9 +1,10 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { ActionSheet } from '@/component';
-import { actionsOf, APIException, dispatch } from '@/framework';
+import { actionsOf, dispatch } from '@/framework';
 import { CartEvent } from '@/module/cart';
 import { RLPUtil } from '@/module/restaurantList';
 import { Navigation } from '@/service/Navigation';
+import { responseErrorMessage } from '@/service/responseErrorCode';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -63,8 +64,7 @@ interface ComingSoonKitchen {
 
 /** For a rejected address where a kitchen opens soon. The error's message names the kitchen, as JSON. */
 export function showComingSoonSheet(error: unknown): void {
-  const message = error instanceof APIException ? error.responseData.error_message : undefined;
-  const { hdr_id, hdr_name }: ComingSoonKitchen = typeof message === 'string' ? JSON.parse(message) : {};
+  const { hdr_id, hdr_name }: ComingSoonKitchen = JSON.parse(responseErrorMessage(error) || '{}');
   if (hdr_id && hdr_name) {
     dispatch(actionsOf('rlp').comingSoonNotifyHopup({ hdr_id, hdr_name }));
   }

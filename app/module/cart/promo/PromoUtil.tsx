@@ -21,8 +21,12 @@ const GENERAL_TERMS =
   'Limit one promotional code per household within Tolvik’s serviceable area. Code is applied to order subtotal, and any fees are calculated prior to application of the code.  Code cannot be combined with any other promotional code or discount. Code may not be applied to donations, alcohol purchases or related tax.';
 
 export const PromoUtil = {
-  /** The cart on which the customer last applied or removed a code; it gets no automatic code any more. */
+  /** The cart on which the customer last applied or removed a code. */
   handledPromotionCodeCartId: '',
+
+  /** A cart on which the customer has entered or removed a code gets none by itself. */
+  mayAutoApply: (cartId: Maybe<string>): boolean =>
+    !cartId || cartId !== PromoUtil.handledPromotionCodeCartId,
 
   setHandledPromoCodeCartId(cartId: string): string {
     PromoUtil.handledPromotionCodeCartId = cartId;

@@ -12,17 +12,15 @@ import type { CartDataRecord } from './type';
 
 const { VARIANT_A, VARIANT_B } = MobileGetCartRequest$UserVariant;
 
-/** Only a visit's first load may apply a promo code, and not to a cart whose code the customer has handled. */
+/** Only a visit's first load may apply a promo code by itself. */
 export async function fetchCart(isFirstLoad: boolean): Promise<CartDataRecord> {
   const { cart, shopCart, main } = getRootState().app;
-  const { cart_id } = cart.cartInfo;
-  const isPromoHandled = Boolean(cart_id) && cart_id === PromoUtil.handledPromotionCodeCartId;
   const response = await TolvikCartWebService.getV7({
     user_variant: (await AmplitudeUtil.getShowUpsellTreatment()) ? VARIANT_A : VARIANT_B,
     recommended_dish_ids:
       shopCart.cartData?.upsell_items.map(({ menu_item_id }) => menu_item_id).join() ?? null,
     hdr_id: main.currentHdrItem?.id ?? null,
-    need_auto_apply_promotion_code: isFirstLoad && !isPromoHandled,
+    need_auto_apply_promotion_code: isFirstLoad && PromoUtil.mayAutoApply(cart.cartInfo.cart_id),
   });
   return {
     ...response,

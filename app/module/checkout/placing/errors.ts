@@ -14,13 +14,13 @@ import type { PromotionDescriptionRecord } from '@/service/api/records/price';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddPaymentSource, AddressSource } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import { isPickup } from '../CheckoutUtil';
-import { backendMessage, lostCartHandlers } from '../errors';
+import { lostCartHandlers } from '../errors';
 import { goToCart, openPaymentChooser } from '../navigation';
 import * as sheets from '../sheets';
 import type { CheckoutDataRecord, PlaceOrderCheckRecord } from '../type';
@@ -139,13 +139,14 @@ export const handlePlacementError = (
     [ErrorCode.OUT_OF_SERVICE_AREA]: sheets.showOutOfServiceAreaSheet,
     [ErrorCode.EMPTY_CART]: goToCart,
     [ErrorCode.MULTI_QUANTITY_IN_SINGLE_OPTION]: goToCart,
-    [ErrorCode.UNAVAILABLE_RESTAURANT]: () => sheets.showRejectedRestaurantSheet(backendMessage(error)),
-    [ErrorCode.UNAVAILABLE_ITEMS]: () => sheets.showRejectedItemsSheet(backendMessage(error), returnToMenu),
+    [ErrorCode.UNAVAILABLE_RESTAURANT]: () => sheets.showRejectedRestaurantSheet(responseErrorMessage(error)),
+    [ErrorCode.UNAVAILABLE_ITEMS]: () =>
+      sheets.showRejectedItemsSheet(responseErrorMessage(error), returnToMenu),
     [ErrorCode.ALCOHOL_ITEM_INVALID]: sheets.reloadAndOpenSummary,
     [ErrorCode.GIFT_CARD_CHANGED]: () => sheets.reload({ callback: sheets.showGiftCardChangedSheet }),
     [ErrorCode.APPLY_PROMOTION_FAIL]: () => {
       sheets.reload();
-      PromoUtil.placeOrderFailed(promotionTermsIn(backendMessage(error)));
+      PromoUtil.placeOrderFailed(promotionTermsIn(responseErrorMessage(error)));
     },
     [ErrorCode.ANY_RESTAURANT_UNAVAILABLE]: () =>
       sheets.showBrowseRestaurantsSheet(PromptConfig.MULTIPLE_UNAVAILABLE_RESTAURANT_TITLE),

@@ -172,7 +172,11 @@ describe('a delivery', () => {
     const respond = backend.faults.hold(CHECK);
     press('Place order — $3.66');
     await waitFor(() => expect(requestsTo(CHECK)).toHaveLength(1));
-    await TolvikCheckoutWebService.updateTipV3({ tip_type: 'PERCENTAGE', tip_type_value: 20, tip_amount: null });
+    await TolvikCheckoutWebService.updateTipV3({
+      tip_type: 'PERCENTAGE',
+      tip_type_value: 20,
+      tip_amount: null,
+    });
     await run(checkoutActions.getCheckoutData({}));
     respond();
     await screen.findByText(PromptConfig.PRICE_CHANGED_TITLE);

@@ -336,8 +336,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const response = yield* call(() =>
       TolvikYarrowbyCartWebService.get({
         current_date: getCurrentDate(),
-        need_auto_apply_promotion_code:
-          this.firstEnter && (!cartId || cartId !== PromoUtil.handledPromotionCodeCartId),
+        need_auto_apply_promotion_code: this.firstEnter && PromoUtil.mayAutoApply(cartId),
         time_zone: currentTimeZone(),
       }),
     );

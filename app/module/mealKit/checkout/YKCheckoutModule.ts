@@ -286,7 +286,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const startTime = Date.now();
     const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
     const query = {
-      need_auto_apply_promotion_code: firstEnter && cartId !== PromoUtil.handledPromotionCodeCartId,
+      need_auto_apply_promotion_code: firstEnter && PromoUtil.mayAutoApply(cartId),
       time_zone: currentTimeZone(),
       ...today(),
     };

@@ -1,11 +1,11 @@
 import { dispatch } from '@/framework';
 import { PromoUtil } from '@/module/cart';
-import { backendMessage, promotionTermsIn } from '@/module/checkout';
+import { promotionTermsIn } from '@/module/checkout';
 import { showPayFailedSheet } from '@/module/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
 import { YKCheckoutActions as actions, YKCartBannerActions } from '../common/actions';
 import { readUnavailableItems } from '../common/unavailableItems';
 import type { YKCheckoutRecord } from '../order/type';
@@ -65,7 +65,7 @@ export function handlePlacementError(error: unknown, data: YKCheckoutRecord): vo
     [ErrorCode.ORDER_ALREADY_EXISTED]: goHomeWithoutCart,
     [ErrorCode.ADDRESS_NOT_EXISTS]: () => dispatch(actions.addressNotExist()),
     [ErrorCode.INVALID_ADDRESS]: () => handleInvalidAddress(data),
-    [ErrorCode.UNAVAILABLE_CYCLE]: () => showClosedWeekSheet(backendMessage(error)),
+    [ErrorCode.UNAVAILABLE_CYCLE]: () => showClosedWeekSheet(responseErrorMessage(error)),
     [ErrorCode.UNAVAILABLE_ITEMS]: () => showUnavailableItems(error, data.cycle_id),
     [ErrorCode.PAY_FAILED_BY_HIGH_RISK]: handlePayFailed,
     [ErrorCode.PAYMENT_FAILED]: handlePayFailed,
@@ -73,7 +73,7 @@ export function handlePlacementError(error: unknown, data: YKCheckoutRecord): vo
     [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: handlePayFailed,
     [ErrorCode.APPLY_PROMOTION_FAIL]: () => {
       reloadSilently();
-      PromoUtil.placeOrderFailed(promotionTermsIn(backendMessage(error)));
+      PromoUtil.placeOrderFailed(promotionTermsIn(responseErrorMessage(error)));
     },
   });
 }

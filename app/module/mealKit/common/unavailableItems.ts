@@ -1,4 +1,4 @@
-import { APIException } from '@/framework';
+import { responseErrorMessage } from '@/service/responseErrorCode';
 
 interface UnavailableItem {
   item_id: string;
@@ -15,8 +15,8 @@ function parse(message: string): unknown {
 
 /** The message of UNAVAILABLE_ITEMS is a sentence or a JSON list. Returns null when it says nothing to show. */
 export function readUnavailableItems(error: unknown): { title: string; items: UnavailableItem[] } | null {
-  const message = error instanceof APIException ? error.responseData.error_message : null;
-  if (typeof message !== 'string' || !message) return null;
+  const message = responseErrorMessage(error);
+  if (!message) return null;
   const list = parse(message);
   if (list === undefined) return { title: message, items: [] };
   if (!Array.isArray(list) || list.length === 0) return null;

@@ -1,9 +1,8 @@
 import { actionsOf, APIException, dispatch } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
-import { textOrNull } from '@/service/exchange';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
 import { RemakeOrRefundPageType } from '../constants';
 import { openResolvedOrder } from '../escalation/navigation';
 import type { OfferParams, SelfServiceOrderRecord } from '../type';
@@ -43,7 +42,7 @@ export function handleRemakeError(error: unknown, order: SelfServiceOrderRecord,
   const handlers = offerHandlers(order, offer, 'Resolved items will be removed from the replacement.');
   const handler = handlers[responseErrorCode(error) ?? ''];
   if (handler) return handler();
-  const errorMessage = textOrNull(error.responseData.error_message) ?? undefined;
+  const errorMessage = responseErrorMessage(error) || undefined;
   Navigation.switch('RefundWithCredit', {
     ...offer,
     type: RemakeOrRefundPageType.Remake_Failed,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID, Text, TipInputView } from '@/component';
-import { showGenerousTipSheet } from '@/component/HopUp/sheets';
+import { isGenerousTip, showGenerousTipSheet } from '@/component/HopUp/sheets';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
 import { useScreenFocus } from '@/component/useScreenFocus';
 import { dispatch, useModuleState } from '@/framework';
@@ -24,9 +24,6 @@ const { CUSTOM, NONE } = TipTypeV2View;
 
 const fixedWidths: { readonly [Type in TipTypeV2View]?: number } = { [CUSTOM]: scale(69), [NONE]: scale(58) };
 
-const isGenerous = (amount: number, { subtotal }: ActiveOrderDataRecord): boolean =>
-  amount > 10 && amount > FormatUtil.formatPriceToNumber(subtotal) / 2;
-
 function TipAmount({
   order,
   tipOptions,
@@ -48,7 +45,8 @@ function TipAmount({
   useKeyboard(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => {
     if (chosen?.tip_type !== CUSTOM || !isOnTop) return;
     setShownAmount(customAmount);
-    if (isGenerous(customAmount, order)) showGenerousTipSheet(`$${customAmount}`);
+    if (isGenerousTip(customAmount, FormatUtil.formatPriceToNumber(order.subtotal)))
+      showGenerousTipSheet(`$${customAmount}`);
   });
 
   const toggle = (option: SelfServiceTipOptionRecord) => {
