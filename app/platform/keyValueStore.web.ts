@@ -26,7 +26,7 @@ const area = typeof globalThis.localStorage?.getItem === 'function' ? pageArea(l
 
 /** What a phone's store, which keeps no types, reads when it is asked for a number and finds a text. */
 function startAsNumber(text: string): number | undefined {
-  const stored = [text.length, ...[...text].map((character) => character.charCodeAt(0))];
+  const stored = [text.length, ...Array.from(text, (character) => character.charCodeAt(0))];
   return stored.length < 8 ? undefined : new DataView(Uint8Array.from(stored).buffer).getFloat64(0, true);
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { ScrollView, Text, View } from 'react-native';
 import { isKeyboardShown } from '@/platform/native/keyboard';
 import { playKeyboard } from '@/platform/native/keyboard.web';
@@ -6,6 +6,7 @@ import { Input } from '../InputV2/Input';
 import { CustomKeyboardView } from './CustomKeyboardView';
 import { KeyboardToolbarID } from './IOSKeyboardToolbar';
 import { KeyboardScrollView } from './KeyboardScrollView';
+import { useKeyboardSpace } from './useKeyboardSpace';
 
 const moveKeyboard = (height: number) => act(() => playKeyboard(height));
 
@@ -63,4 +64,20 @@ test('the sticky footer floats until it would cover the content', () => {
   moveKeyboard(0);
   expect(footerScrolls()).toBe(true);
   expect(reported).toEqual(['shown 250', 'hidden']);
+});
+
+test('a sheet rises with the keyboard at an even pace', () => {
+  jest.useFakeTimers();
+  const { result } = renderHook(() => useKeyboardSpace());
+  let space = 0;
+  result.current.addListener(({ value }) => {
+    space = Math.round(value);
+  });
+  moveKeyboard(250);
+  const spaces = [1, 2, 3, 4, 5].map(() => {
+    act(() => jest.advanceTimersByTime(50));
+    return space;
+  });
+  expect(spaces).toEqual([50, 100, 150, 200, 250]);
+  jest.useRealTimers();
 });

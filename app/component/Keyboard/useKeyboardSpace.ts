@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, Easing } from 'react-native';
 import { isAndroid } from '@/platform/os';
 import { windowSize } from '@/platform/window';
 import { useKeyboard } from './useKeyboard';
@@ -8,7 +8,7 @@ import { useKeyboard } from './useKeyboard';
 export function useKeyboardSpace(): Animated.Value {
   const [space] = useState(() => new Animated.Value(0));
   const moveTo = (toValue: number) =>
-    Animated.timing(space, { toValue, duration: 250, useNativeDriver: false }).start();
+    Animated.timing(space, { toValue, duration: 250, easing: Easing.linear, useNativeDriver: false }).start();
 
   useKeyboard(isAndroid ? 'keyboardDidShow' : 'keyboardWillChangeFrame', ({ endCoordinates }) =>
     moveTo(Math.max(windowSize().height - endCoordinates.screenY, 0)),

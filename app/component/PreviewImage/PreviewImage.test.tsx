@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, StyleSheet } from 'react-native';
 import { logger } from '@/framework';
+import { changeNetwork } from '@/platform/native/networkInfo.web';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { getBaseSize } from './getBaseSize';
 import { getUrlImgSize } from './getUrlImgSize';
@@ -97,6 +98,18 @@ test('a row that loses its address and gets it back loads afresh', () => {
   expect(images()).toEqual([]);
   rerender(preview(null));
   rerender(preview(noodles));
+  expect(addresses()).toEqual(['https://images.example/200x200/noodles.png']);
+});
+
+test('an image that failed without a network loads once the network is back', async () => {
+  const network = (isConnected: boolean) =>
+    act(async () => changeNetwork({ type: isConnected ? 'wifi' : 'none', isConnected }));
+  render(preview(noodles));
+  failTimes(4);
+  await network(true);
+  expect(images()).toEqual([]);
+  await network(false);
+  await network(true);
   expect(addresses()).toEqual(['https://images.example/200x200/noodles.png']);
 });
 

@@ -75,6 +75,7 @@ export const PreviewImage = memo(function PreviewImage(props: PreviewImageProps)
   const { hasFailed, isLoading, loadKey, opacity, handlers } = useImageLoad({
     address,
     loggedAddress: sized,
+    showsLoading: !!props.skeletonView,
     onLoad: (size) => {
       natural.noteLoadedSize(size);
       props.onLoad?.();

@@ -30,11 +30,13 @@ interface ImageLoad {
   address: string;
   /** Names the image in the log. */
   loggedAddress: string;
+  /** Something lies over the image while it loads. Otherwise loading it renders nothing again. */
+  showsLoading: boolean;
   onLoad: (size: WindowSize) => void;
 }
 
 /** Loads an image, retries on errors, fades it in once, and logs slow and failed loads. */
-export function useImageLoad({ address, loggedAddress, onLoad }: ImageLoad) {
+export function useImageLoad({ address, loggedAddress, showsLoading, onLoad }: ImageLoad) {
   const { hasFailed, loadKey, tryAgain } = useLoadTries(address);
   const [isLoading, setIsLoading] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
@@ -42,7 +44,7 @@ export function useImageLoad({ address, loggedAddress, onLoad }: ImageLoad) {
 
   const handlers = {
     onLoadStart: () => {
-      setIsLoading(true);
+      if (showsLoading) setIsLoading(true);
       const info = { key: loggedAddress };
       logger.info({ action: 'IMAGE_LOADING_DELAY', elapsedTime: watch.elapsed(), info });
       watch.start();

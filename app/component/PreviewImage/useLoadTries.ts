@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { onNetworkChange } from '@/platform/native/networkInfo';
 
 const MOST_RELOADS = 3;
 
@@ -10,7 +11,20 @@ interface Tries {
 
 const firstTry = (address: string): Tries => ({ address, reloads: 0, hasFailed: false });
 
-/** Counts the attempts to load an image. A new URL, as in a recycled list row, resets the count. */
+/** Calls back when the network returns after it was away. */
+function onReconnection(handler: () => void) {
+  let wasOffline = false;
+  return onNetworkChange(({ isConnected, isInternetReachable }) => {
+    const isOffline = isConnected === false || isInternetReachable === false;
+    if (wasOffline && !isOffline) handler();
+    wasOffline = isOffline;
+  });
+}
+
+/**
+ * Counts the attempts to load an image. They begin anew with another URL, as in a recycled list row, and when the
+ * network returns, since all of them fail within a moment while it is away.
+ */
 export function useLoadTries(address: string) {
   const [stored, store] = useState(() => firstTry(address));
   const tries = stored.address === address ? stored : firstTry(address);
@@ -18,8 +32,15 @@ export function useLoadTries(address: string) {
     store(tries);
   }
 
+  const { hasFailed } = tries;
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    const subscription = onReconnection(() => store(firstTry(address)));
+    return () => subscription.remove();
+  }, [hasFailed, address]);
+
   return {
-    hasFailed: tries.hasFailed,
+    hasFailed,
     /** The image's `key`: a new one makes the phone load again. */
     loadKey: `${tries.reloads} ${address}`,
     /** Starts the next try; after the last one the image counts as failed. */

@@ -1,22 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
+import { verticalGradient } from '@/platform/view/verticalGradient';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { SvgMarkup } from '../icon/SvgMarkup';
 import { testID } from '../testID';
 
 const BAND_HEIGHT = 160;
-
-const band = `<svg viewBox="0 0 1 1" preserveAspectRatio="none" xmlns="http://www.w3.org/2000/svg">
-  <rect width="1" height="1" fill="url(#sheen)"/>
-  <defs>
-    <linearGradient id="sheen" x1="0" y1="0" x2="0" y2="1">
-      <stop offset="0" stop-color="white" stop-opacity="0"/>
-      <stop offset="0.5" stop-color="white" stop-opacity="0.8"/>
-      <stop offset="1" stop-color="white" stop-opacity="0"/>
-    </linearGradient>
-  </defs>
-</svg>`;
 
 interface SheenProps {
   width: number;
@@ -59,9 +48,7 @@ export function Sheen({
 
   return (
     <View {...testID(innerTestID)} style={[styles.ground, { width, height }]}>
-      <Animated.View style={[styles.band, { transform: [{ translateY }] }]}>
-        <SvgMarkup xml={band} width="100%" height="100%" />
-      </Animated.View>
+      <Animated.View style={[styles.band, { transform: [{ translateY }] }]} />
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </View>
   );
@@ -69,5 +56,12 @@ export function Sheen({
 
 const styles = StyleSheet.create({
   ground: { overflow: 'hidden', backgroundColor: CommonStyles.Interactive.Disabled },
-  band: { position: 'absolute', top: 0, left: 0, right: 0, height: BAND_HEIGHT },
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: BAND_HEIGHT,
+    ...verticalGradient('rgba(255, 255, 255, 0)', 'rgba(255, 255, 255, 0.8)', 'rgba(255, 255, 255, 0)'),
+  },
 });

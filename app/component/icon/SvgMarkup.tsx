@@ -1,6 +1,7 @@
 import { useId, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { parse, SvgAst, type SvgProps } from 'react-native-svg';
+import { sharesMarkupIds } from '@/platform/view/markupIds';
 
 const placementNames = [
   'alignSelf',
@@ -35,12 +36,13 @@ export interface SvgMarkupProps extends SvgOverride {
   override?: SvgOverride;
 }
 
-/** Browsers look ids up in the whole page, so each rendered document needs ids that no other one has. */
-const withOwnIds = (xml: string, owner: string) => xml.replace(/(\bid="|url\(#)([\w-]+)/g, `$1$2${owner}`);
+/** Each rendered document gets ids that no other one has, where the platform looks them up in the whole page. */
+const withOwnIds = (xml: string, owner: string) =>
+  sharesMarkupIds ? xml.replace(/(\bid="|url\(#)([\w-]+)/g, `$1$2${owner}`) : xml;
 
 const astCache = new Map<string, ReturnType<typeof parse>>();
 
-/** Lists render the same icons many times, so markup without ids is parsed only once. */
+/** Lists render the same icons many times, so markup without ids of its own is parsed only once. */
 function readMarkup(xml: string, owner: string) {
   const ownXml = withOwnIds(xml, owner);
   if (ownXml !== xml) return parse(ownXml);

@@ -14,11 +14,13 @@ export const currentNetwork = async (): Promise<NetworkState> => current;
 
 export function onNetworkChange(listener: (state: NetworkState) => void): Subscription {
   listeners.add(listener);
+  // A phone tells each new listener the present state, too.
+  queueMicrotask(() => listeners.has(listener) && listener(current));
   return { remove: () => listeners.delete(listener) };
 }
 
 /** Simulates a change or loss of the network. */
-function changeNetwork(next: NetworkState): void {
+export function changeNetwork(next: NetworkState): void {
   current = next;
   [...listeners].forEach((listener) => listener(next));
 }
