@@ -164,6 +164,16 @@ export class SessionService extends SessionAddress {
     SessionService.updateToken(token);
   }
 
+  /** Runs requests that end the session, such as an account's deletion: a rejection then doesn't ask for a login. */
+  static async whileEnding<Result>(requests: () => Promise<Result>): Promise<Result> {
+    SessionService.loggedOutToken = SessionService.sessionToken;
+    try {
+      return await requests();
+    } finally {
+      SessionService.loggedOutToken = null;
+    }
+  }
+
   /** Leaves the session of a deleted account, whose stored token is gone already, and opens a guest's. */
   static restartAfterDeletion(): void {
     SessionService.loggedOutToken = SessionService.sessionToken;

@@ -7,7 +7,18 @@ import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { SessionService } from '@/service/SessionService';
 import { accountsOf } from '@backend/world/account/accounts';
-import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { placeOrder } from '@test/orders';
 import { settingsActions } from '../index';
 
@@ -38,6 +49,18 @@ describe('notifications', () => {
     expect(written()).toEqual([{ delivery_notifications: byText, marketing: both }]);
     expect(getRootState().app.settings.marketing).toEqual(both);
   });
+
+  test.each([{ status: 500 }, { status: 200, body: { delivery_notifications: byText } }])(
+    'when %j leaves nothing to show, the page offers another try',
+    async (fault) => {
+      await signInAs('jonas');
+      backend.faults.add(`GET ${SETTINGS}`, fault, 1);
+      openPage('Settings');
+      press(await screen.findByTestId('try_again_button'));
+      await screen.findByTestId('marketing_text_message');
+      expect(screen.queryByTestId('try_again_button')).toBeNull();
+    },
+  );
 
   test('push is chosen through the phone’s prompt, and text again after a question', async () => {
     setPermission('notifications', 'denied');
@@ -147,6 +170,33 @@ describe('deleting the account', () => {
     await settle();
     const reload = backend.requests.filter(({ path }) => path === '/account/membership-summary').at(-1);
     expect(reload?.headers).toHaveProperty('deviceid');
+  });
+
+  test.each([
+    ['was an error', { afterwards: { status: 500, body: {} } }],
+    ['was lost, and the phone asked again by itself', 'repeated'],
+  ] as const)('whose response %s is confirmed all the same', async (_, fault) => {
+    await openSettings();
+    backend.faults.add('DELETE /account', fault, 1);
+    await confirmDeletion();
+    await screen.findByText('Request received');
+    await settle();
+    expect(pages().at(-1)).toBe('Modal');
+    expect([exists('jonas'), getRootState().app.user.isLogin]).toEqual([false, false]);
+  });
+
+  test('is confirmed at the next try after a long loss of the connection', async () => {
+    await openSettings();
+    backend.faults.add('DELETE /account', { afterwards: { status: 500, body: {}, slow: 500 } }, 1);
+    await confirmDeletion();
+    await waitFor(() => expect(requestsTo('DELETE /account')).toHaveLength(1));
+    backend.faults.add('*', 'refused');
+    press(await screen.findByText('Try again later'));
+    backend.faults.clear();
+    await waitFor(() => expect(pages().at(-1)).toBe('AccountDeletionLegal'));
+    press('delete account button');
+    press(await screen.findByText('Yes, delete my account'));
+    await screen.findByText('Request received');
   });
 
   test('waits for an order in progress', async () => {

@@ -4,6 +4,7 @@ import {
   Module,
   type Operation,
   register,
+  requestDuring,
   SilentOnNetworkConnectionError,
 } from '@/framework';
 import { HomeEvent, PushPromptPageSource } from '@/module/home';
@@ -15,9 +16,10 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { NotificationUtil } from '@/service/NotificationUtil';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { userActions } from '../index';
@@ -47,6 +49,8 @@ interface SettingsState {
   marketing: NotificationChannels | null;
   /** The settings are being loaded or written. */
   fetching: boolean;
+  /** The last load has brought nothing to show. */
+  hasLoadFailed: boolean;
   /** When the text that confirms the marketing opt-in was last asked for; 0 for never. */
   sendMarketingTextTime: number;
 }
@@ -55,6 +59,7 @@ const initialState: SettingsState = {
   deliveryNotifications: null,
   marketing: null,
   fetching: false,
+  hasLoadFailed: false,
   sendMarketingTextTime: 0,
 };
 
@@ -75,6 +80,21 @@ const withMarketingPush = (
 
 const readPermission = () => call(PermissionsUtil.checkNotificationsPermission);
 
+/** The backend demands a login on a session whose account is gone. */
+const endedSession = [ErrorCode.LOGIN_REQUIRED];
+
+const sendDeletion = (): Promise<true> =>
+  SessionService.whileEnding(() =>
+    sendOnce(() => AccountWebService.delete().then(() => true as const), {
+      alreadyDone: endedSession,
+      find: () =>
+        AccountWebService.checkDeleteAccount().then(
+          () => undefined,
+          (error) => hasErrorCode(error, endedSession) || undefined,
+        ),
+    }),
+  );
+
 /** The account is gone whatever happens here, so a step that fails must not keep the others from running. */
 function forgetAccount(): void {
   UserService.deleteAccount = true;
@@ -93,6 +113,8 @@ class SettingsModule extends Module<'settings', SettingsState> {
   private deliveryNotification = false;
   /** The same for marketing by push. */
   private marketingNotification = false;
+  /** The deletion was sent, and nobody knows whether it arrived. */
+  private mayBeDeleted = false;
 
   override *onEnter(): Operation {
     SettingsEvent.viewed();
@@ -105,18 +127,18 @@ class SettingsModule extends Module<'settings', SettingsState> {
   }
 
   *reset(): Operation {
+    this.mayBeDeleted = false;
     this.setState(initialState);
   }
 
   *getSettings(): Operation {
     if (!UserService.isLogin) return;
-    const customer = signedInCustomer();
-    this.setState({ fetching: true });
+    this.setState({ fetching: true, hasLoadFailed: false });
     try {
-      const record = yield* call(() => AccountWebService.settings());
-      if (!customer.isOver) yield* this.setSettingState(record);
+      const record = yield* requestDuring(signedInCustomer(), AccountWebService.settings);
+      if (record) yield* this.setSettingState(record);
     } finally {
-      this.setState({ fetching: false });
+      this.setState({ fetching: false, hasLoadFailed: !this.record });
     }
   }
 
@@ -232,6 +254,8 @@ class SettingsModule extends Module<'settings', SettingsState> {
 
   @WithLoadingMask()
   *deleteAccountCheck(): Operation {
+    // The check would only say that the session has ended.
+    if (this.mayBeDeleted) return yield* this.deleteAccountAction();
     try {
       const check = yield* call(() => AccountWebService.checkDeleteAccount());
       if (check.has_order_in_progress) {
@@ -249,8 +273,10 @@ class SettingsModule extends Module<'settings', SettingsState> {
   @WithLoadingMask()
   *deleteAccountAction(): Operation {
     try {
-      yield* call(() => AccountWebService.delete());
+      yield* call(sendDeletion);
+      this.mayBeDeleted = false;
     } catch (error) {
+      this.mayBeDeleted = isOutcomeUnknown(error);
       if (responseErrorCode(error) === ErrorCode.ACCOUNT_HAS_ORDER_IN_PROGRESS) {
         showOrderInProgressSheet();
       } else {

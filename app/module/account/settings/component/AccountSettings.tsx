@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Screen, Switch, testID, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { Radio } from '@/component/Radio/Radio';
 import { type Action, dispatch, useModuleState } from '@/framework';
 import { LegalLink } from '@/module/login';
@@ -93,9 +94,9 @@ const LegalRow = () => (
 function AccountSettings() {
   const { user, settings } = useModuleState({
     user: ['userInfo'],
-    settings: ['deliveryNotifications', 'marketing'],
+    settings: ['deliveryNotifications', 'marketing', 'hasLoadFailed'],
   });
-  const { deliveryNotifications, marketing } = settings;
+  const { deliveryNotifications, marketing, hasLoadFailed } = settings;
 
   return (
     <Screen
@@ -105,6 +106,9 @@ function AccountSettings() {
     >
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {!user.userInfo && <LegalRow />}
+        {user.userInfo && hasLoadFailed && (
+          <LoadError onRetry={() => dispatch(settingsActions.getSettings())} />
+        )}
         {user.userInfo && deliveryNotifications && marketing && (
           <>
             <DeliveryUpdates channels={deliveryNotifications} />
