@@ -204,5 +204,20 @@ export const PromptConfig = {
   REDEEM_FAILED_TITLE: 'Oops, try again',
   REDEEM_FAILED_DESC: 'We’re unable to redeem this gift card. Please enter your gift card PIN again.',
   REDEEM_FAILED_PRIMARY_TITLE: 'Got it',
+  SPOT_CLOSED_TITLE: 'Unfortunately, orders to this Tolvik Spot are closed for the day',
+  SPOT_CLOSED_DESC: 'Browse from a wider variety of restaurants outside your Tolvik Spot.',
+  SPOT_CLOSED_DELIVER_ELSEWHERE_DESC:
+    'You can still order directly to your address or pickup from a Tolvik location. Browse from a wider variety of restaurants outside your Tolvik Spot.',
+  BROWSE_PICKUP_LOCATIONS: 'Browse pickup locations',
+  ORDER_CANCELED_TITLE: 'Unfortunately, we had to cancel your order',
+  ORDER_CANCELED_DESC: 'There was an issue processing your order.',
+  DELIVERY_DATE_NO_LONGER_AVAILABLE_TITLE: 'Unfortunately, this day is no longer available',
+  DELIVERY_DATE_NO_LONGER_AVAILABLE_DESC: 'Please select another delivery date.',
+  DELIVERY_DATE_NO_LONGER_AVAILABLE_PRIMARY_TEXT: 'Select another date',
+  ITEM_NO_LONGER_OFFERED: 'Unfortunately, this item is no longer offered',
+  ITEM_NO_LONGER_AVAILABLE:
+    'Unfortunately this item is no longer available and can’t be added to your order.',
+  DISHES_SOLD_OUT: 'Some dishes are sold out or no longer available and will be removed from your order.',
+  NO_MORE_DISHES_WITH_ITEM: 'You can’t add any more dishes with this item.',
 } as const;
 export type PromptConfig = (typeof PromptConfig)[keyof typeof PromptConfig];

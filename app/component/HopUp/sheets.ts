@@ -11,6 +11,16 @@ export const showSaveChangesSheet = (save: () => void): void =>
     onSecondaryPress: Navigation.goBack,
   });
 
+/** For edits of a meal-kit order that aren't saved yet. */
+export const showDiscardEditsSheet = (discard: () => void): void =>
+  Navigation.modal(ActionSheet, {
+    title: 'Would you like to discard your changes?',
+    description: 'Any changes made to this order will be lost.',
+    primaryText: 'Continue editing',
+    secondaryText: 'Discard changes',
+    onSecondaryPress: discard,
+  });
+
 /** In dollars. The customer is asked whether such a tip is a slip. */
 export const isGenerousTip = (tip: number, subtotal: number): boolean => tip > Math.max(subtotal / 2, 10);
 

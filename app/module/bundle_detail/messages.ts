@@ -14,8 +14,6 @@ const CHANNEL = AddQuibToastRoutePage.BDP;
 /** Warnings and confirmations take each other's place, and cover the notes about ingredients. */
 const WARNING = { id: 'error_message', zIndex: 1 };
 
-const NO_MORE = 'You can’t add any more dishes with this item.';
-
 const pushMessage = (message: QuibMessage) => DeviceEvents.emit(CHANNEL, message);
 
 export const clearAllMessages = (): void => DeviceEvents.emit(`${CHANNEL}_CLEAR`);
@@ -30,7 +28,8 @@ export function describeInventoryError(
   { type, itemName, isPreset, ossMinQty: left }: BundleInventoryError,
   bundleName: string,
 ): Pick<QuibMessage, 'text' | 'innerTestID'> {
-  const runningLow = (advice: string) => `We are running low on the ${itemName}. ${left ? advice : NO_MORE}`;
+  const runningLow = (advice: string) =>
+    `We are running low on the ${itemName}. ${left ? advice : PromptConfig.NO_MORE_DISHES_WITH_ITEM}`;
   switch (type) {
     case InventoryErrorType.ITEM_SOLD:
       return isPreset

@@ -134,13 +134,12 @@ export class CheckoutErrorHandle {
     const plainAddress = { ...address, corporate_client_id: null };
     CartEvent.spotScheduleErrorMessageShown({ tolvikSpotBasicInfo: address, screenName: 'Change Address' });
     Navigation.modalV2(ActionSheet, {
-      title: 'Unfortunately, orders to this Tolvik Spot are closed for the day',
-      description:
-        'You can still order directly to your address or pickup from a Tolvik location. Browse from a wider variety of restaurants outside your Tolvik Spot.',
+      title: PromptConfig.SPOT_CLOSED_TITLE,
+      description: PromptConfig.SPOT_CLOSED_DELIVER_ELSEWHERE_DESC,
       primaryText: 'DELIVER TO THIS ADDRESS',
       onPrimaryPress: () =>
         dispatch(actionsOf('deliveryAddressList').checkAddress({ ...choice, address: plainAddress })),
-      secondaryText: 'Browse pickup locations',
+      secondaryText: PromptConfig.BROWSE_PICKUP_LOCATIONS,
       onSecondaryPress: () =>
         Navigation.switchV2({
           name: 'AddressList',

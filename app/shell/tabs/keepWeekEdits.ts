@@ -1,4 +1,4 @@
-import { ActionSheet } from '@/component';
+import { showDiscardEditsSheet } from '@/component/HopUp/sheets';
 import { actionsOf, getRootState, dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
@@ -13,14 +13,8 @@ export function keepWeekEdits(press: TabPress): void {
     return;
   }
   press.preventDefault();
-  Navigation.modal(ActionSheet, {
-    title: 'Would you like to discard your changes?',
-    description: 'Any changes made to this order will be lost.',
-    primaryText: 'Continue editing',
-    secondaryText: 'Discard changes',
-    onSecondaryPress: () => {
-      dispatch(actionsOf('ykSSRdp').setModifiedPeriodDetail({}));
-      Navigation.switchToHomepage({ routeName });
-    },
+  showDiscardEditsSheet(() => {
+    dispatch(actionsOf('ykSSRdp').setModifiedPeriodDetail({}));
+    Navigation.switchToHomepage({ routeName });
   });
 }

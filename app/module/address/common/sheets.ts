@@ -78,8 +78,8 @@ export function showPointClosedSheet(link: TolvikSpotLink): void {
     screenName: 'Change Address',
   });
   Navigation.modalV2(ActionSheet, {
-    title: 'Unfortunately, orders to this Tolvik Spot are closed for the day',
-    description: 'Browse from a wider variety of restaurants outside your Tolvik Spot.',
+    title: PromptConfig.SPOT_CLOSED_TITLE,
+    description: PromptConfig.SPOT_CLOSED_DESC,
     primaryText: 'CHOOSE ANOTHER LOCATION',
     onPrimaryPress: () =>
       Navigation.switchV2({

@@ -37,9 +37,8 @@ interface UnavailableSpot {
 }
 
 const SPOT_SHEET = {
-  description:
-    'You can still order directly to your address or pickup from a Tolvik location. Browse from a wider variety of restaurants outside your Tolvik Spot.',
-  secondaryText: 'Browse pickup locations',
+  description: PromptConfig.SPOT_CLOSED_DELIVER_ELSEWHERE_DESC,
+  secondaryText: PromptConfig.BROWSE_PICKUP_LOCATIONS,
 };
 
 const SCREEN_NAMES = new Map<string, string>([
@@ -163,7 +162,7 @@ export const cartErrorHandle = {
       ...SPOT_SHEET,
       title: error.isFullyBooked
         ? 'Unfortunately, this Tolvik Spot is fully booked'
-        : 'Unfortunately, orders to this Tolvik Spot are closed for the day',
+        : PromptConfig.SPOT_CLOSED_TITLE,
       primaryText: error.isFullyBooked ? 'Update delivery address' : 'Deliver to this address',
       onPrimaryPress: deliverToSessionAddress,
       onSecondaryPress: () =>

@@ -40,7 +40,7 @@ export const ShopCartUtil = {
 
   getNotAvailableTitle: (check: RestaurantCheckRecord): string =>
     check.is_multi_restaurant
-      ? 'Unfortunately, some restaurants are now closed or unable to take orders'
+      ? PromptConfig.MULTIPLE_CLOSED_RESTAURANT_TITLE
       : `Unfortunately, ${nameIn(check)} ${CANNOT_ORDER}`,
 
   getDiningOptionUnavailableTitle(check: RestaurantCheckRecord): string {

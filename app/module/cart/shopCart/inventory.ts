@@ -1,5 +1,6 @@
 import { MealUtil } from '@/module/meal';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { CartItemStatusView, InventoryStatusView } from '@/shared/vocabulary';
 import { allLinesOf, ingredientListsOf, isMenuLine, lineOf, linesOf, nameOf } from './lines';
 import { ShopCartUtil } from './ShopCartUtil';
@@ -58,7 +59,7 @@ export function stockMessageFor(issues: readonly Issue[]): string | undefined {
   }
   if (second) {
     return GlobalUtil.checkIsMP(first.cart.brand_category)
-      ? 'Some dishes are sold out or no longer available and will be removed from your order.'
+      ? PromptConfig.DISHES_SOLD_OUT
       : 'Some dishes are sold out or running low and will be removed from your order.';
   }
   return first.kind === 'soldOut'

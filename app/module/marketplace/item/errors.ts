@@ -4,10 +4,10 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { mpIDPActions, mpRestaurantDetailActions } from '../index';
 import type { MPIDPState } from './type';
 
-const ITEM_UNAVAILABLE = 'Unfortunately this item is no longer available and can’t be added to your order.';
 const SELECTIONS_UNAVAILABLE =
   'Some selections for this item are now unavailable. Please modify your selection.';
 
@@ -36,7 +36,7 @@ export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'MPI
 const showToast = (text: string) => Navigation.quibMessage({ type: 'FADEOUT', text, delay: 3000 });
 
 function handleMissingItem(): void {
-  showToast(ITEM_UNAVAILABLE);
+  showToast(PromptConfig.ITEM_NO_LONGER_AVAILABLE);
   if (Navigation.isInStack('MPRestaurantDetail')) dispatch(mpRestaurantDetailActions.onRefresh());
 }
 

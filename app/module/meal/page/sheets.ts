@@ -1,5 +1,6 @@
 import { ActionSheet } from '@/component';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import type { PairingInventory } from '../rules/pairing';
 import type { MealKitRecord } from '../type';
 
@@ -44,7 +45,7 @@ export function showNoLongerOfferedSheet(): void {
   Navigation.modal(
     ActionSheet,
     {
-      title: 'Unfortunately, this item is no longer offered',
+      title: PromptConfig.ITEM_NO_LONGER_OFFERED,
       primaryText: 'Got it',
       onPrimaryPress: Navigation.goBack,
       pageTestID: 'ITEM_INACTIVE_HOPUP',

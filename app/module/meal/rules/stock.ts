@@ -1,5 +1,6 @@
 import type { OutOfStockIngredient } from '@/service/api/records/dish';
 import type { Maybe } from '@/shared/format/Maybe';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { showItemStock } from '@/shared/showItemStock';
 import type { MenuItemOptionValue, SelectedOptions } from '../type';
 import { getAllUnits, mapUnits, toCountedForm } from './SelectedOptionUtil';
@@ -49,7 +50,7 @@ function getLowStockWarning(name: string, limit: number): string {
   const dishes = Math.floor(limit);
   const advice =
     dishes === 0
-      ? 'You can’t add any more dishes with this item.'
+      ? PromptConfig.NO_MORE_DISHES_WITH_ITEM
       : `You can only add ${dishes} ${dishes > 1 ? 'dishes' : 'dish'} with this item.`;
   return `We are running low on the ${name}. ${advice}`;
 }

@@ -2,13 +2,11 @@ import { ActionSheet } from '@/component';
 import { UpdateZipCode } from '@/module/address';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
-
-export const SEVERAL_SOLD_OUT =
-  'Some dishes are sold out or no longer available and will be removed from your order.';
+import { PromptConfig } from '@/shared/PromptConfig';
 
 export const soldOutText = (names: readonly string[]): string =>
   names.length > 1
-    ? SEVERAL_SOLD_OUT
+    ? PromptConfig.DISHES_SOLD_OUT
     : `The ${names[0]} is sold out or no longer available and will be removed from your order.`;
 
 export const showSoldOutSheet = (names: readonly string[]): void =>

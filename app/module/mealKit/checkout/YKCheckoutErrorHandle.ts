@@ -4,6 +4,7 @@ import { AddCreditCardModal } from '@/module/payment';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import type { Maybe } from '@/shared/format/Maybe';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { AddPaymentSource } from '@/shared/vocabulary';
 import { showZipCodeSheet } from '../cart/sheets';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
@@ -39,9 +40,9 @@ function handleDeliveryDateError(issue: { issueCode: string; defaultDate?: DateO
     return;
   }
   Navigation.modal(ActionSheet, {
-    title: 'Unfortunately, this day is no longer available',
-    description: 'Please select another delivery date.',
-    primaryText: 'Select another date',
+    title: PromptConfig.DELIVERY_DATE_NO_LONGER_AVAILABLE_TITLE,
+    description: PromptConfig.DELIVERY_DATE_NO_LONGER_AVAILABLE_DESC,
+    primaryText: PromptConfig.DELIVERY_DATE_NO_LONGER_AVAILABLE_PRIMARY_TEXT,
     onPrimaryPress: () => {
       if (defaultDate !== undefined) Navigation.switch('DeliveryDateList', { defaultDate });
     },
@@ -73,9 +74,9 @@ function handleDeliveryTimeSlotError({
     return;
   }
   Navigation.modal(ActionSheet, {
-    title: 'Unfortunately, this time is no longer available',
-    description: 'Please select another time slot.',
-    primaryText: 'Select another time',
+    title: PromptConfig.TIME_SLOT_NO_LONGER_AVAILABLE_TITLE,
+    description: PromptConfig.TIME_SLOT_NO_LONGER_AVAILABLE_DESC,
+    primaryText: PromptConfig.TIME_SLOT_NO_LONGER_AVAILABLE_PRIMARY_TEXT,
     onPrimaryPress: () => {
       if (defaultTimeSlotId !== undefined) Navigation.modalV2(DeliveryTimeHopUp, { defaultTimeSlotId });
       if (refreshTimeSlotListData && isSheetOpen())

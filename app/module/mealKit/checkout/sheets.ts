@@ -3,7 +3,7 @@ import { dispatch, getRootState } from '@/framework';
 import { commonSheets } from '@/module/checkout';
 import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
-import { SEVERAL_SOLD_OUT } from '../cart/sheets';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { YKCartBannerActions, YKCheckoutActions, YKRDPActions } from '../common/actions';
 import type { YKCheckoutRecord } from '../order/type';
 import { editAddress, goToCart, openAddressList, openPaymentChooser } from './navigation';
@@ -41,7 +41,9 @@ export function showSoldOutSheet(names: readonly string[], data: YKCheckoutRecor
   };
   Navigation.modal(ActionSheet, {
     title:
-      names.length > 1 ? SEVERAL_SOLD_OUT : `The ${names[0]} is sold out and will be removed from your order`,
+      names.length > 1
+        ? PromptConfig.DISHES_SOLD_OUT
+        : `The ${names[0]} is sold out and will be removed from your order`,
     primaryText: 'Got it',
     onPrimaryPress: names.length >= data.cart_items.length ? returnToMenu : () => reload(),
   });

@@ -1,11 +1,12 @@
 import { ActionSheet } from '@/component';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 
 export const showItemNotOfferedSheet = (): void =>
   Navigation.modalV2(
     ActionSheet,
     {
-      title: 'Unfortunately, this item is no longer offered',
+      title: PromptConfig.ITEM_NO_LONGER_OFFERED,
       primaryText: 'Got it',
       pageTestID: 'ITEM_INACTIVE_HOPUP',
       onPrimaryPress: Navigation.goBack,
@@ -25,7 +26,7 @@ export const showOtherWeekSheet = (startNewOrder: () => void): void =>
 
 export const showItemNotAvailable = (): void =>
   Navigation.quibMessage({
-    text: 'Unfortunately this item is no longer available and can’t be added to your order.',
+    text: PromptConfig.ITEM_NO_LONGER_AVAILABLE,
     type: 'FADEOUT',
     delay: 3000,
   });

@@ -22,6 +22,7 @@ import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import { YKOrderConfirmActions as actions } from '../common/actions';
 import { YKIDPPageSource } from '../common/sources';
@@ -93,8 +94,8 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     if (status !== MobileOrderStatusView.CANCELED || this.didShowOrderCanceledModal || !isOnTop()) return;
     this.didShowOrderCanceledModal = true;
     Navigation.modalV2(ActionSheet, {
-      title: 'Unfortunately, we had to cancel your order',
-      description: 'There was an issue processing your order.',
+      title: PromptConfig.ORDER_CANCELED_TITLE,
+      description: PromptConfig.ORDER_CANCELED_DESC,
       primaryText: 'Contact support',
       onPrimaryPress: () => Navigation.switch('ContactFAQPage', { type: 'contact' }),
       secondaryText: 'Start a new order',

@@ -3,6 +3,7 @@ import { ActionSheet } from '@/component';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
+import { PromptConfig } from '@/shared/PromptConfig';
 
 export const showNoMoreDatesSheet = (): void =>
   Navigation.modalV2(
@@ -17,9 +18,9 @@ export const showNoMoreDatesSheet = (): void =>
 
 export const showDayUnavailableSheet = (selectAnother: () => void): void =>
   Navigation.modal(ActionSheet, {
-    title: 'Unfortunately, this day is no longer available',
-    description: 'Please select another delivery date.',
-    primaryText: 'Select another date',
+    title: PromptConfig.DELIVERY_DATE_NO_LONGER_AVAILABLE_TITLE,
+    description: PromptConfig.DELIVERY_DATE_NO_LONGER_AVAILABLE_DESC,
+    primaryText: PromptConfig.DELIVERY_DATE_NO_LONGER_AVAILABLE_PRIMARY_TEXT,
     onPrimaryPress: selectAnother,
   });
 

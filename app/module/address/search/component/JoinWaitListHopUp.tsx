@@ -12,6 +12,7 @@ import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { AddressSearchEvent } from '../AddressSearchEvent';
@@ -55,7 +56,7 @@ export function JoinWaitListHopUp({
       <Text role="heading" style={styles.title}>
         {isInComingSoon
           ? 'Great news, we’re coming to your area soon!'
-          : 'We don’t currently deliver to your address'}
+          : PromptConfig.OUT_OF_SERVICE_AREA_ALLUDE_PICK_UP_TITLE}
       </Text>
       <Text style={styles.description}>Join the waitlist to get notified when we open near you.</Text>
       <Button type="primary" style={styles.join} onPress={guarded(join)}>

@@ -1,6 +1,7 @@
 import { ActionSheet } from '@/component';
 import { dispatch } from '@/framework';
 import { showSorryModal } from '@/module/address';
+import { PromoUtil } from '@/module/cart';
 import { showPayFailedSheet } from '@/module/payment';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
@@ -30,13 +31,6 @@ const showTimeUnavailableSheet = () =>
     onPrimaryPress: () => dispatch(YKManageOrderActions.getDeliveryTimeSlotList()),
   });
 
-const showPromoFailedSheet = () =>
-  Navigation.modalV2(ActionSheet, {
-    title: 'Unfortunately, the promo code you have used is invalid or can’t be applied to this order',
-    description: 'Please reach out to customer service for any questions or help.',
-    primaryText: 'GOT IT',
-  });
-
 function handleUnavailableItems(error: unknown, cycleId: string): void {
   const soldOut = readUnavailableItems(error);
   if (!soldOut) throw error;
@@ -62,7 +56,7 @@ const saveChangesErrorHandle = (error: unknown, { cycleId }: { cycleId: string }
       showDayUnavailableSheet(() => dispatch(YKManageOrderActions.getListPeriodPreViewDeliveryDate())),
     [ErrorCode.SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE]: showTimeUnavailableSheet,
     [ErrorCode.LESS_THAN_YARROWBY_ORDER_MINIMUM]: () => dispatch(YKManageOrderActions.getPeriodPreview()),
-    [ErrorCode.APPLY_PROMOTION_FAIL]: showPromoFailedSheet,
+    [ErrorCode.APPLY_PROMOTION_FAIL]: PromoUtil.placeOrderFailed,
   });
 
 export const YKManageOrderErrorHandle = {

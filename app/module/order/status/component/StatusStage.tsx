@@ -9,6 +9,7 @@ import { hybridSvg } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { OrderStatusUtil } from '../OrderStatusUtil';
 import type { OrderStatusRecord } from '../type';
@@ -32,7 +33,7 @@ function FadeIn({ children }: { children: ReactNode }) {
 }
 
 function closingLineOf({ current_status }: OrderStatusRecord, step: number): string {
-  if (step === 0) return 'There was an issue processing your order.';
+  if (step === 0) return PromptConfig.ORDER_CANCELED_DESC;
   return OrderStatusUtil.hasEnded(current_status) ? 'Enjoy your meal' : 'Your order is waiting for you';
 }
 

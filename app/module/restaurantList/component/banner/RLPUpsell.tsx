@@ -6,6 +6,7 @@ import { RLPEvent, RLPUpsellSource } from '@/service/RLPEvent';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { AddressSource } from '@/shared/vocabulary';
 import { currentList } from '../../currentList';
@@ -53,7 +54,7 @@ export function RLPUpsell({ source }: RLPUpsellProps) {
       <Text role="heading" style={styles.heading}>
         Looking for more options?
       </Text>
-      <Text style={styles.text}>Browse from a wider variety of restaurants outside your Tolvik Spot.</Text>
+      <Text style={styles.text}>{PromptConfig.SPOT_CLOSED_DESC}</Text>
       <Button
         type="outlined"
         size="small"

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ActionSheet, Text } from '@/component';
+import { Text } from '@/component';
+import { showDiscardEditsSheet } from '@/component/HopUp/sheets';
 import { AddQuibToastRoutePage } from '@/component/QuibToastInPage/messages';
 import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
 import { useBackButton } from '@/component/useBackButton';
@@ -21,15 +22,9 @@ import { YKManageOrderInfo } from './YKManageOrderInfo';
 import { YKManageOrderSkipDelivery } from './YKManageOrderSkipDelivery';
 
 const showDiscardSheet = (cycleId: string) =>
-  Navigation.modal(ActionSheet, {
-    title: 'Would you like to discard your changes?',
-    description: 'Any changes made to this order will be lost.',
-    primaryText: 'Continue editing',
-    secondaryText: 'Discard changes',
-    onSecondaryPress() {
-      dispatch(YKSSRDPActions.deleteModifiedPeriodDetail(cycleId));
-      Navigation.goBack();
-    },
+  showDiscardEditsSheet(() => {
+    dispatch(YKSSRDPActions.deleteModifiedPeriodDetail(cycleId));
+    Navigation.goBack();
   });
 
 const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
