@@ -3,6 +3,7 @@ import { dispatch, getRootState } from '@/framework';
 import { IDPActions, mealHopUpActions } from '@/module/meal';
 import { getAllOptions } from '@/module/meal/rules/selection';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import { settle } from './network';
 import { press } from './press';
 
@@ -18,6 +19,17 @@ export const dishes = {
   fattoush: 'lemon-and-laurel.garden-fattoush',
   soldOut: 'lemon-and-laurel.harissa-shrimp',
 };
+
+/** The backend's record, for a test that changes something in it. */
+export const loadDish = (id: string) =>
+  TolvikMenuItemWebService.getMenuItemWithInventoryV2(id, {
+    cart_item_id: null,
+    menu_id: null,
+    paired_menu_items: [],
+    hdr_id: null,
+    dining_option: null,
+    bundle_item_selected_option_value_ids: null,
+  });
 
 const screens = { meal: IDPActions, mealHopUp: mealHopUpActions };
 

@@ -3,6 +3,7 @@ import { actionsOf } from '@/framework';
 export {
   CART_CONFLICT_CODES,
   handleCartConflict,
+  offerReload,
   readCartDiningOption,
   showLateCartError,
 } from './common/errors';

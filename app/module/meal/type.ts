@@ -510,7 +510,9 @@ export interface ItemState {
 
   totalCalories: number | null;
   totalSodium: number | null;
-  /** The selection as it was first loaded, in a form that can be compared. */
+  /** The selection in a form that can be compared: equal for two that come to the same nutrition. */
+  selectionStr: string;
+  /** The selection as it was first loaded, in that form. */
   defaultSelectedOptionsStr: string;
   /** The selection differs from that one. */
   nutritionAllergensUpdate: boolean;
@@ -518,7 +520,7 @@ export interface ItemState {
   nutritionAllergensUpdateError: boolean;
   isNutritionOpened: boolean;
   nutritionData: SelectionNutritionRecord | null;
-  /** The selection for which `nutritionData` was loaded, in a form that can be compared. */
+  /** The selection that `nutritionData` is for, in that form; without any, the one that the dish's own figures are for. */
   nutritionSelectionStr: string;
 }
 

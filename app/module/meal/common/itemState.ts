@@ -27,6 +27,7 @@ export const initialItemState: ItemState = {
   showGFTipsBanner: false,
   totalCalories: null,
   totalSodium: null,
+  selectionStr: '',
   defaultSelectedOptionsStr: '',
   nutritionAllergensUpdate: false,
   nutritionAllergensUpdateError: false,
@@ -48,8 +49,8 @@ function toComparableText(selection: SelectedOptions): string {
 /** The selection, and every field that follows from it. */
 export function withSelection(state: ItemState, item: MenuItemDetail, selectedOptions: SelectedOptions) {
   const isFirstLoad = state.mealData === null;
-  const text = toComparableText(selectedOptions);
-  const defaultText = isFirstLoad ? text : state.defaultSelectedOptionsStr;
+  const selectionStr = toComparableText(selectedOptions);
+  const defaultSelectedOptionsStr = isFirstLoad ? selectionStr : state.defaultSelectedOptionsStr;
   const allergens = getAllergenFromOptionValue(selectedOptions);
   const label = getGlutenLabel(item, allergens);
   const showsBanner = GFTipsBannerUtil.returnShowGFTipsBanner(isFirstLoad, state.displayGFOrGFOptName, label);
@@ -64,8 +65,9 @@ export function withSelection(state: ItemState, item: MenuItemDetail, selectedOp
     ...allergens,
     displayGFOrGFOptName: label,
     showGFTipsBanner: showsBanner ?? state.showGFTipsBanner,
-    defaultSelectedOptionsStr: defaultText,
-    nutritionAllergensUpdate: text !== defaultText,
+    selectionStr,
+    defaultSelectedOptionsStr,
+    nutritionAllergensUpdate: selectionStr !== defaultSelectedOptionsStr,
   };
 }
 
@@ -94,6 +96,8 @@ export function withItem(state: ItemState, item: MenuItemDetail, { saved, ...loa
     isPreset: item.has_preset_customizations,
     showSoldOut: item.has_preset_customizations || (isBYOItem && !customizeBYOItem),
   });
+  const selection = withSelection(state, item, selectedResult);
+  const isDefault = !load.isModifyCart && !hasSavedChoice(saved);
   const fields = {
     mealData: item,
     mealAllergens: item.allergens ?? [],
@@ -101,7 +105,12 @@ export function withItem(state: ItemState, item: MenuItemDetail, { saved, ...loa
     isBYOItem,
     needCustomizeBYOItem: customizeBYOItem,
     valueItemNumbers,
-    ...withSelection(state, item, selectedResult),
+    ...selection,
+    // The dish's own nutrition is that of its default selection.
+    ...(!load.isRefresh && {
+      nutritionData: null,
+      nutritionSelectionStr: isDefault ? selection.selectionStr : '',
+    }),
   };
   return { fields, gotosOpenSpecialRequestsDrawer };
 }

@@ -1,44 +1,48 @@
 import { NutritionAllergensView } from '@/component/ItemPage';
-import { call, type Operation } from '@/framework';
+import { requestDuring, type Visit } from '@/framework';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
+import type { Maybe } from '@/shared/format/Maybe';
 import { IDPEvent } from '../event/IDPEvent';
 import { SODIUM_LIMIT } from '../rules/nutrition';
 import { getNutritionRequestOptions } from '../rules/requests';
-import type { ItemParams, ItemState, MenuItemDetail, SelectionNutritionRecord } from '../type';
+import type { ItemParams, ItemState } from '../type';
 
-const selectionTextOf = (state: ItemState) => JSON.stringify(getNutritionRequestOptions(state));
-
-type LoadedNutrition = Pick<ItemState, 'nutritionSelectionStr'> & { nutritionData: SelectionNutritionRecord };
-
-export function* loadNutrition(item: MenuItemDetail, state: ItemState): Operation<LoadedNutrition> {
+/** Returns the state's new fields; undefined once the visit is over, or when no dish is loaded. */
+export function* loadNutrition(visit: Visit, state: ItemState) {
+  const { mealData: item, selectionStr } = state;
+  if (!item) return undefined;
   const request = { options: getNutritionRequestOptions(state) };
   const nutritionData = yield* withLoadingMask(
-    call(() => TolvikMenuItemWebService.getMenuItemNutrition(item.id, request)),
+    requestDuring(visit, () => TolvikMenuItemWebService.getMenuItemNutrition(item.id, request)),
   );
-  return { nutritionData, nutritionSelectionStr: selectionTextOf(state) };
+  return (
+    nutritionData && {
+      nutritionData,
+      nutritionSelectionStr: selectionStr,
+      nutritionAllergensUpdateError: nutritionData.any_option_mismatch,
+    }
+  );
 }
 
-/** Figures that follow the selection take the place of the dish's own. */
-export function withNutrition({ mealData }: ItemState, loaded: LoadedNutrition): Partial<ItemState> {
-  const { any_option_mismatch, nutrition_fact, ingredient_desc } = loaded.nutritionData;
-  if (any_option_mismatch) return { ...loaded, nutritionAllergensUpdateError: true };
-  if (!mealData?.nutrition) return {};
-  const known = nutrition_fact ?? mealData.nutrition.nutrition_fact;
-  const facts = known && { ...mealData.nutrition.nutrition_fact, ...known, ingredient_desc };
-  return {
-    ...loaded,
-    nutritionAllergensUpdateError: false,
-    mealData: { ...mealData, nutrition: { ...mealData.nutrition, nutrition_fact: facts } },
-  };
-}
+const isNutritionOutdated = (state: ItemState): boolean => state.nutritionSelectionStr !== state.selectionStr;
+
+/** The open section follows the selection. */
+export const showsOutdatedNutrition = (state: ItemState): boolean =>
+  state.isNutritionOpened && isNutritionOutdated(state);
 
 /** The panel must not show the figures of an earlier selection, also when the section has been closed since. */
 export const needsNutritionLoad = (state: ItemState): boolean =>
-  state.isNutritionOpened ||
-  (state.nutritionData !== null && state.nutritionSelectionStr !== selectionTextOf(state));
+  state.isNutritionOpened || (state.nutritionData !== null && isNutritionOutdated(state));
+
+/** Of the dish as it is chosen now. Nothing until they are known: a wrong list could harm somebody with an allergy. */
+export function getIngredients(state: ItemState): Maybe<string> {
+  const { mealData, nutritionData } = state;
+  if (isNutritionOutdated(state) || nutritionData?.any_option_mismatch) return null;
+  return (nutritionData ?? mealData?.nutrition?.nutrition_fact)?.ingredient_desc;
+}
 
 /** Only the item page shows these notes in the panel. */
 export const getNutritionNotes = ({ mealData, totalSodium }: ItemState) => ({

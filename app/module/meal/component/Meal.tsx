@@ -79,8 +79,6 @@ function Sections(props: PartProps) {
   const { mealData } = props;
   const { isAutoScroll } = props.screen.scrolling;
   switch (mealData.menu_item_type) {
-    case MenuItemType.MENU_ITEM:
-      return <DishSections {...props} />;
     case MenuItemType.MEAL_KIT:
       return (
         <MKDP
@@ -92,7 +90,7 @@ function Sections(props: PartProps) {
     case MenuItemType.MEAL_KIT_BOX:
       return <MKBDP data={mealData} isAutoScroll={isAutoScroll} />;
     default:
-      return null;
+      return <DishSections {...props} />;
   }
 }
 

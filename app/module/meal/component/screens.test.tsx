@@ -7,7 +7,7 @@ import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
 import { bodiesOf, eventsNamed, openPage, pages, press, setUpApp, settle, signInAs } from '@test/app';
-import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
+import { cartSubtotal, dishes, loadDish, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
 import { IDPActions, IDPSource, mealHopUpActions, MealHopUpSource } from '..';
 import type { MealRouteParams } from '../type';
@@ -158,6 +158,16 @@ test('"Explore full menu" puts the restaurant in the dish’s place', async () =
   expect(pages()).toEqual(['HomePage', 'RestaurantDetail']);
   expect(Navigation.currentRoute?.params).toMatchObject({ id: 'lemon-and-laurel', source: 'COLLECTIONS' });
   expect(PageSources.RDPViewedPageSource).toBe('Collection Page');
+});
+
+test('a dish without a type is shown with its options', async () => {
+  const item = await loadDish(dishes.hummus);
+  backend.faults.add(`/menu-item/${dishes.hummus}/with-inventory/v2`, {
+    status: 200,
+    body: { ...item, menu_item_type: null },
+  });
+  await openDish(dishes.hummus);
+  expect(screen.getByTestId('Soft egg_option')).toBeTruthy();
 });
 
 test('a kit of a box opens without a price and leads to its recipe card', async () => {

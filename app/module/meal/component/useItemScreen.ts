@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { useLater } from '@/component/useLater';
 import { dispatch, getRootState, showLoading, useAction, useUnaryAction } from '@/framework';
+import { getIngredients } from '../common/nutrition';
 import { ADD_TO_CART } from '../constants';
 import { CustomizationEvent } from '../event/CustomizationEvent';
 import type { IDPActions } from '../index';
@@ -104,6 +105,7 @@ export function useItemScreen(state: ItemState, actions: ItemActions, autoScroll
       collapseRef,
     },
     detailsProps: {
+      ingredients: getIngredients(state),
       mealAllergens,
       featureAllergens,
       removableAllergens,

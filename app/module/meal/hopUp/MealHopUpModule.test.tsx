@@ -15,6 +15,7 @@ import {
   run,
   settle,
   setUpApp,
+  takeScriptErrors,
 } from '@test/app';
 import { cartSubtotal, choose, controlRefreshes, dishes, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
@@ -83,6 +84,30 @@ test.each([
   expect(pages()).toEqual(['HomePage', 'Terms']);
   expect(state().routeParams).toBeNull();
   expect(requestsTo(loadOf(id))).toHaveLength(1);
+});
+
+test('a dish that can’t be shown says so and opens no sheet', async () => {
+  const unreadable = { featured_options: [{ id: 'on-top', values: null }] };
+  backend.faults.add(loadOf(dishes.hummus), { status: 200, body: unreadable }, 1);
+  await run(opening(dishes.hummus));
+  await screen.findByText('Unknown error, please try again later');
+  expect(pages()).toEqual(['HomePage', 'Terms']);
+  takeScriptErrors();
+});
+
+test('the ingredients follow the selection, also after a refresh, and are left out while they aren’t known', async () => {
+  const ingredients = () => screen.queryByTestId('ingredients')?.props.children;
+  await run(opening(dishes.preset));
+  await run(mealHopUpActions.toggleNutritionCollapse());
+  choose('mealHopUp', 'toppings.feta');
+  await waitFor(() => expect(ingredients()).toMatch(/Feta/));
+  await run(mealHopUpActions.refreshMealData());
+  expect(ingredients()).toMatch(/Feta/);
+
+  backend.faults.add(`/menu-item/${dishes.preset}/nutrition`, { status: 500 }, 1);
+  choose('mealHopUp', 'toppings.avocado');
+  await settle();
+  expect(ingredients()).toBeUndefined();
 });
 
 test('only the dish that was opened last is shown', async () => {

@@ -3,20 +3,24 @@ import {
   call,
   delay,
   dispatch,
+  Exception,
   Loading,
   Module,
   type Operation,
   put,
   register,
+  requestDuring,
   spawn,
   type Visit,
   Visits,
+  visitUntil,
 } from '@/framework';
 import { cartActions } from '@/module/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { VibrationUtil } from '@/shared/VibrationUtil';
@@ -24,8 +28,19 @@ import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
 import { handleCartConflict, STOCK_CODES } from '../common/errors';
 import { hasOptionEditor, initialItemState, withItem, withSelection } from '../common/itemState';
-import { closeOptionEditor, closeSheet, isSheetOnTop, scrollToNextOption } from '../common/navigation';
-import { loadNutrition, needsNutritionLoad, openNutrition, withNutrition } from '../common/nutrition';
+import {
+  closeOptionEditor,
+  closeSheet,
+  isSheetOnTop,
+  isSheetOpen,
+  scrollToNextOption,
+} from '../common/navigation';
+import {
+  loadNutrition,
+  needsNutritionLoad,
+  openNutrition,
+  showsOutdatedNutrition,
+} from '../common/nutrition';
 import { RefreshTimer } from '../common/RefreshTimer';
 import {
   getActiveDiningOption,
@@ -98,14 +113,18 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     );
   }
 
-  /** A bundle's dish opens at once and shows a skeleton; every other dish is loaded first. */
+  /**
+   * A bundle's dish opens at once and shows a skeleton; every other dish is loaded first, and opens only while `page`,
+   * on which it was tapped, is still there.
+   */
   @WithLoadingMask()
-  *showIDPHopUp(params: MealHopUpParams): Operation {
+  *showIDPHopUp(params: MealHopUpParams, page: Visit = topRouteVisit()): Operation {
     this.reset();
     const opening = this.openings.current;
+    const visit = visitUntil(() => opening.isOver || page.isOver);
     this.setState({ routeParams: params, restaurantInfo: params.restaurantInfo ?? null });
     if (params.source === BUNDLE_ITEM) this.openSheet();
-    const item = yield* this.getMeal(params, opening);
+    const item = yield* this.getMeal(params, visit);
     if (!item) return;
     if (params.source === GO_TOS && !isInStock(item)) {
       this.abandonOpening();
@@ -121,20 +140,21 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
   *refreshMealData(): Operation {
     const { mealData, routeParams, selectedOptions } = this.state;
     if (!mealData || !routeParams) return;
-    const opening = this.openings.current;
+    const { visit } = this;
     try {
-      const response = yield* call(loadItem, routeParams, MealUtil.getSelectedValueIds(selectedOptions));
-      if (opening.isOver) return;
+      const response = yield* requestDuring(visit, () =>
+        loadItem(routeParams, MealUtil.getSelectedValueIds(selectedOptions)),
+      );
+      if (!response) return;
       const item =
         routeParams.source === BUNDLE_ITEM ? withBundleUsage(response, routeParams).data : response;
       yield* this.setMealData(item, { isRefresh: true });
     } catch (error) {
-      if (opening.isOver) return;
       if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
       // Under another page the sheet waits for a later refresh, or that page would be closed in its place.
       if (isSheetOnTop()) yield put(restaurantDetailActions.handleNotFoundError());
     } finally {
-      if (!opening.isOver) this.refreshTimer.start();
+      if (!visit.isOver) this.refreshTimer.start();
     }
   }
 
@@ -147,7 +167,6 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
   *setCustomizationValues(selection: SelectedOptions): Operation {
     yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
     yield* this.changeSelection(selection);
-    if (this.state.isNutritionOpened) yield spawn(() => this.refreshNutritionData());
     closeOptionEditor();
   }
 
@@ -278,6 +297,12 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     if (isCurrent) openNutrition(this.state);
   }
 
+  /** Unlike an opening, it ends while the sheet is still sliding out. */
+  private get visit(): Visit {
+    const opening = this.openings.current;
+    return visitUntil(() => opening.isOver || !isSheetOpen());
+  }
+
   /** Ends the opening, with whatever it still waits for. */
   private reset(): void {
     this.openings.start();
@@ -300,20 +325,22 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     }
   }
 
-  /** Returns null when there is nothing to show: the dish is gone, or the opening has ended meanwhile. */
-  private *getMeal(params: MealHopUpParams, opening: Visit): Operation<MenuItemDetail | null> {
+  /** Returns undefined when there is nothing to show: the dish is gone, or the customer is. */
+  private *getMeal(params: MealHopUpParams, visit: Visit): Operation<MenuItemDetail | undefined> {
     try {
-      const item = yield* call(loadItem, params, getSavedValueIds(params));
-      if (opening.isOver) return null;
-      yield* this.setFirstLoad(item, params);
+      const item = yield* requestDuring(visit, () => loadItem(params, getSavedValueIds(params)));
+      if (item) yield* this.setFirstLoad(item, params);
       return item;
     } catch (error) {
-      if (opening.isOver) return null;
       this.abandonOpening();
-      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
+      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) {
+        // The app's error handler is silent about a response that can't be read.
+        if (!(error instanceof Exception)) Navigation.message(PromptConfig.UNKNOWN_ERROR, 'ERROR');
+        throw error;
+      }
       Navigation.message(PromptConfig.NOT_FOUND_ITEM, 'ERROR');
       yield put(restaurantDetailActions.refreshProduct());
-      return null;
+      return undefined;
     }
   }
 
@@ -357,6 +384,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     if (!isRefresh) yield spawn(() => this.showFirstWarning());
     yield put(restaurantDetailActions.setItemQuantity(known?.id ?? null, item.id, item.max_available_qty));
     reportRestaurantStatus(item);
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
   private *showFirstWarning(): Operation {
@@ -371,16 +399,19 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     if (!mealData) return;
     this.setState(withSelection(this.state, mealData, selection));
     yield* this.checkOptionsInventory();
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
   /** False when the figures are no longer wanted. */
   private *refreshNutritionData(): Operation<boolean> {
-    const { mealData } = this.state;
-    if (!mealData) return false;
+    const { visit } = this;
     const load = this.openings.newest('nutrition');
-    const loaded = yield* loadNutrition(mealData, this.state);
-    if (!load.isOver) this.setState(withNutrition(this.state, loaded));
-    return !load.isOver;
+    const nutrition = yield* loadNutrition(
+      visitUntil(() => visit.isOver || load.isOver),
+      this.state,
+    );
+    if (nutrition) this.setState(nutrition);
+    return nutrition !== undefined;
   }
 }
 

@@ -39,7 +39,7 @@ export function addLine(state: MealHopUpState, { opening, diningOption, onClosed
     if (!opening.isOver && !isSheetOpen()) onClosedByError();
   };
   const handleError = (error: unknown) =>
-    opening.isOver
+    opening.isOver || !isSheetOpen()
       ? showLateCartError(error, ADD_CODES)
       : dispatch(mealHopUpActions.addToCartErrorHandle(error));
 

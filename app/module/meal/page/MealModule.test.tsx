@@ -6,8 +6,19 @@ import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
-import { signInAs, bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
-import { cartSubtotal, choose, controlRefreshes, dishes, pressAdd } from '@test/dishes';
+import {
+  signInAs,
+  bodiesOf,
+  eventsNamed,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  takeScriptErrors,
+} from '@test/app';
+import { cartSubtotal, choose, controlRefreshes, dishes, loadDish, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
 import { renderApp } from '@test/openPage';
 import { IDPActions } from '../index';
@@ -244,6 +255,16 @@ describe('the selection', () => {
 
     choose('meal', '-leave-out.no-warm-pita');
     expect(state()).toMatchObject({ showGFTipsBanner: false, nutritionAllergensUpdate: false });
+  });
+
+  test('a refresh keeps the ingredients of the dish as it was changed', async () => {
+    await open(dishes.shawarma);
+    choose('meal', 'leave-out.no-warm-pita');
+    press('special_request_on_meal_detail_page');
+    const ingredients = async () => (await screen.findByTestId('ingredients')).props.children;
+    await waitFor(async () => expect(await ingredients()).not.toMatch(/pita/i));
+    await run(IDPActions.refreshMealData());
+    expect(await ingredients()).not.toMatch(/pita/i);
   });
 
   test('the notice about a missing ingredient is reported once', async () => {
@@ -490,6 +511,43 @@ describe('late and failed responses', () => {
 
     await run(IDPActions.refreshMealData());
     expect(chosenIn(state().selectedOptions)).toContain('protein.falafel');
+  });
+
+  test.each([
+    ['the backend fails', () => ({ status: 500, body: {} })],
+    [
+      'can’t be shown',
+      async () => {
+        const item = await loadDish(dishes.preset);
+        return {
+          status: 200,
+          body: { ...item, featured_options: [{ ...item.featured_options[0], values: null }] },
+        };
+      },
+    ],
+  ])('a dish that %s at first can be tried again', async (_, getResponse) => {
+    backend.faults.add(LOAD, await getResponse(), 1);
+    startOpening(dishes.preset);
+    press(await screen.findByText('Refresh page'));
+    await screen.findByText('Add — $13.50');
+    takeScriptErrors();
+  });
+
+  test.each([
+    ['the customer has left its page', () => Navigation.goBack(), ['HomePage']],
+    [
+      'a link has opened another dish',
+      () => dispatch(IDPActions.deeplink({ itemId: dishes.plain })),
+      ['HomePage', 'Meal'],
+    ],
+  ])('a paired dish that is loaded after %s opens no sheet', async (_, leave, expected) => {
+    await open(dishes.shawarma);
+    const respond = backend.faults.hold(loadOf(dishes.cake));
+    act(() => void dispatch(IDPActions.showDishHopUp({ item: paired(dishes.cake) })));
+    act(leave);
+    respond();
+    await settle();
+    expect(pages()).toEqual(expected);
   });
 
   test('a dish that was taken off the menu closes its page, but not a page above it', async () => {

@@ -3,20 +3,21 @@ import {
   dispatch,
   Loading,
   Module,
-  NetworkConnectionException,
   type Operation,
   put,
   register,
+  requestDuring,
   spawn,
+  type Visit,
 } from '@/framework';
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
-import { handleCartConflict, STOCK_CODES } from '../common/errors';
+import { handleCartConflict, offerReload, STOCK_CODES } from '../common/errors';
 import { hasOptionEditor, withItem, withSelection } from '../common/itemState';
 import { closeOptionEditor, isPageOnTop, scrollToNextOption } from '../common/navigation';
 import {
@@ -24,7 +25,7 @@ import {
   loadNutrition,
   needsNutritionLoad,
   openNutrition,
-  withNutrition,
+  showsOutdatedNutrition,
 } from '../common/nutrition';
 import { RefreshTimer } from '../common/RefreshTimer';
 import {
@@ -145,10 +146,8 @@ export class MealModule extends Module<'meal', MealState> {
     try {
       yield* this.load();
     } catch (error) {
-      if (!(error instanceof NetworkConnectionException)) throw error;
-      const retry = () => dispatch(IDPActions.getMeal());
-      Navigation.showNetworkError(startTime, 'IDP', retry, Navigation.goBack);
-      logNetworkError(error);
+      if (this.state.mealData) throw error;
+      offerReload(error, { source: 'IDP', startTime, reload: () => dispatch(IDPActions.getMeal()) });
     } finally {
       Navigation.hideLoading();
     }
@@ -157,13 +156,13 @@ export class MealModule extends Module<'meal', MealState> {
   *refreshMealData(canShowPairedModal = false): Operation {
     const { mealData, routeParams } = this.state;
     if (!routeParams) return;
-    const visit = this.visits.current;
+    const { visit } = this;
     try {
       if (!mealData) return yield* this.load();
-      const item = yield* call(reloadItem, mealData.id, routeParams, this.state);
-      if (!visit.isOver) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
+      const item = yield* requestDuring(visit, () => reloadItem(mealData.id, routeParams, this.state));
+      if (item) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
     } catch (error) {
-      if (!visit.isOver) handleLoadError(error, routeParams.source);
+      handleLoadError(error, routeParams.source);
     } finally {
       if (!visit.isOver) this.refreshTimer.start();
     }
@@ -254,12 +253,12 @@ export class MealModule extends Module<'meal', MealState> {
 
   @Loading(ADD_TO_CART)
   *addToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visits.current, diningOption);
+    addLine(this.state, this.visit, diningOption);
   }
 
   @Loading(ADD_TO_CART)
   *updateCartItem(): Operation {
-    updateLine(this.state, this.visits.current);
+    updateLine(this.state, this.visit);
   }
 
   *addToCartErrorHandle(error: unknown): Operation {
@@ -269,7 +268,7 @@ export class MealModule extends Module<'meal', MealState> {
     }
     const { mealData, routeParams } = this.state;
     handleCartConflict(error, {
-      retry: retryWithin(this.visits.current),
+      retry: retryWithin(this.visit),
       diningOption: getActiveDiningOption(routeParams),
       openedFor: routeParams?.diningOption,
       brandNickname: mealData?.restaurant_name_view.brand_nickname,
@@ -302,13 +301,13 @@ export class MealModule extends Module<'meal', MealState> {
   }
 
   *showDishHopUp(opening: PairedDishOpening): Operation {
-    openPairedDish(opening, this.state);
+    openPairedDish(opening, this.state, this.visit);
   }
 
   /** The dish stays unticked unless the customer adds it again in the sheet. */
   *modifyPairedItem(item: PairedMenuItem): Operation {
     yield* this.removeDishPairingsSelected(item.menu_item_id);
-    openPairedDish({ item, checkPairedInventory: true }, this.state);
+    openPairedDish({ item, checkPairedInventory: true }, this.state, this.visit);
   }
 
   /** The item sheet has loaded a paired dish (`onlyUpdates`), or the customer has added it there. */
@@ -336,6 +335,10 @@ export class MealModule extends Module<'meal', MealState> {
     if (isCurrent) openNutrition(this.state, getNutritionNotes(this.state));
   }
 
+  private get visit(): Visit {
+    return visitOfPage('Meal', this.visits.current);
+  }
+
   private reset(): void {
     this.refreshTimer.cancel();
     this.hasShowErrorMessage = false;
@@ -347,16 +350,16 @@ export class MealModule extends Module<'meal', MealState> {
   private *load(): Operation {
     const { routeParams } = this.state;
     if (!routeParams) return;
-    const visit = this.visits.newest('load');
+    const visit = visitOfPage('Meal', this.visits.newest('load'));
     try {
-      const loaded = yield* call(loadItem, routeParams);
-      if (!loaded || visit.isOver) return;
+      const loaded = yield* requestDuring(visit, () => loadItem(routeParams));
+      if (!loaded) return;
       const { item, quantity } = loaded;
       IDPEvent.IDPViewedEvent({ ...routeParams, item, dishPairing: item.dish_pairing, routeParams });
       this.setState({ quantity, previousQuantity: quantity });
       yield* this.setMealData(item, { isModifyCart: Boolean(routeParams.shopCartItemId) });
     } catch (error) {
-      if (!visit.isOver) handleLoadError(error, routeParams.source);
+      handleLoadError(error, routeParams.source);
     }
   }
 
@@ -382,15 +385,16 @@ export class MealModule extends Module<'meal', MealState> {
     }
     yield put(restaurantDetailActions.setItemQuantity(id, item.id, item.max_available_qty));
     reportRestaurantStatus(item);
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
   private *changeSelection(selection: SelectedOptions): Operation {
-    const { mealData, isNutritionOpened } = this.state;
+    const { mealData } = this.state;
     if (!mealData) return;
     this.setState(withSelection(this.state, mealData, selection));
     this.updateOrderFigures();
     yield* this.checkOptionsInventory();
-    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
   private updateOrderFigures(): void {
@@ -403,7 +407,7 @@ export class MealModule extends Module<'meal', MealState> {
 
   /** The cart has rejected the line because stock or options have changed since the dish was loaded. */
   private *handleChangedDish(error: unknown, canShowPairedModal: boolean): Operation {
-    const visit = this.visits.current;
+    const { visit } = this;
     if (hasErrorCode(error, [ErrorCode.INVALID_PRODUCT_OPTION_CHOICE])) {
       yield* this.refreshMealData();
       if (!visit.isOver && isPageOnTop()) yield* this.requiredMakeSelections(!hasOptionEditor(this.state));
@@ -464,12 +468,10 @@ export class MealModule extends Module<'meal', MealState> {
 
   /** False when the figures are no longer wanted. */
   private *refreshNutritionData(): Operation<boolean> {
-    const { mealData } = this.state;
-    if (!mealData) return false;
-    const visit = this.visits.newest('nutrition');
-    const loaded = yield* loadNutrition(mealData, this.state);
-    if (!visit.isOver) this.setState(withNutrition(this.state, loaded));
-    return !visit.isOver;
+    const visit = visitOfPage('Meal', this.visits.newest('nutrition'));
+    const nutrition = yield* loadNutrition(visit, this.state);
+    if (nutrition) this.setState(nutrition);
+    return nutrition !== undefined;
   }
 }
 

@@ -1,6 +1,5 @@
 import { dispatch, getRootState, type Visit } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
-import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getLineUpdate } from '../common/cartLine';
@@ -27,9 +26,6 @@ export const getEventContext = ({ quantity, routeParams }: MealState) => ({
 export const retryWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionView) => {
   if (!visit.isOver) dispatch(IDPActions.addToCart(diningOption));
 };
-
-/** A page that is still sliding out must not offer a new order: the cart would be emptied and nothing added. */
-const hasLeft = (visit: Visit) => visit.isOver || !Navigation.isInStack('Meal');
 
 export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
   const { mealData, routeParams, dishPairing, dishCustomerData } = state;
@@ -58,9 +54,7 @@ export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDin
         if (!visit.isOver) leaveAfterAdd(mealData.restaurant_id, routeParams?.source);
       },
       errorCallBack: (error) =>
-        hasLeft(visit)
-          ? showLateCartError(error, ADD_CODES)
-          : dispatch(IDPActions.addToCartErrorHandle(error)),
+        visit.isOver ? showLateCartError(error, ADD_CODES) : dispatch(IDPActions.addToCartErrorHandle(error)),
     }),
   );
 }

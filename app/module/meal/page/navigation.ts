@@ -1,4 +1,4 @@
-import { actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, type Visit } from '@/framework';
 import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
 import type { ItemTypeResponse } from '@/service/api/TolvikItemWebService';
 import { Navigation } from '@/service/Navigation';
@@ -60,6 +60,7 @@ export interface PairedDishOpening {
 export function openPairedDish(
   { item, isUpdate, checkPairedInventory }: PairedDishOpening,
   state: MealState,
+  page: Visit,
 ) {
   const { mealData, quantity, routeParams } = state;
   if (!mealData) return;
@@ -67,24 +68,27 @@ export function openPairedDish(
     ({ option_id, option_values }) => [option_id, toQuantities(option_values)] as const,
   );
   dispatch(
-    actionsOf('mealHopUp').showIDPHopUp({
-      itemId: item.menu_item_id,
-      selectedOptions: saved && Object.fromEntries(saved),
-      isUpdate,
-      checkPairedInventory,
-      source: MealHopUpSource.DISH_PAIRING,
-      restaurantInfo: null,
-      quantity,
-      paired_menu_items: [
-        { menu_item_id: mealData.id, options: getNutritionRequestOptions(state) },
-        ...transformDishData(state, item.menu_item_id),
-      ],
-      hdrID: routeParams?.hdrID,
-      diningOption: routeParams?.diningOption,
-      anchorRestaurantBrandName: routeParams?.anchorRestaurantBrandName,
-      anchorRestaurantId: routeParams?.anchorRestaurantId,
-      rdpRestaurantRecommendationEventId: routeParams?.rdpRestaurantRecommendationEventId,
-      itemPosition: null,
-    }),
+    actionsOf('mealHopUp').showIDPHopUp(
+      {
+        itemId: item.menu_item_id,
+        selectedOptions: saved && Object.fromEntries(saved),
+        isUpdate,
+        checkPairedInventory,
+        source: MealHopUpSource.DISH_PAIRING,
+        restaurantInfo: null,
+        quantity,
+        paired_menu_items: [
+          { menu_item_id: mealData.id, options: getNutritionRequestOptions(state) },
+          ...transformDishData(state, item.menu_item_id),
+        ],
+        hdrID: routeParams?.hdrID,
+        diningOption: routeParams?.diningOption,
+        anchorRestaurantBrandName: routeParams?.anchorRestaurantBrandName,
+        anchorRestaurantId: routeParams?.anchorRestaurantId,
+        rdpRestaurantRecommendationEventId: routeParams?.rdpRestaurantRecommendationEventId,
+        itemPosition: null,
+      },
+      page,
+    ),
   );
 }

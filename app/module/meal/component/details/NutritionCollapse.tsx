@@ -3,6 +3,7 @@ import { testID, Text } from '@/component';
 import { AllergensView, IngredientsView, NutritionTitle, type AllergenLists } from '@/component/ItemPage';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { IDPEvent } from '../../event/IDPEvent';
@@ -11,6 +12,7 @@ import { Section, type SectionProps } from './Section';
 
 interface NutritionCollapseProps extends Pick<SectionProps, 'isOpen' | 'scroll' | 'toggle'> {
   mealData: MenuItemDetail;
+  ingredients: Maybe<string>;
   allergenProps: AllergenLists;
   nutritionAllergensUpdate: boolean;
   gotoNutritionAndAllergens: () => void;
@@ -18,8 +20,13 @@ interface NutritionCollapseProps extends Pick<SectionProps, 'isOpen' | 'scroll' 
   hdrId: ItemParams['hdrID'];
 }
 
-export function NutritionCollapse({ mealData, isOpen, scroll, ...props }: NutritionCollapseProps) {
-  const ingredients = mealData.nutrition?.nutrition_fact?.ingredient_desc;
+export function NutritionCollapse({
+  mealData,
+  ingredients,
+  isOpen,
+  scroll,
+  ...props
+}: NutritionCollapseProps) {
   const toggle = () => {
     if (!isOpen) {
       IDPEvent.logIDPNutritionViewed({

@@ -5,6 +5,7 @@ import { AllergensView, NutritionSectionView, sectionStyles } from '@/component/
 import { PositionedView } from '@/platform/view/PositionedView';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { DishPairing, ItemParams, ItemState, MenuItemDetail } from '../../type';
@@ -24,6 +25,8 @@ interface OtherDetailsProps extends Pick<
   mealData: MenuItemDetail;
   routeParams: ItemParams | null;
   dishPairing?: DishPairing | null;
+  /** Of the dish as it is chosen; none while they aren't known. */
+  ingredients: Maybe<string>;
   /** Otherwise the block ends in a link that calls `showDetails`. */
   showFullDetail: boolean;
   showDetails?: () => void;
@@ -90,6 +93,7 @@ function NutritionEntry(props: OtherDetailsProps) {
   return mealData.nutrition?.nutrition_fact ? (
     <NutritionCollapse
       {...{ mealData, nutritionAllergensUpdate, scroll }}
+      ingredients={props.ingredients}
       allergenProps={allergenListsOf(props)}
       hdrId={routeParams?.hdrID}
       diningOption={routeParams?.diningOption}
