@@ -125,7 +125,7 @@ test('goes on after five seconds without an image or a video', () => {
   expect(reported()).toEqual(['3 auto']);
 });
 
-test('a video fills its segment while it runs, and moves on at its end', () => {
+test('a video fills its segment while it runs, waits when it stalls, and moves on at its end', () => {
   open([video, image('rice')]);
   const player = () => screen.UNSAFE_getByType('video' as never);
   const report = (event: string, seconds: number) =>
@@ -138,10 +138,15 @@ test('a video fills its segment while it runs, and moves on at its end', () => {
   wait(3);
   expect(share()).toBeCloseTo(0.55, 1);
   report('timeUpdate', 5);
-  report('timeUpdate', 5);
+  report('waiting', 5);
+  wait(0.4);
+  expect(screen.queryByText('Loading')).toBeNull();
   wait(10);
+  expect(screen.getByText('Loading')).toBeOnTheScreen();
   expect([share() < 0.6, reported()]).toEqual([true, ['1 auto']]);
 
+  report('canPlay', 5);
+  expect(screen.queryByText('Loading')).toBeNull();
   report('timeUpdate', 6);
   report('timeUpdate', 6.2);
   wait(2);

@@ -37,6 +37,9 @@ interface ActiveVideoProps extends PlaybackProps {
 /** In ms. */
 const WAITING = { beforeSpinner: 1500, stall: 500, atEnd: 50 };
 
+/** In seconds. An iPhone's player also waits for data once it has played all there is. */
+const LAST_PART = 1;
+
 function useLoadingLog(url: string) {
   const start = useRef(0);
   const log = (action: string, elapsedTime: number) =>
@@ -80,13 +83,14 @@ export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: Active
   );
 
   const follow = (seconds: number) => {
-    const isUnchanged = seconds === position.current;
+    const hasMoved = seconds !== position.current;
     position.current = seconds;
-    setStalled(isUnchanged);
-    if (!isRunning || isUnchanged || isStartReported.current) return;
+    if (!isRunning || !hasMoved || isStartReported.current) return;
     isStartReported.current = true;
     props.videoAnimationBar?.(duration.current - seconds, index);
   };
+  const noteBuffering = (isBuffering: boolean) =>
+    setStalled(isBuffering && position.current < duration.current - LAST_PART);
   const end = () => {
     if (index + 1 === props.assetLen) return;
     props.setIsAuto?.();
@@ -115,6 +119,7 @@ export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: Active
           loading.end();
         }}
         onProgress={follow}
+        onBuffer={noteBuffering}
         onEnd={end}
       />
       <Spinner

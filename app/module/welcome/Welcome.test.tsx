@@ -20,7 +20,10 @@ const pages = () => Navigation.routes.map(({ name }) => name);
 const player = { currentTime: 0, play: async () => undefined, pause: () => undefined };
 const videos = () => screen.UNSAFE_queryAllByType('video' as never);
 const report = (name: string) =>
-  videos().forEach((video) => fireEvent(video, name, { currentTarget: player }));
+  videos()
+    // A video that loops reports no ends.
+    .filter(({ props }) => name !== 'ended' || !props.loop)
+    .forEach((video) => fireEvent(video, name, { currentTarget: player }));
 
 const metrics = {
   frame: { x: 0, y: 0, width: 375, height: 812 },
@@ -65,7 +68,7 @@ test('the full-screen video runs twice, then its last part goes on for ever', as
   experimentStandIn.variants['onboarding-video-test'] = { value: 'treatment' };
   await openWelcome();
   const positions = [1, 2, 3, 4].map(() => {
-    player.currentTime = 0;
+    player.currentTime = 20;
     report('ended');
     return player.currentTime;
   });

@@ -20,9 +20,11 @@ export interface VideoPlayerProps {
   onLoad?: (duration: number) => void;
   /** The first frame can be shown. */
   onReadyForDisplay?: () => void;
-  /** Gets the position in seconds, several times a second. */
+  /** Gets the position in seconds, several times a second while the video moves. */
   onProgress?: (position: number) => void;
-  /** Each end counts, also of a video that repeats. */
+  /** The video has to wait for its data, or has it again. An iPhone also reports a wait at the end. */
+  onBuffer?: (isBuffering: boolean) => void;
+  /** With `repeat` an iPhone reports every end, an Android phone the first one, and a browser none. */
   onEnd?: () => void;
   onError?: () => void;
   testID?: string;
@@ -32,7 +34,7 @@ export interface VideoPlayerProps {
 // The library takes a shipped file's number here, and its types don't say so.
 const shipped = (uri: unknown) => ({ uri }) as ReactVideoSource;
 
-export function VideoPlayer({ source, muted, onLoad, onProgress, ref, ...rest }: VideoPlayerProps) {
+export function VideoPlayer({ source, muted, onLoad, onProgress, onBuffer, ref, ...rest }: VideoPlayerProps) {
   const video = useRef<VideoRef>(null);
   useImperativeHandle(ref, () => ({ seek: (second) => video.current?.seek(second) }), []);
 
@@ -50,6 +52,7 @@ export function VideoPlayer({ source, muted, onLoad, onProgress, ref, ...rest }:
       shutterColor="transparent"
       onLoad={({ duration }) => onLoad?.(duration)}
       onProgress={({ currentTime }) => onProgress?.(currentTime)}
+      onBuffer={({ isBuffering }) => onBuffer?.(isBuffering)}
     />
   );
 }

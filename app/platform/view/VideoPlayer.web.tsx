@@ -17,6 +17,7 @@ export function VideoPlayer({
   onLoad,
   onReadyForDisplay,
   onProgress,
+  onBuffer,
   onEnd,
   onError,
   testID,
@@ -48,17 +49,15 @@ export function VideoPlayer({
         src={typeof source === 'string' ? source : Image.resolveAssetSource(source).uri}
         style={covering}
         muted={muted}
-        // A browser loops without a gap, and then reports no ends.
-        loop={repeat && !onEnd}
+        loop={repeat}
         playsInline
         onLoadStart={onLoadStart}
         onLoadedMetadata={({ currentTarget }) => onLoad?.(currentTarget.duration)}
         onLoadedData={onReadyForDisplay}
         onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
-        onEnded={({ currentTarget }) => {
-          onEnd?.();
-          if (repeat) play(currentTarget);
-        }}
+        onWaiting={() => onBuffer?.(true)}
+        onCanPlay={() => onBuffer?.(false)}
+        onEnded={onEnd}
         onError={onError}
       />
     </View>

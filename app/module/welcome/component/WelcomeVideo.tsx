@@ -18,19 +18,19 @@ export interface WelcomeVideoProps extends Pick<
   style?: StyleProp<ViewStyle>;
 }
 
-/** The full-screen video runs twice from its start; from then on only its last part repeats. */
-const WHOLE_RUNS = 2;
+/** At its first ends the full-screen video starts again; from then on only its last part repeats. */
+const WHOLE_REPEATS = 2;
 const LAST_PART = 10;
 
 function useLastPart() {
   const player = useRef<VideoPlayerHandle>(null);
-  const [runs, setRuns] = useState(0);
-  const repeat = runs < WHOLE_RUNS;
+  const ends = useRef(0);
+  // The player's own repeating hides the ends on some systems.
   const onEnd = () => {
-    if (repeat) setRuns(runs + 1);
-    else player.current?.seek(LAST_PART);
+    ends.current += 1;
+    player.current?.seek(ends.current <= WHOLE_REPEATS ? 0 : LAST_PART);
   };
-  return { ref: player, repeat, onEnd };
+  return { ref: player, onEnd };
 }
 
 /** The welcome page's silent video. Pauses while it is covered, and falls back to dish images on an error. */

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { AppTrackingManager, onTrackingCompleted } from '@/platform/native/AppTrackingManager';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import type { Subscription } from '@/platform/Subscription';
 import { carryOn } from '@/service/carryOn';
 import { iOSVersionIsAvailable } from '@/shared/iOSVersionIsAvailable';
 import { WelcomeEvent } from '../WelcomeEvent';
@@ -25,8 +26,9 @@ function reportFirstChoice({ status }: { status: string }): void {
 /** Reports the customer's tracking choice once per installation. */
 export function useTrackingReport(): void {
   useEffect(() => {
-    if (!asksForTracking) return;
-    const subscription = onTrackingCompleted(reportFirstChoice);
-    return () => subscription.remove();
+    if (!asksForTracking) return undefined;
+    const subscriptions: Subscription[] = [];
+    void carryOn('APP_TRACKING', () => subscriptions.push(onTrackingCompleted(reportFirstChoice)));
+    return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
 }
