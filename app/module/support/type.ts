@@ -154,6 +154,16 @@ export interface RemakeRequest {
   remake_eta_upper_in_minutes: number | null;
 }
 
+/** A replacement that was only found afterwards has no case to rate, and neither has such a refund. */
+export interface RemakeResponse {
+  self_service_tracking_id?: string;
+  order_id: string;
+}
+
+export interface RefundResponse {
+  tracking_id?: string;
+}
+
 export interface RatingSelfServiceRequest {
   tracking_id: string;
   feedback: string | null;
@@ -362,7 +372,7 @@ export interface PreviewParams {
   showLoading: boolean;
 }
 
-export type FeedbackParams = { trackingId: string | number; eventAttributes: SelfServiceEventAttributes };
+export type FeedbackParams = { trackingId?: string | number; eventAttributes: SelfServiceEventAttributes };
 
 export type OrderAddressEditParams = Pick<
   AddressRouteParams,

@@ -6,9 +6,11 @@ import type {
   CreateSelfServiceEscalationRequest,
   ItemIssueRecord,
   RatingSelfServiceRequest,
+  RefundResponse,
   RemakeOrRefundPreviewRecord,
   RemakeOrRefundPreviewRequest,
   RemakeRequest,
+  RemakeResponse,
   SelfServiceActiveOrderRecord,
   SelfServiceAddressRecord,
   SelfServiceOrderListRecord,
@@ -21,7 +23,7 @@ export class TolvikSelfServiceWebService {
   static refundWithCredit(
     orderId: string,
     request: { item_issues: ItemIssueRecord[] },
-  ): Promise<{ tracking_id: string }> {
+  ): Promise<RefundResponse> {
     return NetworkService.ajax('PUT', '/self-service/:orderId/refund-with-credit', { orderId }, request);
   }
 
@@ -56,10 +58,7 @@ export class TolvikSelfServiceWebService {
     return NetworkService.ajax('PUT', '/self-service/change-delivery-info', {}, request);
   }
 
-  static remake(
-    orderId: string,
-    request: RemakeRequest,
-  ): Promise<{ self_service_tracking_id: string; order_id: string }> {
+  static remake(orderId: string, request: RemakeRequest): Promise<RemakeResponse> {
     return NetworkService.ajax('POST', '/self-service/completed-order/:orderId/remake', { orderId }, request);
   }
 

@@ -1,8 +1,13 @@
 import { actionsOf, call, type Operation, put } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { handleErrorByCode } from '@/service/handleErrorByCode';
-import { CancelOrderReasonSurveyCodeView, type SelfServiceSubTypeView } from '@/shared/vocabulary';
+import { hasErrorCode } from '@/service/responseErrorCode';
+import { sendOnce } from '@/service/unknownOutcome';
+import {
+  CancelOrderReasonSurveyCodeView,
+  MobileOrderStatusView,
+  type SelfServiceSubTypeView,
+} from '@/shared/vocabulary';
 import {
   SelfServiceActiveOrderType$Event,
   SelfServiceOption$Event,
@@ -19,6 +24,14 @@ const pageSources: { readonly [Change in SelfServiceSubTypeView]?: SupportContac
   SWITCH_TO_PICKUP: SupportContactedPageSource.Switch_To_Pickup,
 };
 
+/** The kitchen has begun, or the order has ended: perhaps because the request's first try has cancelled it. */
+const tooLateCodes = [ErrorCode.INVALID_ORDER_STATUS, ErrorCode.OUT_OF_CANCEL_TIME];
+
+async function findCancellation(orderId: string): Promise<true | undefined> {
+  const { current_status } = await TolvikOrderWebService.statusV4(orderId);
+  return current_status === MobileOrderStatusView.CANCELED || undefined;
+}
+
 function* cancel(
   { orderId, orderNumber, codes, detail, isSelfService }: CancelAnswer,
   pageSource: SupportContactedPageSource,
@@ -28,15 +41,14 @@ function* cancel(
     cancel_order_survey: { codes, other_code_detail: detail },
     self_service_request: isSelfService,
   };
+  const send = () => TolvikOrderWebService.cancelV3(orderId, request);
+  const find = () => findCancellation(orderId);
   try {
-    yield* call(() => TolvikOrderWebService.cancelV3(orderId, request));
+    yield* call(() => sendOnce<unknown>(send, { alreadyDone: tooLateCodes, find, pauses: [0] }));
   } catch (error) {
+    if (!hasErrorCode(error, tooLateCodes)) throw error;
     const order = { order_id: orderId, order_number: orderNumber };
-    const showSheet = () => showUnableToCancelSheet(() => textAboutCancelling(order, pageSource));
-    return handleErrorByCode(error, {
-      [ErrorCode.INVALID_ORDER_STATUS]: showSheet,
-      [ErrorCode.OUT_OF_CANCEL_TIME]: showSheet,
-    });
+    return showUnableToCancelSheet(() => textAboutCancelling(order, pageSource));
   }
   logCompleted();
   yield put(actionsOf('liveActivity').cancelActivity(orderId));

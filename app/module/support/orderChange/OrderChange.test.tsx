@@ -4,11 +4,23 @@ import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { playKeyboard } from '@/platform/native/keyboard.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
+import type { Fault } from '@backend/faults';
 import { chargesOf } from '@backend/world/account/charges';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { Order } from '@backend/world/order/order';
 import type { OrderSketch } from '@backend/world/order/sampleOrders';
-import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { openPaySheet, rejection } from '@test/checkout';
 import { placeOrder } from '@test/orders';
 import { supportActions } from '../index';
@@ -39,34 +51,61 @@ async function openEdit(option: string, sketch: Partial<OrderSketch> = {}): Prom
   return order;
 }
 
-async function reachTip(sketch: Partial<OrderSketch> = {}): Promise<Order> {
+async function switchToDelivery(sketch: Partial<OrderSketch> = {}): Promise<Order> {
   const order = await openEdit('Switch to delivery', { isPickup: true, ...sketch });
   press(await screen.findByTestId('delivery_button'));
   await screen.findByText('Home');
   press('Update');
+  return order;
+}
+
+async function reachTip(sketch: Partial<OrderSketch> = {}): Promise<Order> {
+  const order = await switchToDelivery(sketch);
   await screen.findByText('Enter tip amount');
   return order;
 }
 
-async function confirmPickup(): Promise<Order> {
+async function switchToPickup(): Promise<Order> {
   const order = await openEdit('Switch to pickup', { tip: 400 });
   press(await screen.findByTestId('pickup_button'));
   await screen.findByText('Cancel your order');
   press('Update');
+  return order;
+}
+
+async function confirmPickup(): Promise<Order> {
+  const order = await switchToPickup();
   await screen.findByText('PICKUP AT');
   return order;
 }
 
-async function confirmNewUnit(): Promise<Order> {
+async function chooseHome(): Promise<Order> {
   const order = await openEdit('Change delivery information');
   await pressShown('Home');
+  return order;
+}
+
+async function enterNewUnit(): Promise<Order> {
+  const order = await chooseHome();
   const unit = await screen.findByDisplayValue('Apt 4B');
   expect(screen.getByText('Update')).toBeDisabled();
   fireEvent.changeText(unit, ' Apt 7 ');
   await waitFor(() => expect(screen.getByText('Update')).toBeEnabled());
   press('Update');
+  return order;
+}
+
+async function confirmNewUnit(): Promise<Order> {
+  const order = await enterNewUnit();
   await screen.findByText('DELIVERY INFORMATION');
   return order;
+}
+
+async function reachCancelReasons(order: Order): Promise<void> {
+  await openTopic(order, 'Cancel order');
+  await screen.findByText(/You can cancel your order/);
+  press(screen.getByRole('button', { name: 'Cancel order' }));
+  await pressShown('Yes, please cancel');
 }
 
 async function textWithUs(): Promise<unknown[]> {
@@ -254,10 +293,7 @@ test('an address of another kitchen offers to cancel, without asking for reasons
 
 test('"Other" needs a text, and a cancellation that comes too late leads to a person', async () => {
   const order = placeOrder(backend);
-  await openTopic(order, 'Cancel order');
-  await screen.findByText(/You can cancel your order/);
-  press(screen.getByRole('button', { name: 'Cancel order' }));
-  await pressShown('Yes, please cancel');
+  await reachCancelReasons(order);
   press(await screen.findByTestId('OTHER'));
   press('WAIT_TOO_LONG');
   await screen.findByTestId('submit_button_disabled');
@@ -272,4 +308,53 @@ test('"Other" needs a text, and a cancellation that comes too late leads to a pe
     { business_entrance: 'CANCEL_ORDER', order_number: order.number },
   ]);
   expect(order.stoppedAs).toBeNull();
+});
+
+/** The backend does what was asked; the second one's connection is cut, and the phone sends the request again. */
+const lostResponses: readonly Fault[] = [{ afterwards: { status: 500, body: {} } }, 'repeated'];
+
+test.each(lostResponses)('a cancellation whose response was lost (%j) is told as one', async (fault) => {
+  const order = placeOrder(backend);
+  await reachCancelReasons(order);
+  press(await screen.findByTestId('NO_LONGER_WANTED'));
+  backend.faults.add('PUT /v3/order/:orderId/cancel', fault, 1);
+  press(await screen.findByTestId('submit_button'));
+  await screen.findByText(/Your order has been canceled/);
+  expect(screen.queryByText('Unable to cancel')).toBeNull();
+});
+
+test.each(lostResponses)(
+  'a switch whose response was lost (%j) was made, and charged once',
+  async (fault) => {
+    const order = await reachTip();
+    press('Update');
+    backend.faults.add(SUBMIT, fault, 1);
+    await pressShown('Yes, update');
+    await screen.findByText(UPDATED);
+    expect([charges(), order.diningOption]).toEqual([[[866, 'CREDIT_CARD']], 'DELIVERY']);
+  },
+);
+
+test.each(lostResponses)('delivery information whose response was lost (%j) was changed', async (fault) => {
+  await confirmNewUnit();
+  backend.faults.add(CHANGE_INFO, fault, 1);
+  press('Yes, update');
+  await screen.findByText(UPDATED);
+});
+
+test.each<[path: string, press: () => Promise<unknown>]>([
+  ['/self-service/active-order/change-dining-option/preview', switchToPickup],
+  ['/tip/option', switchToDelivery],
+  ['/self-service/active-order/location-check', chooseHome],
+  ['/self-service/active-order/change-delivery-address/preview', enterNewUnit],
+  ['/order/cancel-reason-survey', () => reachCancelReasons(placeOrder(backend))],
+])('who goes back while %s is loading is followed by no page', async (path, pressButton) => {
+  const respond = backend.faults.hold(path);
+  await pressButton();
+  await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+  act(Navigation.goBack);
+  const stack = pages();
+  respond();
+  await settle();
+  expect(pages()).toEqual(stack);
 });

@@ -13,3 +13,6 @@ export function changedLines(next: AddressRecord, present: Maybe<SelfServiceOrde
     instructions: differs('delivery_instructions'),
   };
 }
+
+export const isChanged = (next: AddressRecord, present: Maybe<SelfServiceOrderAddressRecord>): boolean =>
+  Object.values(changedLines(next, present)).includes(true);

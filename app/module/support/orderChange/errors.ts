@@ -3,6 +3,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';
 import { ConfirmUpdateResultType } from '../constants';
 import type { ActiveOrderDataRecord } from '../type';
@@ -23,10 +24,12 @@ const otherKitchenHandlers = (
     showOtherKitchenSheet(order && { ...order, order_cancelable: false }, change),
 });
 
-/** Every rejection gets a page or a sheet. A network error is rethrown, since the outcome is unknown. */
+/** Every rejection gets a page or a sheet. Any other error is rethrown, and the customer can try again. */
 function handleSubmitError(error: unknown, handlers: Handlers, otherwise: () => void): void {
-  if (!(error instanceof APIException)) throw error;
-  (handlers[responseErrorCode(error) ?? ''] ?? otherwise)();
+  const handler = handlers[responseErrorCode(error) ?? ''];
+  if (handler) return handler();
+  if (!(error instanceof APIException) || isOutcomeUnknown(error)) throw error;
+  otherwise();
 }
 
 export const handleAddressCheckError = (

@@ -2,14 +2,21 @@ import { actionsOf, call, type Operation, put, spawn } from '@/framework';
 import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { carryOn } from '@/service/carryOn';
+import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
+import { sendOnce } from '@/service/unknownOutcome';
 import { SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { ConfirmUpdateResultType, SelfServiceOption$Event } from '../constants';
 import type { OrderChangeState } from '../state';
 import { SupportEvent } from '../SupportEvent';
-import type { ActiveOrderDataRecord, ChangeDiningOptionPreviewRequest } from '../type';
+import type {
+  ActiveOrderDataRecord,
+  ChangeDiningOptionPreviewRequest,
+  SelfServiceActiveOrderRecord,
+} from '../type';
+import { isChanged } from './addressChange';
 import { changeStep, pickupLocationOf, switchOf } from './change';
 import { handleDeliveryInfoError, handleSwitchError } from './errors';
 import { collectPayment } from './payment';
@@ -37,6 +44,18 @@ function logNewAddress({ hdr_info }: ActiveOrderDataRecord, address: AddressReco
   if (address && !address.id) SupportEvent.addressAdded(address, hdr_info?.id ?? '', hdr_info?.name ?? '');
 }
 
+/** The backend rejects a change that was made before, perhaps by the request's first try. */
+const alreadyDone = [ErrorCode.MAKE_ORDER_UPDATED_IN_OTHER_CASE];
+
+/** Resolves to null, in place of the lost response, when the order is by now as it was to be. */
+async function findChange(
+  orderId: string,
+  isMade: (order: SelfServiceActiveOrderRecord) => boolean,
+): Promise<null | undefined> {
+  const { orders } = await TolvikSelfServiceWebService.listActive();
+  return orders.some((order) => order.order_id === orderId && isMade(order)) ? null : undefined;
+}
+
 export function* submitSwitch(change: OrderChangeState): Operation {
   const { activeOrderData: order, changeDiningOptionPreview: preview } = change;
   if (!order || !preview) return;
@@ -47,19 +66,22 @@ export function* submitSwitch(change: OrderChangeState): Operation {
     payment: payment.request,
     total_amount: preview.total_amount,
   };
+  const send = () => TolvikSelfServiceWebService.changeDiningOptionSubmit(request);
+  const find = () =>
+    findChange(order.order_id, ({ dining_option }) => dining_option === request.dining_option);
   const session = payment.wallet?.session;
-  let response;
+  let response: Awaited<ReturnType<typeof send>> | null;
   try {
-    response = yield* withLoadingMask(
-      call(() => TolvikSelfServiceWebService.changeDiningOptionSubmit(request)),
-    );
+    response = yield* withLoadingMask(call(() => sendOnce(send, { alreadyDone, find })));
   } catch (error) {
     session?.completeAsFailed(false);
     return handleSwitchError(error, order);
   }
 
   // The switch is made and may be paid: nothing that fails from here on is the customer's concern.
-  yield* call(carryOn, 'COMPLETE_SWITCH_PAYMENT', () => session?.completeWithSecret(response?.client_secret));
+  yield* call(carryOn, 'COMPLETE_SWITCH_PAYMENT', () =>
+    response ? session?.completeWithSecret(response.client_secret) : session?.completeWithoutCharge(),
+  );
   SupportEvent.activeOrderCompleted({
     ...changeStep(order, 'CONFIRM_YOUR_UPDATE', switchOf(order)),
     option: SelfServiceOption$Event.Modify_Dining_Option,
@@ -73,8 +95,11 @@ export function* submitSwitch(change: OrderChangeState): Operation {
 }
 
 export function* submitDeliveryInfo(order: ActiveOrderDataRecord, address: AddressRecord): Operation {
+  const { order_id } = order;
+  const send = () => TolvikSelfServiceWebService.changeDeliveryInfo({ order_id, address });
+  const find = () => findChange(order_id, (changed) => !isChanged(address, changed.address));
   try {
-    yield* call(() => TolvikSelfServiceWebService.changeDeliveryInfo({ order_id: order.order_id, address }));
+    yield* call(() => sendOnce<unknown>(send, { alreadyDone, find }));
   } catch (error) {
     return handleDeliveryInfoError(error, order);
   }

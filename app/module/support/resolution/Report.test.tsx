@@ -1,10 +1,22 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
+import { Navigation } from '@/service/Navigation';
+import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { allOrdersOf } from '@backend/world/order/orders';
-import { bodiesOf, eventsNamed, openPage, pages, press, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { addDishes, openCheckout, rejection } from '@test/checkout';
 import { pickOptionValue } from '../itemIssue/report';
 import { remainingReport } from './offer';
@@ -157,6 +169,41 @@ test.each([
   expect(bodiesOf('/self-service/escalation')).toMatchObject([
     { order_id: ORDER, business_entrance: entrance, self_service_failure_reason: reason },
   ]);
+});
+
+/** The backend does what was asked; the second one's connection is cut, and the phone sends the request again. */
+const lostResponses: readonly Fault[] = [{ afterwards: { status: 500, body: {} } }, 'repeated'];
+
+test.each(lostResponses)('a refund whose response was lost (%j) was made', async (fault) => {
+  await reachOffer();
+  press('Issue a refund');
+  backend.faults.add(REFUND, fault, 1);
+  await pressShown('Refund with credits');
+  await screen.findByText('Your refund has been processed');
+});
+
+test.each(lostResponses)(
+  'a replacement whose response was lost (%j) is tracked, not refunded',
+  async (fault) => {
+    await reachOffer();
+    backend.faults.add(REMAKE, fault, 1);
+    press('Send a replacement');
+    await waitFor(() => expect(pages()).toEqual(['HomePage', 'Support', 'OrderProcessing']));
+    expect(Navigation.currentRoute?.params).toMatchObject({ orderId: allOrdersOf(backend).at(-1)?.id });
+  },
+);
+
+test('who goes back before the offer has come is followed by no page', async () => {
+  const preview = `/self-service/completed-order/${ORDER}/remake-or-refund/preview`;
+  const respond = backend.faults.hold(preview);
+  await chooseItems(SHAWARMA);
+  await describeUnit([MISSING], 'Not in the bag');
+  await waitFor(() => expect(requestsTo(preview)).toHaveLength(1));
+  act(Navigation.goBack);
+  const stack = pages();
+  respond();
+  await settle();
+  expect(pages()).toEqual(stack);
 });
 
 test('an option value is picked with its portions, and dropped by its own row', () => {

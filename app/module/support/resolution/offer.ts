@@ -2,6 +2,7 @@ import { call, type Operation } from '@/framework';
 import { OrderStatusSource } from '@/module/order';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { Navigation } from '@/service/Navigation';
+import { sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { textWithUs } from '../common/escalation';
 import { RemakeOrRefundPageType, SelfServiceOption$Event, SupportContactedPageSource } from '../constants';
@@ -16,6 +17,7 @@ import type {
   SelfServiceOrderRecord,
 } from '../type';
 import { handleRefundError, handleRemakeError } from './errors';
+import { findRefund, findReplacement, settledCodes } from './outcome';
 
 export const previewRequestOf = (
   itemIssues: ItemIssueRecord[],
@@ -67,24 +69,26 @@ export function* placeRemake(
     remake_eta_lower_in_minutes: remake_info.remake_eta_lower_in_minutes ?? null,
     remake_eta_upper_in_minutes: remake_info.remake_eta_upper_in_minutes ?? null,
   };
+  const send = () => TolvikSelfServiceWebService.remake(order.order_id, request);
+  let remake;
   try {
-    const remake = yield* call(() => TolvikSelfServiceWebService.remake(order.order_id, request));
-    SupportEvent.selfServiceCompleted({
-      ...eventAttributes,
-      Self_Service_Option: SelfServiceOption$Event.Remake,
-      Concession_Amount: 'Null',
-    });
-    // Closing the replacement's tracking page must not lead back to the offer.
-    if (Navigation.isInStack('Support')) Navigation.switchWithoutWaiting('Support');
-    Navigation.switchWithoutWaiting('OrderProcessing', {
-      orderId: remake.order_id,
-      source: OrderStatusSource.REMAKE,
-      tracking_id: remake.self_service_tracking_id,
-      eventAttributes,
-    });
+    remake = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find: findReplacement }));
   } catch (error) {
-    handleRemakeError(error, order, offer);
+    return handleRemakeError(error, order, offer);
   }
+  SupportEvent.selfServiceCompleted({
+    ...eventAttributes,
+    Self_Service_Option: SelfServiceOption$Event.Remake,
+    Concession_Amount: 'Null',
+  });
+  // Closing the replacement's tracking page must not lead back to the offer.
+  if (Navigation.isInStack('Support')) Navigation.switchWithoutWaiting('Support');
+  Navigation.switchWithoutWaiting('OrderProcessing', {
+    orderId: remake.order_id,
+    source: OrderStatusSource.REMAKE,
+    tracking_id: remake.self_service_tracking_id,
+    eventAttributes,
+  });
 }
 
 export function* placeRefund(
@@ -97,17 +101,18 @@ export function* placeRefund(
     Self_Service_Option: SelfServiceOption$Event.Credits,
     Concession_Amount: FormatUtil.formatPriceToNumber(refund_info.formatted_total_refund_amount),
   };
+  const { itemIssues } = offer;
+  const send = () =>
+    TolvikSelfServiceWebService.refundWithCredit(order.order_id, { item_issues: itemIssues });
+  const find = () => findRefund(order, itemIssues);
+  let refund;
   try {
-    const request = { item_issues: offer.itemIssues };
-    const refund = yield* call(() => TolvikSelfServiceWebService.refundWithCredit(order.order_id, request));
-    SupportEvent.selfServiceCompleted(eventAttributes);
-    Navigation.switchWithoutWaiting('RefundCreditSuccess', {
-      trackingId: refund.tracking_id,
-      eventAttributes,
-    });
+    refund = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find }));
   } catch (error) {
-    handleRefundError(error, order, offer);
+    return handleRefundError(error, order, offer);
   }
+  SupportEvent.selfServiceCompleted(eventAttributes);
+  Navigation.switchWithoutWaiting('RefundCreditSuccess', { trackingId: refund.tracking_id, eventAttributes });
 }
 
 export const textAboutOffer = (

@@ -32,7 +32,7 @@ import type { PageProps } from '../../common/component/SupportScreen';
 import { supportActions } from '../../index';
 import { SupportEvent } from '../../SupportEvent';
 import type { OrderAddressEditParams } from '../../type';
-import { changedLines } from '../addressChange';
+import { isChanged } from '../addressChange';
 import { changeStep } from '../change';
 import { ChangeScreen } from './ChangeScreen';
 
@@ -81,10 +81,7 @@ export function OrderAddressEdit({ route: { params } }: PageProps<'OrderAddressE
   const hasDropOff = orderIncludesAlcohol
     ? form.drop_off_type === MobileDropOffTypeView.MEET_AT_DOOR
     : !!form.drop_off_type;
-  const canSubmit =
-    !!form.address_short_name &&
-    hasDropOff &&
-    Object.values(changedLines(address, order?.address)).includes(true);
+  const canSubmit = !!form.address_short_name && hasDropOff && isChanged(address, order?.address);
 
   const submit = () => {
     dismissKeyboard();
