@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
+import type { Fault } from '@backend/faults';
 import { accountsOf } from '@backend/world/account/accounts';
 import { saveCard } from '@backend/world/account/cards';
 import { chargesOf } from '@backend/world/account/charges';
@@ -102,6 +103,18 @@ test.each([
   await run(orderDetailActions.updateTip(customTip(3)));
   await screen.findByText(text);
 });
+
+test.each<Fault>([{ afterwards: { status: 500, body: {} } }, 'repeated'])(
+  'a tip that was charged shows, though the response was lost (%j)',
+  async (fault) => {
+    await openReceipt('maya', 'recent');
+    backend.faults.add('/v4/order/:orderId/tip', fault, 1);
+    await run(orderDetailActions.updateTip(customTip(3)));
+    await screen.findByText('Your tip has been added');
+    await screen.findByText('Change tip');
+    expect(tipsCharged()).toEqual([[300, 'CREDIT_CARD']]);
+  },
+);
 
 test("a failed reload doesn't turn a paid tip into a failure", async () => {
   await openReceipt('maya', 'recent');

@@ -18,6 +18,7 @@ import { errorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { PaymentMethodView, TipOperateTypeView } from '@/shared/vocabulary';
@@ -57,6 +58,11 @@ const showTipFailedToast = () => showTipToast(PromptConfig.UPDATE_TIP_FAILED);
 /** In dollars; negative when the tip is lowered. */
 const increaseOf = ({ tip_amount }: TipSummaryRecord, { price_summary }: OrderReceiptRecord): number =>
   Math.round(((tip_amount ?? 0) - FormatUtil.formatPriceToNumber(price_summary?.tip)) * 100) / 100;
+
+/** Resolves to null, in place of the lost response, when the receipt has the tip. */
+async function findTip(orderId: string, tip: TipSummaryRecord): Promise<null | undefined> {
+  return increaseOf(tip, await TolvikOrderWebService.getOrderReceiptV7(orderId)) === 0 ? null : undefined;
+}
 
 /** The receipt of a past order, on which its tip can be added or changed. */
 class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
@@ -122,9 +128,13 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
     const request = { ...tip, payment: payment?.request ?? null };
     const isChange = order.tip_operate_type === TipOperateTypeView.CHANGE;
     const session = payment?.wallet?.session;
+    const send = () => TolvikOrderWebService.updateOrderTipV4(order.order_id, request);
+    const find = () => findTip(order.order_id, tip);
     try {
-      const response = yield* call(() => TolvikOrderWebService.updateOrderTipV4(order.order_id, request));
-      yield* call(carryOn, 'COMPLETE_TIP_PAYMENT', () => session?.completeWithSecret(response.client_secret));
+      const response = yield* call(() => sendOnce(send, { alreadyDone: [ErrorCode.DUPLICATED_TIP], find }));
+      yield* call(carryOn, 'COMPLETE_TIP_PAYMENT', () =>
+        response ? session?.completeWithSecret(response.client_secret) : session?.completeWithoutCharge(),
+      );
       showTipToast(isChange ? PromptConfig.TIP_UPDATED : PromptConfig.TIP_ADDED);
     } catch (error) {
       session?.completeAsFailed();
@@ -133,8 +143,9 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
         [ErrorCode.ADD_TIP_PAY_FAILED]: showTipFailedToast,
         [ErrorCode.CHANGE_TIP_PAY_FAILED]: showTipFailedToast,
       });
+    } finally {
+      yield* this.loadOrder({ hideLoading: true });
     }
-    yield* this.loadOrder({ hideLoading: true });
   }
 
   /** Returns null when the tip can't be paid now; the customer then knows why, or has backed out. */
