@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { FlatList, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { memo, useState } from 'react';
+import { FlatList, Image, StyleSheet, TouchableOpacity, View, type TextLayoutLine } from 'react-native';
 import { ActionSheetV2, testID, Text } from '@/component';
 import { useModuleState } from '@/framework';
 import { Resources } from '@/resources';
@@ -7,7 +7,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary';
 import { pressFoundRestaurant } from '../presses';
@@ -21,28 +21,36 @@ const takesOrders = ({ status, support_schedule_order }: SearchRestaurantRecord)
   status === TolvikRestaurantStatusView.OPEN ||
   (status === TolvikRestaurantStatusView.OPENING_SOON && support_schedule_order);
 
+/** An icon inside the text would start a line of its own after a full one. */
+const endOf = ({ x, width }: TextLayoutLine): number => CommonStyles.padding + x + width + scale(2);
+
 /** Says that the backend has corrected the query. */
 function RewriteTip({ rewrite }: { rewrite: SearchResultsRecord['query_rewrite'] }) {
+  const [lastLine, setLastLine] = useState<TextLayoutLine>();
   const title = rewrite?.processed_query ?? '';
   const description = rewrite?.rewrite_description;
-  const explain = () =>
-    PreventDoublePress.onPress(() => Navigation.modal(ActionSheetV2, { title, description }));
+  const explain = guarded(() => Navigation.modal(ActionSheetV2, { title, description }));
   return (
-    <Text style={styles.tip}>
-      {`No results for ${rewrite?.original_query ?? ''}, showing results for `}
-      <Text style={FontStyle.ParagraphXSmallMed}>{title}</Text>
-      {!!description && (
+    <View style={styles.tip}>
+      <Text
+        style={rowStyles.detail}
+        onTextLayout={({ nativeEvent }) => setLastLine(nativeEvent.lines.at(-1))}
+      >
+        {`No results for ${rewrite?.original_query ?? ''}, showing results for `}
+        <Text style={FontStyle.ParagraphXSmallMed}>{title}</Text>
+      </Text>
+      {!!description && lastLine && (
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="About this correction"
           hitSlop={CommonStyles.hitSlop12}
-          style={styles.overhang}
+          style={[styles.warning, { left: endOf(lastLine), top: lastLine.y }]}
           onPress={explain}
         >
-          <Image source={Resources.icons.warn.default} style={styles.warning} />
+          <Image source={Resources.icons.warn.default} style={styles.warningImage} />
         </TouchableOpacity>
       )}
-    </Text>
+    </View>
   );
 }
 
@@ -103,15 +111,9 @@ export function ResultsSearchList() {
 }
 
 const styles = StyleSheet.create({
-  tip: { ...rowStyles.detail, marginTop: scale(12), marginHorizontal: CommonStyles.padding },
-  // After a full line the icon hangs into the page's margin instead of starting a line of its own.
-  overhang: { marginRight: -scale(18) },
-  warning: {
-    width: scale(16),
-    height: scale(16),
-    marginLeft: scale(2),
-    transform: [{ translateY: scale(3) }],
-  },
+  tip: { marginTop: scale(12), paddingHorizontal: CommonStyles.padding },
+  warning: { position: 'absolute' },
+  warningImage: { width: scale(16), height: scale(16) },
   facts: { flexDirection: 'row', alignItems: 'center', gap: scale(5) },
   cuisine: { flexShrink: 1 },
   status: { flexShrink: 0 },
