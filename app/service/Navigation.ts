@@ -146,11 +146,14 @@ export class Navigation {
     Navigation.afterMask(() => Navigation.resetRoute(name, params));
   }
 
+  static get canGoBack(): boolean {
+    const [below, top] = Navigation.routes.slice(-2);
+    return !!below && !!top && (isModalRoute(top.name) || !passedPages.includes(below.name));
+  }
+
   /** Closes the page or hop-up on top. */
   static goBack(this: void): void {
-    const top = Navigation.routes.at(-1);
-    const below = Navigation.prevRoute;
-    if (top && below && (isModalRoute(top.name) || !passedPages.includes(below.name))) {
+    if (Navigation.canGoBack) {
       Navigation.changeStack((navigator) => navigator.dispatch(CommonActions.goBack()));
     }
   }

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
-import { async } from '@/framework';
+import { async, ErrorBoundary } from '@/framework';
 import type { LoadingMaskHandle } from '@/service/navigation/overlays';
 
 // The mask is up as the app starts: the first screen doesn't wait for the animation to be built.
@@ -134,7 +134,9 @@ export class LoadingMask extends Component<object, { isShown: boolean }> impleme
     return (
       this.state.isShown && (
         <View style={styles.mask} {...testID('loading symbol')}>
-          <Spinner progress={this.progress} opacity={this.opacity} />
+          <ErrorBoundary>
+            <Spinner progress={this.progress} opacity={this.opacity} />
+          </ErrorBoundary>
         </View>
       )
     );

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { modalRoutes } from '@/service/navigation/ModalOptions';
 import { UserService } from '@/service/UserService';
 import {
@@ -19,7 +20,9 @@ import {
 import { declareRoutes } from '../routes/declareRoutes';
 import { MainStack } from './MainStack';
 import { ModalContainer } from './ModalContainer';
+import { PageBoundary } from './PageBoundary';
 import { modalOptions, pageOptions } from './screenOptions';
+import { useTransition } from './TransitionGate';
 
 /**
  * A page stays mounted while the next one slides over it. After an expired session it has to leave at once:
@@ -28,10 +31,23 @@ import { modalOptions, pageOptions } from './screenOptions';
 const pageOptionsOf = ({ route: { params } }: { route: { params?: object } }): typeof pageOptions =>
   params && 'isSessionExpired' in params ? { ...pageOptions, animation: 'none' } : pageOptions;
 
+function Page({ children, ...page }: Parameters<typeof useTransition>[0] & { children: ReactElement }) {
+  useTransition(page);
+  return <PageBoundary>{children}</PageBoundary>;
+}
+
 /** The root stack with all its routes, opened on the page that start-up chose. */
 export function InitialRouter() {
   return (
-    <MainStack.Navigator initialRouteName={UserService.router} screenOptions={pageOptionsOf}>
+    <MainStack.Navigator
+      initialRouteName={UserService.router}
+      screenOptions={pageOptionsOf}
+      screenLayout={({ route, navigation, children }) => (
+        <Page route={route} navigation={navigation}>
+          {children}
+        </Page>
+      )}
+    >
       {declareRoutes({ HomePage: { screen: () => sync(import('../tabs/NavigationTabs')).NavigationTabs } })}
       {onboardingRouters()}
       {tolvikRestaurantRouters()}

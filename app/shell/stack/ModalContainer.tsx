@@ -5,6 +5,8 @@ import type { ModalRoute } from '@/service/navigation/ModalOptions';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { HopUpBoundary } from './PageBoundary';
 
 /** Places a hop-up at the bottom, at the top or in the middle, and closes it. */
 export function ModalContainer({ route, navigation }: StackScreenProps<RouteParams, ModalRoute>) {
@@ -21,12 +23,22 @@ export function ModalContainer({ route, navigation }: StackScreenProps<RoutePara
       PreventDoublePress.onPress(onDismiss);
     }
   };
+  /** Its opener goes on as after a dismissal. */
+  const onFail = () => {
+    navigation.goBack();
+    options.onDismiss?.();
+    Navigation.message(PromptConfig.UNKNOWN_ERROR, undefined, undefined, 'error_message');
+  };
   const supplied = { route, navigation, onDismiss, onClose: () => options.onClose?.() };
 
+  const hopUp = (
+    <HopUpBoundary onFail={onFail}>
+      <ComponentType {...props} {...supplied} centered={centered} />
+    </HopUpBoundary>
+  );
   if (options.fullScreen) {
-    return <ComponentType {...props} {...supplied} />;
+    return hopUp;
   }
-  const hopUp = <ComponentType {...props} {...supplied} centered={centered} />;
   const backdrop = <Pressable accessible={false} style={styles.fill} onPress={onBackdropPress} />;
   return (
     <View style={props.isFromTop ? styles.fromTop : styles.fill}>

@@ -10,6 +10,8 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { LoadingMask } from '../overlay/LoadingMask';
 import { NavigationCoverLayer } from '../overlay/NavigationCoverLayer';
 import { InitialRouter } from './InitialRouter';
+import { LayerBoundary } from './PageBoundary';
+import { TransitionGate } from './TransitionGate';
 
 /** What test automation calls the page on top: a hop-up on one of these two routes has a name of its own. */
 function nameOnTop(): string {
@@ -33,19 +35,27 @@ const Layers = memo(function Layers({ onNameChange }: { onNameChange: (name: str
 
   return (
     <>
-      <NavigationContainer
-        ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}
-        documentTitle={{ enabled: false }}
-        onReady={onReady}
-        onStateChange={() => onNameChange(nameOnTop())}
-      >
-        <InitialRouter />
-      </NavigationContainer>
-      <GlobalCartBar />
+      <TransitionGate>
+        <NavigationContainer
+          ref={(navigator: Navigator | null) => void (Navigation.rootNavigator = navigator)}
+          documentTitle={{ enabled: false }}
+          onReady={onReady}
+          onStateChange={() => onNameChange(nameOnTop())}
+        >
+          <InitialRouter />
+        </NavigationContainer>
+        <LayerBoundary>
+          <GlobalCartBar />
+        </LayerBoundary>
+      </TransitionGate>
       <LoadingMask ref={(mask) => void (Navigation.mask = mask)} />
       <NavigationCoverLayer ref={(layer) => void (Navigation.coverLayer = layer)} />
-      <Toast ref={(toast) => void (Navigation.toast = toast)} />
-      <QuibToast ref={(toast) => void (Navigation.quibToast = toast)} />
+      <LayerBoundary>
+        <Toast ref={(toast) => void (Navigation.toast = toast)} />
+      </LayerBoundary>
+      <LayerBoundary>
+        <QuibToast ref={(toast) => void (Navigation.quibToast = toast)} />
+      </LayerBoundary>
     </>
   );
 });

@@ -9,6 +9,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { type TabName, type TabParams, TabsType } from '@/service/navigation/TabsType';
 import { readyToUse } from '@/shared/readyToUse';
+import { PageBoundary } from '../stack/PageBoundary';
 import { keepWeekEdits } from './keepWeekEdits';
 import { tabBarOptions } from './tabBarOptions';
 import { tabPresses } from './tabPresses';
@@ -64,6 +65,7 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
       // A tab that this customer doesn't see leads to the first one.
       initialRouteName={names.find((name) => name === route.params?.initialRouteName)}
       safeAreaInsets={{ bottom: 0 }}
+      screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
       screenListeners={{
         tabPress: keepWeekEdits,
         state: ({ data: { state } }) => {

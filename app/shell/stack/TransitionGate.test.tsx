@@ -1,0 +1,70 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Animated, Text } from 'react-native';
+import { Navigation } from '@/service/Navigation';
+import { RootRouter } from './RootRouter';
+
+// Elsewhere in the tests pages and hop-ups come and go at once.
+jest.mock('./screenOptions', () => jest.requireActual('./screenOptions'));
+
+const Sheet = () => <Text>sheet</Text>;
+
+/** The gate is the outermost view that may take touches before what lies in it. */
+const isClosed = (): boolean =>
+  screen.root
+    .findAll(({ props }) => 'onStartShouldSetResponderCapture' in props)[0]
+    ?.props.onStartShouldSetResponderCapture();
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+const NEVER = 1e9;
+let duration: number;
+
+const open = () => act(() => Navigation.modalV2(Sheet, {}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  duration = 400;
+  jest.spyOn(Animated, 'spring').mockImplementation(() => ({
+    start: (onEnd) => void setTimeout(() => onEnd?.({ finished: true }), duration),
+    stop: () => {},
+    reset: () => {},
+  }));
+  render(<RootRouter />);
+  pass(600);
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('touches end while a sheet opens and while it closes, and at no other time', () => {
+  expect(isClosed()).toBe(false);
+  for (const change of [open, () => act(Navigation.goBack)]) {
+    change();
+    expect(isClosed()).toBe(true);
+    pass(300);
+    expect(isClosed()).toBe(true);
+    pass(200);
+    expect(isClosed()).toBe(false);
+  }
+});
+
+test('a sheet that is gone before it has opened keeps no touches back', () => {
+  duration = NEVER;
+  open();
+  pass(100);
+  duration = 400;
+  act(() => Navigation.resetRoute('About'));
+  pass(500);
+  expect(isClosed()).toBe(false);
+});
+
+test('a transition that never reports its end keeps touches back for no more than a second', () => {
+  duration = NEVER;
+  open();
+  pass(900);
+  expect(isClosed()).toBe(true);
+  pass(200);
+  expect(isClosed()).toBe(false);
+});

@@ -1,0 +1,74 @@
+import type { StackNavigationProp } from '@react-navigation/stack';
+import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RouteParams } from '@/service/navigation/RouteParams';
+
+/** Twice as long as a transition. Whatever may keep its end from being reported, the app can be used again after this. */
+const LONGEST_TRANSITION = 1_000;
+
+/** The keys of the pages and hop-ups that are opening or closing. */
+const moving = new Set<string>();
+const isMoving = () => moving.size > 0;
+
+let onChange = () => {};
+const subscribe = (listener: () => void) => {
+  onChange = listener;
+  return () => {
+    onChange = () => {};
+  };
+};
+
+function note(key: string, moves: boolean): void {
+  if (moves) moving.add(key);
+  else moving.delete(key);
+  onChange();
+}
+
+interface PageOfStack {
+  readonly route: { readonly key: string };
+  readonly navigation: StackNavigationProp<RouteParams>;
+}
+
+/** Tells the gate when the page or hop-up opens or closes. */
+export function useTransition({ route: { key }, navigation }: PageOfStack): void {
+  // A page is on the screen for some frames before its transition starts, and may leave before it has ended.
+  useLayoutEffect(() => {
+    note(key, true);
+    return () => note(key, false);
+  }, [key]);
+
+  useEffect(() => {
+    const stopListening = [
+      navigation.addListener('transitionStart', () => note(key, true)),
+      navigation.addListener('transitionEnd', () => note(key, false)),
+    ];
+    return () => stopListening.forEach((stop) => stop());
+  }, [key, navigation]);
+}
+
+/**
+ * Ends all touches from the press that opens or closes a page until it has come to rest: the second tap of a double
+ * tap would press what has just taken the first one's place, or open the same page again.
+ */
+export function TransitionGate({ children }: { children: ReactNode }) {
+  const isClosed = useSyncExternalStore(subscribe, isMoving);
+
+  useEffect(() => {
+    if (!isClosed) return;
+    const timer = setTimeout(() => {
+      moving.clear();
+      onChange();
+    }, LONGEST_TRANSITION);
+    return () => clearTimeout(timer);
+  }, [isClosed]);
+
+  return (
+    // A phone that is busy delivers a touch late, to what lay under the finger before: the cover alone isn't enough.
+    <View style={styles.fill} onStartShouldSetResponderCapture={isMoving}>
+      {children}
+      {isClosed && <View style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
