@@ -18,6 +18,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  takeScriptErrors,
 } from '@test/app';
 import { commerceEventsOf, pressWhenShown, putInCart } from '@test/cart';
 import { rejection } from '@test/checkout';
@@ -157,11 +158,22 @@ test('a bundle whose preset dish is used up by the cart cannot be added', async 
   expect(pages().at(-1)).toBe('BundleDetail');
 });
 
-test('a first load that fails is retried with its saved picks', async () => {
-  backend.faults.add(loadOf(TRIO), rejection('SOMETHING_ELSE'), 1);
+test.each([
+  ['fails', rejection('SOMETHING_ELSE')],
+  ['can’t be shown', { status: 200, body: { choices: [{ id: 'small-plates', values: null }] } }],
+])('a first load that %s is retried with its saved picks', async (_, response) => {
+  backend.faults.add(loadOf(TRIO), response, 1);
   await start(TRIO, { goTosSelectedChoices: threeAubergines });
   await pressWhenShown('Refresh page');
   await screen.findByText('Add — $24.00');
+  takeScriptErrors();
+});
+
+test('an empty list of saved picks counts as none, and the loading mask goes', async () => {
+  await open(TRIO, { goTosSelectedChoices: [] });
+  expect(bodiesOf(loadOf(TRIO))).toMatchObject([{ is_first_time_loading: true }]);
+  await screen.findByTestId('Burnt Aubergine_bundle_choice_item_quantity_add_button');
+  expect(Navigation.hasMask).toBe(false);
 });
 
 test('a bundle of an old order that is gone says so and closes', async () => {

@@ -1,15 +1,14 @@
 import {
-  call,
   delay,
   dispatch,
-  errorToException,
   Loading,
   Module,
-  NetworkConnectionException,
   type Operation,
   put,
   register,
+  requestDuring,
   spawn,
+  type Visit,
 } from '@/framework';
 import {
   GET_BDP_NUTRITION,
@@ -18,6 +17,7 @@ import {
   InventoryErrorType,
   InventoryUtil,
   MealHopUpSource,
+  offerReload,
   refreshMenuBelow,
   showNoLongerOfferedSheet,
 } from '@/module/meal';
@@ -27,8 +27,8 @@ import { TolvikBundleItemWebService } from '@/service/api/TolvikBundleItemWebSer
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -117,18 +117,16 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     const startTime = Date.now();
     try {
       if (shopCartId && !isFromOther) yield* this.loadCartLine(shopCartId, params);
-      else if (itemId && goTosSelectedChoices) yield* this.loadSavedPicks(goTosSelectedChoices, params);
+      else if (itemId && goTosSelectedChoices?.length)
+        yield* this.loadSavedPicks(goTosSelectedChoices, params);
       else if (itemId) yield* this.loadPlain(params);
     } catch (error) {
       if (!this.state.networkRefresh) throw error;
-      Navigation.showNetworkError(
+      offerReload(error, {
+        source: 'BDP',
         startTime,
-        'BDP',
-        () => dispatch(bundleDetailActions.getData()),
-        Navigation.goBack,
-      );
-      if (error instanceof NetworkConnectionException) logNetworkError(error);
-      else this.logger.exception(errorToException(error), {}, 'bundleDetail/getData');
+        reload: () => dispatch(bundleDetailActions.getData()),
+      });
     }
   }
 
@@ -136,7 +134,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   *refreshData(): Operation {
     const { routeParams: params, finalSelectedItemOptions } = this.state;
     if (!params) return;
-    const visit = this.visits.current;
+    const { visit } = this;
     const request = {
       cart_item_id: params.shopCartId ?? null,
       choices: toRefreshChoices(finalSelectedItemOptions),
@@ -192,7 +190,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
     yield* this.pick(choiceId, value, picks.setOptions(units, value, options, choice.max_choices));
     if (!isPreset) return;
-    const visit = this.visits.current;
+    const { visit } = this;
     yield delay(NEXT_DISH_DELAY);
     if (!visit.isOver) yield* this.presetOpenOneByOne(choiceId);
   }
@@ -229,7 +227,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
 
   *clearSelections(): Operation {
     const before = this.state;
-    const visit = this.visits.current;
+    const { visit } = this;
     this.setState({ showClearOptionsBtn: false });
     this.setValues([]);
     messages.showClearedMessage();
@@ -264,11 +262,11 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   *bundleAddToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visits.current, diningOption);
+    addLine(this.state, this.visit, diningOption);
   }
 
   *bundleUpdateToCart(): Operation {
-    updateLine(this.state, this.visits.current);
+    updateLine(this.state, this.visit);
   }
 
   *handleCartError(error: unknown, write: RejectedWrite): Operation {
@@ -280,7 +278,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
       yield put(restaurantDetailActions.refreshProduct());
     } else {
-      showCartConflict(error, write, this.state, this.visits.current);
+      showCartConflict(error, write, this.state, this.visit);
     }
   }
 
@@ -288,10 +286,11 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   @WithLoadingMask()
   *getBDPNutrition(): Operation {
     const itemId = this.state.routeParams?.itemId;
-    const visit = this.visits.current;
     if (itemId) {
-      const nutrition = yield* call(() => TolvikBundleItemWebService.getNutrition(itemId));
-      if (visit.isOver) return;
+      const nutrition = yield* requestDuring(this.visit, () =>
+        TolvikBundleItemWebService.getNutrition(itemId),
+      );
+      if (!nutrition) return;
       this.setState({
         bundleChoiceNutrition: withPickedAllergens(nutrition, this.state.selectedItemOptions),
       });
@@ -303,6 +302,10 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     this.setState({ bundleChoiceNutrition: [] });
   }
 
+  private get visit(): Visit {
+    return visitOfPage('BundleDetail', this.visits.current);
+  }
+
   private reset(): void {
     this.isEdit = false;
     this.hasInventoryError = false;
@@ -311,21 +314,18 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     messages.clearAllMessages();
   }
 
-  /** Returns null when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
-  private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | null> {
-    const visit = this.visits.current;
+  /** Returns undefined when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
+  private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | undefined> {
     this.runningLoads += 1;
     Navigation.showLoading();
     try {
-      const bundle = yield* call(request);
-      return visit.isOver ? null : bundle;
+      return yield* requestDuring(this.visit, request);
     } catch (error) {
-      if (visit.isOver) return null;
       if (this.hasInventoryError) messages.showStockChangedMessage();
       if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
       if (this.state.routeParams?.source === IDPSource.ORDER_RECEIPT_PAGE) showNoLongerOfferedSheet();
       else yield put(restaurantDetailActions.handleNotFoundError());
-      return null;
+      return undefined;
     } finally {
       this.runningLoads -= 1;
       if (this.runningLoads === 0) Navigation.hideLoading();

@@ -37,7 +37,7 @@ const addWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionView) => {
 const getErrorHandling = (visit: Visit, write: RejectedWrite) => ({
   handledErrorCodeArray: HANDLED_CODES,
   errorCallBack: (error: unknown) =>
-    visit.isOver || !Navigation.isInStack('BundleDetail')
+    visit.isOver
       ? showLateCartError(error, HANDLED_CODES)
       : dispatch(bundleDetailActions.handleCartError(error, write)),
 });

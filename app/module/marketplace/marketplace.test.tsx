@@ -160,13 +160,14 @@ describe('the item page', () => {
     await waitFor(() => expect(commerceEventsOf('AddToCart')[0]?.transaction.revenue).toBe(23.5));
   });
 
-  test('a cart line keeps its picks through a reload, and is rewritten', async () => {
+  test('a cart line keeps its picks through a reload, is reported once, and is rewritten', async () => {
     const options = [chosen('main', null, 'meatloaf'), chosen('sides', null, 'coleslaw', 3)];
     await putInCart(PLATE, { options, variation_id: 'hungry', quantity: 2, special_instructions: 'hot' });
     await openCart();
     await pressWhenShown('Blue Plate Special');
     await screen.findByText('Update — $42.00');
     await run(mpIDPActions.refreshData());
+    expect(commerceEventsOf('ViewDetail')).toHaveLength(1);
     press('Coleslaw_minus_button');
     await screen.findByText('Update — $37.00');
     await pressAdd();

@@ -87,7 +87,8 @@ export function useBDPScroll() {
     startAnimatedCallback,
     setHandle: (choiceId, handle) => {
       handles.current.set(choiceId, handle);
-      if (waiting.current?.choiceId === choiceId) scrollTo(choiceId, waiting.current.disableAutoScroll);
+      const { current: wanted } = waiting;
+      if (wanted && wanted.choiceId === choiceId) scrollTo(choiceId, wanted.disableAutoScroll);
     },
   };
   const setSize = (name: keyof typeof sizes.current, size: number) => void (sizes.current[name] = size);

@@ -1,9 +1,19 @@
-import { call, dispatch, Loading, Module, type Operation, register, spawn } from '@/framework';
+import {
+  dispatch,
+  Loading,
+  Module,
+  type Operation,
+  register,
+  requestDuring,
+  spawn,
+  type Visit,
+} from '@/framework';
 import { formatCartResponse, RefreshTimer } from '@/module/meal';
 import type { MenuItemDetail } from '@/module/meal/type';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
 import type { MPItemVariationView } from '../type';
@@ -40,6 +50,13 @@ const loadItem = ({ id, hdrId, diningOption, menuId }: MPIDPRouteParams) =>
     menu_id: menuId ?? null,
     bundle_item_selected_option_value_ids: null,
   });
+
+/** The first load of a cart line brings its picks; a reload keeps those on the page. */
+async function load(params: MPIDPRouteParams, isReload: boolean) {
+  const lineId = isReload ? undefined : params.cartItem?.id;
+  const line = lineId ? await TolvikCartWebService.getMenuItem(lineId) : null;
+  return { line, item: line ? formatCartResponse(line) : await loadItem(params) };
+}
 
 /** The page of a Local restaurant's item, for a new cart line or one that is being changed. */
 class MPIDPModule extends Module<'mpIDP', MPIDPState> {
@@ -78,12 +95,11 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
   *getData(isReload = false): Operation {
     const { routeParams } = this.state;
     if (!routeParams) return;
-    const visit = this.visits.current;
+    const startTime = Date.now();
     try {
-      const lineId = isReload ? undefined : routeParams.cartItem?.id;
-      const line = lineId ? yield* call(() => TolvikCartWebService.getMenuItem(lineId)) : null;
-      const item = line ? formatCartResponse(line) : yield* call(loadItem, routeParams);
-      if (visit.isOver) return;
+      const loaded = yield* requestDuring(this.visit, () => load(routeParams, isReload));
+      if (!loaded) return;
+      const { line, item } = loaded;
       if (line) {
         const { quantity, special_instructions } = line;
         this.setState({
@@ -95,7 +111,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
       yield* this.setIDPData(item, isReload, !!line || !!routeParams.presetOptions);
       if (!isReload) MPIDPEvent.mpidpViewed({ item, routeParams });
     } catch (error) {
-      if (!visit.isOver) handleLoadError(error, this.state);
+      handleLoadError(error, this.state, startTime);
     }
   }
 
@@ -146,12 +162,16 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
 
   @Loading(MP_ADD_TO_CART)
   *addToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visits.current, diningOption);
+    addLine(this.state, this.visit, diningOption);
   }
 
   @Loading(MP_ADD_TO_CART)
   *updateCartItem(): Operation {
-    updateLine(this.state, this.visits.current);
+    updateLine(this.state, this.visit);
+  }
+
+  private get visit(): Visit {
+    return visitOfPage('MPIDP', this.visits.current);
   }
 }
 

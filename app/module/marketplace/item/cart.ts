@@ -18,9 +18,6 @@ const getLineUpdate = (state: MPIDPState): CartMenuItemUpdateRequest => ({
   special_instructions: state.specialInstructions?.trim() || null,
 });
 
-/** A page that is still sliding out must not offer a new order: the cart would be emptied and nothing added. */
-const hasLeft = (visit: Visit) => visit.isOver || !Navigation.isInStack('MPIDP');
-
 function leaveAfterAdd({ pageSource }: MPIDPRouteParams): void {
   Navigation.goBack();
   if (pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) Navigation.switchWithoutWaiting('ShopCart');
@@ -48,7 +45,7 @@ export function addLine(state: MPIDPState, visit: Visit, diningOption?: TolvikDi
     if (!visit.isOver) dispatch(mpIDPActions.addToCart(option));
   };
   const handleError = (error: unknown) => {
-    if (hasLeft(visit)) return showLateCartError(error, ADD_CODES);
+    if (visit.isOver) return showLateCartError(error, ADD_CODES);
     if (!hasErrorCode(error, CONFLICT_CODES)) return handleItemError(error);
     handleCartConflict(error, {
       retry,
@@ -95,7 +92,7 @@ export function updateLine(state: MPIDPState, visit: Visit): void {
       cartType: TolvikRestaurantBrandCategoryView.TOLVIK_LOCAL,
       handledErrorCodeArray: UPDATE_CODES,
       errorCallBack: (error) =>
-        hasLeft(visit) ? showLateCartError(error, UPDATE_CODES) : handleItemError(error),
+        visit.isOver ? showLateCartError(error, UPDATE_CODES) : handleItemError(error),
       successCallBack: () => {
         MPIDPEvent.updateCartItem({
           item,

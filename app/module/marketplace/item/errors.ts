@@ -1,7 +1,6 @@
-import { dispatch, NetworkConnectionException } from '@/framework';
-import { IDPViewed$PageSource, showNoLongerOfferedSheet } from '@/module/meal';
+import { dispatch } from '@/framework';
+import { IDPViewed$PageSource, offerReload, showNoLongerOfferedSheet } from '@/module/meal';
 import { ErrorCode } from '@/service/ErrorCode';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -54,16 +53,14 @@ export function handleItemError(error: unknown): void {
 }
 
 /** A page without an item never stays on its skeleton. A reload's other errors are rethrown. */
-export function handleLoadError(error: unknown, { response, routeParams }: MPIDPState): void {
+export function handleLoadError(
+  error: unknown,
+  { response, routeParams }: MPIDPState,
+  startTime: number,
+): void {
   if (!hasErrorCode(error, [ErrorCode.NOT_FOUND, ErrorCode.ITEM_UNAVAILABLE])) {
     if (response) throw error;
-    Navigation.showNetworkError(
-      Date.now(),
-      'MPIDP',
-      () => dispatch(mpIDPActions.getData()),
-      Navigation.goBack,
-    );
-    if (error instanceof NetworkConnectionException) logNetworkError(error);
+    offerReload(error, { source: 'MPIDP', startTime, reload: () => dispatch(mpIDPActions.getData()) });
     return;
   }
   // Reloads also run under other pages, which must stay open.

@@ -133,6 +133,16 @@ test('a sheet that is still closing leaves the next one alone', async () => {
   expect(pages().at(-1)).toBe('Modal');
 });
 
+test('a cart that is cleared for one dish doesn’t get another that was opened meanwhile', async () => {
+  await run(opening(dishes.plain));
+  const respond = backend.faults.hold('DELETE /v2/cart');
+  act(() => void dispatch(mealHopUpActions.clearCart()));
+  await run(opening(dishes.cake));
+  respond();
+  await settle();
+  expect(bodiesOf(ADD)).toEqual([]);
+});
+
 test('the refresh tells of a value that is running low', async () => {
   const passRefreshPeriod = controlRefreshes();
   await run(opening(dishes.hummus));
