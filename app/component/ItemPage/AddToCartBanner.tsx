@@ -59,7 +59,13 @@ export function AddToCartBanner(props: AddToCartBannerProps) {
   if (props.needCustomizeBYOItem) {
     return (
       <View style={bar}>
-        <Button type="primary" disabled={disabled} style={styles.button} onPress={props.handleCompleted}>
+        <Button
+          type="primary"
+          disabled={disabled}
+          style={styles.button}
+          // The add button takes this one's place.
+          onPress={guarded(() => props.handleCompleted?.())}
+        >
           {props.itemSoldOut ? 'Sold out' : 'Done'}
         </Button>
       </View>

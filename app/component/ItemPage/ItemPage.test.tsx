@@ -65,12 +65,26 @@ describe('the footer', () => {
     expect(screen.queryByText(/left!/)).toBeNull();
   });
 
-  test('a double tap adds once', () => {
-    const addToCart = jest.fn();
-    render(footer({ addToCart }));
-    press('take it button');
-    fireEvent.press(screen.getByTestId('take it button'));
-    expect(addToCart).toHaveBeenCalledTimes(1);
+  test.each<[string, Props, string, Props, string]>([
+    ['adds once', {}, 'take it button', {}, 'take it button'],
+    ['on "Done" adds nothing', { needCustomizeBYOItem: true }, 'Done', {}, 'take it button'],
+    ['on "Done" keeps the quantity', { needCustomizeBYOItem: true }, 'Done', {}, 'quantity add button'],
+    ['on the minus keeps the last one', { num: 2 }, 'quantity sub button', { num: 1 }, 'delete_button'],
+  ])('a double tap %s', (_, props, first, nextProps, second) => {
+    const calls: string[] = [];
+    const note = (call: string) => () => void calls.push(call);
+    const handlers: Props = {
+      shopCartItemId: 'line',
+      addToCart: note(first),
+      handleCompleted: note(first),
+      changeNum: note(first),
+      removeFromCart: note('removed'),
+    };
+    render(footer({ ...handlers, ...props }));
+    press(first);
+    screen.rerender(footer({ ...handlers, ...nextProps }));
+    fireEvent.press(screen.getByTestId(second));
+    expect(calls).toEqual([first]);
   });
 });
 

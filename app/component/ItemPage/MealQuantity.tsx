@@ -2,6 +2,7 @@ import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } f
 import { Resources } from '@/resources';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
+import { guarded, repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CountType } from '@/shared/vocabulary';
 import { testID } from '../testID';
@@ -43,15 +44,17 @@ const Control = ({ label, testId, image, disabled, activeOpacity = 0, onPress }:
 
 export function MealQuantity(props: MealQuantityProps) {
   const { num, changeNum, maxQty, menuItemMaxQty, addedInCartQty = 0, isModifying, removeFromCart } = props;
+  const canRemove = isModifying && !!removeFromCart;
+  const reduce = () => changeNum(CountType.MINUS);
   return (
     <View style={styles.row}>
-      {isModifying && removeFromCart && num === 1 ? (
+      {canRemove && num === 1 ? (
         <Control
           label="Remove from order"
           testId="delete_button"
           image={Resources.icons.trash.large}
           activeOpacity={1}
-          onPress={removeFromCart}
+          onPress={guarded(removeFromCart)}
         />
       ) : (
         <Control
@@ -59,7 +62,8 @@ export function MealQuantity(props: MealQuantityProps) {
           testId="quantity sub button"
           image={Resources.icons.minus.circle}
           disabled={num <= 1 || (maxQty ?? Infinity) <= 0}
-          onPress={() => changeNum(CountType.MINUS)}
+          // The trash takes the minus's place.
+          onPress={canRemove && num === 2 ? guarded(reduce) : repeatable(reduce)}
         />
       )}
       <Text {...testID('quantity_count')} style={styles.count}>
@@ -70,7 +74,7 @@ export function MealQuantity(props: MealQuantityProps) {
         testId="quantity add button"
         image={Resources.icons.add.circle}
         disabled={num + addedInCartQty >= (menuItemMaxQty ?? Infinity)}
-        onPress={() => changeNum(CountType.ADD)}
+        onPress={repeatable(() => changeNum(CountType.ADD))}
       />
     </View>
   );

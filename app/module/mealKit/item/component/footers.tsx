@@ -71,7 +71,7 @@ export function YKIDPFooter({ state, routeParams, askForServings }: YKIDPFooterP
       changeNum={(direction) =>
         dispatch(YKIDPActions.setQuantity(quantity + (direction === CountType.ADD ? 1 : -1)))
       }
-      removeFromCart={guarded(() => removeLine(routeParams))}
+      removeFromCart={() => removeLine(routeParams)}
       addToCart={() => commit(routeParams)}
     />
   );
