@@ -51,6 +51,30 @@ describe('loading', () => {
     press(await screen.findByTestId('Network_Error_Refresh_Button'));
     await screen.findByTestId('CHECKOUT_PAGE');
     expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
+    expect(eventsNamed('Checkout_Final_Review_Viewed')).toHaveLength(1);
+  });
+
+  test.each([
+    ['fails', { status: 500 }],
+    ['lacks the prices', { status: 200, body: { cart_restaurants: [] } }],
+  ])('offers to try again when the summary %s', async (_name, fault) => {
+    backend.faults.add(SUMMARY, fault, 1);
+    await leaveCart();
+    press(await screen.findByTestId('try_again_button'));
+    await screen.findByTestId('CHECKOUT_PAGE');
+  });
+
+  test('shows an order of which the backend leaves out the lists', async () => {
+    await openCheckout();
+    const { checkoutData } = state();
+    const body = { ...checkoutData, cart_restaurants: null, tip_options: [{ tip_type: 'NONE' }] };
+    backend.faults.add(SUMMARY, { status: 200, body }, 1);
+    await run(checkoutActions.getCheckoutData());
+    screen.getByTestId('CHECKOUT_PAGE');
+    const restaurants = checkoutData?.cart_restaurants.map((one) => ({ ...one, cart_items: null }));
+    backend.faults.add(SUMMARY, { status: 200, body: { ...body, cart_restaurants: restaurants } }, 1);
+    await run(checkoutActions.getCheckoutData());
+    screen.getByTestId('CHECKOUT_PAGE');
   });
 
   test('leaves nothing behind when the page is closed before the summary arrives', async () => {
@@ -170,6 +194,10 @@ test('an address that is chosen at the checkout of a pickup makes it a delivery'
   await waitFor(() =>
     expect(screen.getByTestId('edit_address_on_checkout_page')).toHaveTextContent(/118 Ropewalk/),
   );
+  await settle();
+  // The reload has brought the usual tip for deliveries.
+  await pressAndWait('15% tip button');
+  expect(bodiesOf(TIP)).toEqual([{ tip_type: null, tip_type_value: null, tip_amount: null }]);
 });
 
 test('the membership is offered before the first paid Fast Pass only', async () => {

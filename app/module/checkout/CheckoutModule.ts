@@ -10,14 +10,15 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   type Visit,
+  Visits,
 } from '@/framework';
-import { AddressUtil } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
-import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
+import { notePromoRemoved, promoOf, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type { PhoneData } from '@/module/login/type';
-import { NativePaymentUtil, PaymentUtil } from '@/module/payment';
+import { NativePaymentUtil } from '@/module/payment';
 import type { PaymentChoice } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
@@ -32,21 +33,15 @@ import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { findOutcome } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import {
-  AddressEditType,
-  AddressSource,
-  ScheduleErrorMessageCode,
-  TipTypeV2View,
-  TolvikDiningOptionView,
-} from '@/shared/vocabulary';
+import { ScheduleErrorMessageCode, TipTypeV2View } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from './CheckoutErrorHandle';
 import { lacksAddress } from './CheckoutUtil';
 import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './errors';
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
-import { cacheLogos, showFirstProblem } from './loading';
-import { leaveReviewPage } from './navigation';
+import { cacheLogos, fetchCheckout, showFirstProblem } from './loading';
+import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } from './navigation';
 import { finishOrder } from './placing/afterOrder';
 import { handleCheckError, handleCheckPlaceOrderError, handlePlacementError } from './placing/errors';
 import { type Outcome, placeOrder, type ShownOrder } from './placing/placement';
@@ -84,6 +79,7 @@ const initialState: CheckoutState = {
   networkRefresh: true,
   isRefreshCheckout: false,
   isSupportNativePay: false,
+  hasLoadFailed: false,
   checkLoading: false,
   isOrderSent: false,
   isShowOrderReviewPage: false,
@@ -100,6 +96,8 @@ const actions = actionsOf('checkout');
 class CheckoutModule extends Module<'checkout', CheckoutState> {
   private tickNum = 0;
   private backgroundTime = 0;
+  /** A newer load ends the one before, and so does sending the order: its cart may be gone by then. */
+  private readonly loads = new Visits();
   /** What the customer agreed to pay at the last press. */
   private totalOnButton = 0;
   private unconfirmedOrder: UnconfirmedOrder | undefined;
@@ -108,18 +106,16 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const visit = this.visits.current;
     this.unconfirmedOrder = undefined;
     this.setState(initialState);
-    yield* this.checkSupportNativePay();
-    if (visit.isOver) return;
-    yield* this.getCheckoutData({ firstEnter: true });
-    if (visit.isOver) return;
-    CheckoutEvent.finalReviewViewed(this.state.checkoutData, this.state.payment_method);
     const purchases = DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () => reload());
     this.subscriptions.keep('membership', purchases);
+    yield* this.checkSupportNativePay();
+    if (!visit.isOver) yield* this.getCheckoutData({ firstEnter: true });
   }
 
   override *onDestroy(): Operation {
     this.tickNum = 0;
     this.backgroundTime = 0;
+    this.loads.start();
     this.setState(initialState);
   }
 
@@ -163,7 +159,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** Other features send this after they have changed something that the checkout shows. */
   *getCheckoutData(options: CheckoutLoadOptions = {}): Operation {
     const { showLoadingImmediately: immediately = false, hideLoading, callback } = options;
-    if (this.state.isOrderSent) return callback?.();
+    if (this.state.isOrderSent || !Navigation.isInStack('Checkout')) return callback?.();
     try {
       yield* withLoadingMask(this.loadSummary(options), { immediately, when: immediately || !hideLoading });
     } finally {
@@ -174,12 +170,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** Lays the few fields that change with time over the summary. */
   *refreshCheckout(): Operation {
     if (!this.state.checkoutData || this.state.isOrderSent) return;
-    const load = this.startLoad();
+    const load = this.loads.current;
     try {
-      const changes = yield* withLoadingMask(call(() => TolvikCheckoutWebService.refreshV4()));
-      if (!load.isOver) this.changeSummary(changes);
+      const changes = yield* withLoadingMask(requestDuring(load, () => TolvikCheckoutWebService.refreshV4()));
+      if (changes) this.changeSummary(changes);
     } catch (error) {
-      if (!load.isOver) yield* this.handleLoadError(error, load);
+      yield* this.handleLoadError(error, load);
     }
   }
 
@@ -189,18 +185,16 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   @WithLoadingMask()
-  *updateTip({ tipType, tipTypeValue, tipAmount, onBlur, onRejected }: TipChange): Operation {
+  *updateTip({ tipType, tipTypeValue, tipAmount, onBlur }: TipChange): Operation {
     const visit = this.visits.current;
     const { tip_type, tip_type_value, checkoutData } = this.state;
     const choice = { tip_type: tipType, tip_type_value: tipTypeValue };
     const tip_amount = tipType === TipTypeV2View.CUSTOM ? (tipAmount ?? 0) : tipAmount;
     this.setState(choice);
     try {
-      yield* call(() => TolvikCheckoutWebService.updateTipV3({ ...choice, tip_amount }));
+      yield* requestDuring(visit, () => TolvikCheckoutWebService.updateTipV3({ ...choice, tip_amount }));
     } catch (error) {
-      if (visit.isOver) return;
       this.setState({ tip_type, tip_type_value, tip: checkoutData?.tip ?? null });
-      onRejected?.();
       return errorCodeHandle(error);
     }
     if (visit.isOver) return;
@@ -232,13 +226,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   *getTimeSlots(): Operation {
     const load = this.visits.newest('time slots');
     try {
-      const timeSlotsData = yield* call(() => TolvikCheckoutWebService.listScheduleTimeSlot());
-      if (load.isOver) return;
+      const timeSlotsData = yield* requestDuring(load, () => TolvikCheckoutWebService.listScheduleTimeSlot());
+      if (!timeSlotsData) return;
       this.setState({ timeSlotsData });
       const { checkoutData } = this.state;
       if (checkoutData) CheckoutEvent.timeSlotsPageViewed({ checkoutData, timeSlotsData });
     } catch (error) {
-      if (!load.isOver) handleTimeSlotsError(error, this.state.checkoutData);
+      handleTimeSlotsError(error, this.state.checkoutData);
     }
   }
 
@@ -289,25 +283,15 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   *switchPickAddress(): Operation {
-    Navigation.switch('AddressList', {
-      source: AddressSource.Checkout,
-      diningOption: TolvikDiningOptionView.PICKUP,
-    });
+    openPickupList();
   }
 
   *onAddressList(): Operation {
-    Navigation.switch('AddressList', this.addressParams);
+    openAddressList(this.state.checkoutData);
   }
 
   *onEditAddress(showDropOffTip?: boolean): Operation {
-    const address = this.state.checkoutData?.address;
-    Navigation.switch('AddressEdit', {
-      ...this.addressParams,
-      type: address ? AddressEditType.Edit : AddressEditType.Add,
-      address: address ? AddressUtil.getAddressFromCheckout(address) : null,
-      changeSelectedAddress: true,
-      showDropOffTip,
-    });
+    openAddressForm(this.state.checkoutData, showDropOffTip);
   }
 
   *updateAddressErrorHandle(error: unknown, choice: AddressChoice): Operation {
@@ -345,12 +329,15 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       const outcome = yield* placeOrder(order, {
         needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
         hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
-        onSend: () => this.setState({ isOrderSent: true }),
+        onSend: () => {
+          this.loads.start();
+          this.setState({ isOrderSent: true });
+        },
       });
       this.setState({ isOrderSent: outcome.result === 'placed' });
       this.showOutcome(outcome, order);
     } catch (error) {
-      if (isCartGone(error) && (yield* this.recoverOrder())) return;
+      if (yield* this.recoverOrder(error)) return;
       leaveReviewPage();
       handleCheckError(error);
     } finally {
@@ -374,44 +361,23 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     yield* call(guest.register, request);
   }
 
-  private get addressParams() {
-    const { hdr_info, has_alcohol_item, brand_category } = this.state.checkoutData ?? {};
-    return {
-      source: AddressSource.Checkout,
-      hdrId: hdr_info?.id,
-      orderIncludesAlcohol: has_alcohol_item,
-      brandCategory: brand_category,
-    };
-  }
-
-  /** A response counts only while the page is open and its order hasn't been sent. */
-  private startLoad(): Visit {
-    const visit = this.visits.current;
-    const isOver = () => visit.isOver || this.state.isOrderSent;
-    return {
-      get isOver() {
-        return isOver();
-      },
-    };
-  }
-
+  /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
   private *loadSummary(options: CheckoutLoadOptions): Operation {
-    const { firstEnter = false, tipType, onBlur } = options;
-    const load = this.startLoad();
+    const load = this.loads.start();
     const startTime = Date.now();
-    const cartId = this.rootState.app.shopCart.cartData?.cart_id;
-    const query = { need_auto_apply_promotion_code: firstEnter && PromoUtil.mayAutoApply(cartId) };
+    const { isSupportNativePay, loading: isFirst } = this.state;
     try {
-      const response = yield* call(() => TolvikCheckoutWebService.getV4(query));
-      const summary = tipType && !onBlur ? { ...response, tip_type: tipType } : response;
-      yield* this.responseToState(summary, load);
-      if (load.isOver) return;
-      if (firstEnter) cacheLogos(summary);
+      const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
+      if (!loaded) return;
+      const { checkoutData: summary, payment_method } = loaded;
+      const credit_card = this.state.credit_card ?? loaded.credit_card;
+      this.setState({ ...loaded, credit_card, loading: false, networkRefresh: false });
+      if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
+      if (options.firstEnter) cacheLogos(summary);
       showFirstProblem(summary, options);
       reportCheckoutPromo(promoOf(summary), options.sendPromoEvent ?? false);
     } catch (error) {
-      if (load.isOver) return;
-      if (!(error instanceof NetworkConnectionException && this.state.networkRefresh)) {
+      if (!(isFirst && error instanceof NetworkConnectionException)) {
         return yield* this.handleLoadError(error, load);
       }
       Navigation.showNetworkError(startTime, 'Checkout', () => reload(), Navigation.goBack);
@@ -420,32 +386,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   private *handleLoadError(error: unknown, load: Visit): Operation {
-    if (isCartGone(error)) yield* this.recoverOrder();
-    if (!load.isOver) getCheckoutHandle(error);
-  }
-
-  /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
-  private *responseToState(summary: CheckoutDataRecord, load: Visit): Operation {
-    const {
-      final_payment_method: paymentMethod,
-      credit_card: creditCard,
-      tip,
-      tip_type,
-      tip_type_value,
-    } = summary;
-    const held = { paymentMethod, creditCard, supportNativePay: this.state.isSupportNativePay };
-    const payment_method = yield* call(PaymentUtil.resetPaymentMethod, held);
-    if (load.isOver) return;
-    this.setState({
-      checkoutData: summary,
-      payment_method,
-      credit_card: this.state.credit_card ?? creditCard ?? null,
-      tip,
-      tip_type,
-      tip_type_value,
-      loading: false,
-      networkRefresh: false,
-    });
+    if ((yield* this.recoverOrder(error)) || load.isOver) return;
+    this.setState({ hasLoadFailed: true });
+    getCheckoutHandle(error);
   }
 
   private changeSummary(changes: Partial<CheckoutDataRecord>): void {
@@ -480,9 +423,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
-  /** Goes on as after a success, and returns true, when the backend turns out to have the unconfirmed order. */
-  private *recoverOrder(): Operation<boolean> {
-    if (!this.unconfirmedOrder) return false;
+  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
+  private *recoverOrder(error: unknown): Operation<boolean> {
+    if (!this.unconfirmedOrder || !isCartGone(error)) return false;
     const { order, lookup } = this.unconfirmedOrder;
     this.setState({ isOrderSent: true, checkLoading: true });
     const response = yield* call(findOutcome, lookup);

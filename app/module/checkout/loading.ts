@@ -1,8 +1,41 @@
+import { getRootState } from '@/framework';
+import { PromoUtil } from '@/module/cart';
+import { PaymentUtil } from '@/module/payment';
 import { isIos } from '@/platform/os';
+import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { ImageCacheUtil } from '@/service/ImageCacheUtil';
 import { CheckoutErrorHandle } from './CheckoutErrorHandle';
 import { showZipCodeSheet } from './sheets';
 import type { CheckoutDataRecord, CheckoutLoadOptions } from './type';
+
+/** Loads the summary, and the choices that the backend holds for its order, as far as this phone can follow them. */
+export async function fetchCheckout(options: CheckoutLoadOptions, isSupportNativePay: boolean) {
+  const { firstEnter = false, tipType, onBlur } = options;
+  const cartId = getRootState().app.shopCart.cartData?.cart_id;
+  const response = await TolvikCheckoutWebService.getV4({
+    need_auto_apply_promotion_code: firstEnter && PromoUtil.mayAutoApply(cartId),
+  });
+  const { credit_card, final_payment_method, tip, tip_type_value } = response;
+  const tip_type = tipType && !onBlur ? tipType : response.tip_type;
+  const payment_method = await PaymentUtil.resetPaymentMethod({
+    paymentMethod: final_payment_method,
+    creditCard: credit_card,
+    supportNativePay: isSupportNativePay,
+  });
+  // Nearly every part of the page reads these lists, and the backend may leave out an empty one.
+  const cart_restaurants = (response.cart_restaurants ?? []).map((restaurant) => ({
+    ...restaurant,
+    cart_items: restaurant.cart_items ?? [],
+  }));
+  return {
+    checkoutData: { ...response, cart_restaurants, tip_type },
+    credit_card,
+    payment_method,
+    tip,
+    tip_type,
+    tip_type_value,
+  };
+}
 
 /** The order's live activity can only show images that are on the phone already. */
 export function cacheLogos({ cart_restaurants }: CheckoutDataRecord): void {

@@ -16,6 +16,7 @@ import type {
 } from '@/service/api/records/price';
 import type { RestaurantNameView, TimeWindow } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { Maybe } from '@/shared/format/Maybe';
 import type {
   ItemTypeView,
   MenuItemSubTypeView,
@@ -40,7 +41,7 @@ export interface EtaTimeRangeRecord {
 export interface TipOptionRecord {
   tip_type: TipTypeV2View;
   tip_type_value: number | null;
-  name: string;
+  name: Maybe<string>;
 }
 
 export interface HdrInfoRecord extends Coordinate {
@@ -247,8 +248,6 @@ export interface TipChange {
   tipAmount: number | null;
   /** A typed amount is committed. */
   onBlur?: boolean;
-  /** Runs when the backend hasn't taken the tip, after the former one is back in the state. */
-  onRejected?: () => void;
 }
 
 export interface TimeEstimate extends Pick<EtaTimeRangeRecord, 'eta' | 'min_time' | 'max_time'> {
@@ -272,6 +271,7 @@ export interface CheckoutState extends PaymentPair {
   /** Both are true until the first summary of the visit has arrived. */
   loading: boolean;
   networkRefresh: boolean;
+  hasLoadFailed: boolean;
   /** The page has the focus. */
   isRefreshCheckout: boolean;
   isSupportNativePay: boolean;

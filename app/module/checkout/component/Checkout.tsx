@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/component';
 import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrollView';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useModuleState } from '@/framework';
-import { AddPromo, AmountView, CheckoutClosingHours } from '@/module/cart';
+import { AddPromo, AmountView, CheckoutClosingHours, PromoUtil } from '@/module/cart';
 import { PaymentMethod } from '@/module/payment';
 import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
 import { scale } from '@/shared/scale';
-import { PromotionEligibilityView } from '@/shared/vocabulary';
 import { checkoutModule } from '../CheckoutModule';
 import { isTolvikSpot } from '../CheckoutUtil';
 import { checkoutActions } from '../index';
@@ -36,18 +36,15 @@ function Payment({ total }: { total: number }) {
   );
 }
 
-function AddPromoByCheckout({ checkoutData: { promotion } }: SummaryProps) {
-  const isApplicable = promotion?.promotion_eligibility === PromotionEligibilityView.APPLICABLE;
-  return (
-    <AddPromo
-      code={isApplicable ? promotion.promotion_code : null}
-      isCheckout
-      innerTestId="checkout_page"
-      applyCode={(code, report) => dispatch(checkoutActions.applyPromotionCode(code, report))}
-      removeCode={() => dispatch(checkoutActions.removePromotionCode())}
-    />
-  );
-}
+const AddPromoByCheckout = ({ checkoutData: { promotion } }: SummaryProps) => (
+  <AddPromo
+    code={PromoUtil.appliedCodeOf(promotion)}
+    isCheckout
+    innerTestId="checkout_page"
+    applyCode={(code, report) => dispatch(checkoutActions.applyPromotionCode(code, report))}
+    removeCode={() => dispatch(checkoutActions.removePromotionCode())}
+  />
+);
 
 const Amounts = ({ checkoutData: summary }: SummaryProps) => (
   <AmountView
@@ -67,8 +64,19 @@ const Amounts = ({ checkoutData: summary }: SummaryProps) => (
 );
 
 function CheckoutPage() {
-  const { checkoutData, loading } = useModuleState('checkout', ['checkoutData', 'loading']);
-  if (!checkoutData?.price_summary) return <Screen titleConfig={titleConfig} />;
+  const { checkoutData, loading, hasLoadFailed } = useModuleState('checkout', [
+    'checkoutData',
+    'loading',
+    'hasLoadFailed',
+  ]);
+  if (!checkoutData?.price_summary) {
+    const loadAgain = () => dispatch(checkoutActions.getCheckoutData({ firstEnter: true }));
+    return (
+      <Screen titleConfig={titleConfig}>
+        {(hasLoadFailed || !loading) && <LoadError onRetry={loadAgain} />}
+      </Screen>
+    );
+  }
   const isSpot = isTolvikSpot(checkoutData);
 
   return (

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native
 import { TooltipEvent } from '@/analytics/TooltipEvent';
 import { testID, Text, TipInputView, TipModal, TooltipIcon } from '@/component';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
-import { dispatch, getRootState, useModuleState } from '@/framework';
+import { dispatch, useModuleState } from '@/framework';
 import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -24,8 +24,6 @@ const noTip: Tip = { tip_type: null, tip_type_value: null };
 
 const isSame = (a: Tip, b: Tip) => a.tip_type === b.tip_type && a.tip_type_value === b.tip_type_value;
 
-const storedTip = (): Tip => getRootState().app.checkout;
-
 function showTipHelp({ dining_option, formatted_brand_category }: CheckoutDataRecord): void {
   TooltipEvent.priceTooltipClicked({
     tooltipName: TooltipName$Event.TIP,
@@ -41,8 +39,7 @@ function showTipHelp({ dining_option, formatted_brand_category }: CheckoutDataRe
 }
 
 /** A typed amount isn't sent key by key, but when the keyboard closes. */
-function useTipChoice() {
-  const [selected, setSelected] = useState(storedTip);
+function useTipChoice(selected: Tip) {
   const [customText, setCustomText] = useState('');
   const [input, setInput] = useState<'closed' | 'open' | 'focused'>('closed');
 
@@ -53,7 +50,6 @@ function useTipChoice() {
         tipType: tip.tip_type,
         tipTypeValue: hasAmount ? null : tip.tip_type_value,
         tipAmount: hasAmount ? Number(text) : null,
-        onRejected: () => setSelected(storedTip()),
         ...extra,
       }),
     );
@@ -71,7 +67,6 @@ function useTipChoice() {
     choose: (option: TipOptionRecord) => {
       const tip = isSame(option, selected) ? noTip : option;
       const startsCustom = option.tip_type === CUSTOM && selected.tip_type !== CUSTOM;
-      setSelected(tip);
       setInput(startsCustom ? 'focused' : 'closed');
       if (startsCustom) dispatch(checkoutActions.clearCustomTip());
       send(tip, customText);
@@ -90,7 +85,7 @@ const optionWidths: { readonly [Type in TipTypeV2View]?: ViewStyle } = {
 
 const TipOption = (props: { option: TipOptionRecord; isSelected: boolean; onPress: () => void }) => (
   <TouchableOpacity
-    {...testID(`${props.option.name.toLowerCase()} tip button`)}
+    {...testID(`${(props.option.name ?? '').toLowerCase()} tip button`)}
     accessibilityRole="radio"
     aria-checked={props.isSelected}
     style={[
@@ -111,10 +106,10 @@ const TipOption = (props: { option: TipOptionRecord; isSelected: boolean; onPres
 );
 
 export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRecord }) {
-  const { tip, ...stored } = useModuleState('checkout', ['tip', 'tip_type', 'tip_type_value']);
-  const { input, openInput, choose, type } = useTipChoice();
+  const { tip, ...selected } = useModuleState('checkout', ['tip', 'tip_type', 'tip_type_value']);
+  const { input, openInput, choose, type } = useTipChoice(selected);
   const { dining_option, tip_options } = checkoutData;
-  const isCustom = stored.tip_type === CUSTOM;
+  const isCustom = selected.tip_type === CUSTOM;
 
   return (
     <>
@@ -145,7 +140,7 @@ export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRec
             <TipOption
               key={option.name}
               option={option}
-              isSelected={isSame(option, stored)}
+              isSelected={isSame(option, selected)}
               onPress={() => choose(option)}
             />
           ))}
