@@ -173,7 +173,7 @@ test('an empty list of saved picks counts as none, and the loading mask goes', a
   await open(TRIO, { goTosSelectedChoices: [] });
   expect(bodiesOf(loadOf(TRIO))).toMatchObject([{ is_first_time_loading: true }]);
   await screen.findByTestId('Burnt Aubergine_bundle_choice_item_quantity_add_button');
-  expect(Navigation.hasMask).toBe(false);
+  await waitFor(() => expect(screen.queryByTestId('loading symbol')).toBeNull());
 });
 
 test('a bundle of an old order that is gone says so and closes', async () => {
