@@ -57,14 +57,14 @@ export interface SelfServiceActiveOrderRecord {
   brand_category: TolvikRestaurantBrandCategoryView;
   schedule_type: ScheduleTypeView;
   dining_option?: TolvikDiningOptionView | null;
-  order_date: Date;
+  order_date?: Date | null;
   subtotal: string;
   address: SelfServiceOrderAddressRecord | null;
   hdr_info: SelfServiceHdrRecord | null;
   order_cancelable: boolean;
   has_alcohol_item: boolean;
-  restaurants: SelfServiceRestaurantRecord[];
-  order_items: { menu_item_name: string; thumbnail_image_url: string | null }[];
+  restaurants?: SelfServiceRestaurantRecord[] | null;
+  order_items?: { menu_item_name: string; thumbnail_image_url: string | null }[] | null;
   is_marketplace_order: boolean;
   dining_option_changeable: boolean;
   delivery_information_changeable: boolean;
@@ -92,9 +92,9 @@ export interface SelfServiceOrderRecord {
   order_number: string;
   self_serviced: boolean;
   brand_category: TolvikRestaurantBrandCategoryView;
-  restaurants: SelfServiceRestaurantRecord[];
-  order_items: SelfServiceOrderItemRecord[];
-  order_date: Date;
+  restaurants?: SelfServiceRestaurantRecord[] | null;
+  order_items?: SelfServiceOrderItemRecord[] | null;
+  order_date?: Date | null;
   dining_option: TolvikDiningOptionView;
   subtotal: string;
 }
@@ -285,7 +285,7 @@ export interface ActiveOrderDataRecord extends Pick<
   | 'subtotal'
 > {
   dining_option: TolvikDiningOptionView;
-  restaurants: (SelfServiceRestaurantRecord & { restaurant_id?: string })[];
+  restaurants?: (SelfServiceRestaurantRecord & { restaurant_id?: string })[] | null;
 }
 
 export interface ContactSupportView {
@@ -404,7 +404,7 @@ export interface PaymentUpdate {
 export type SupportCancelOrderParams = {
   orderCancelable: boolean;
   diningOption: TolvikDiningOptionView;
-  orderDate: Date;
+  orderDate?: Date | null;
   /** The order is from several restaurants. */
   isMRO: boolean;
   orderId: string;

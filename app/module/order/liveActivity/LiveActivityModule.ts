@@ -72,7 +72,7 @@ function updateOf(orderId: string, order: OrderStatusRecord): LiveActivityUpdate
 }
 
 function attributesOf(orderId: string, { restaurants }: OrderStatusRecord): LiveActivityAttributes {
-  const logo = restaurants[0]?.small_logo_image_url;
+  const logo = restaurants?.[0]?.small_logo_image_url;
   const link = `${appConfig.urlScheme}order_status?order_id=${encodeURIComponent(orderId)}&source=`;
   return {
     restaurantName: restaurantNamesOf(restaurants),

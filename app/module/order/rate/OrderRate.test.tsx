@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { Navigation } from '@/service/Navigation';
 import { findOrder } from '@backend/world/order/orders';
 import {
@@ -14,7 +15,9 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
+import { rejection } from '@test/checkout';
 import { orderRateActions } from '../index';
+import type { ReviewDataRecord } from './type';
 
 const backend = setUpApp();
 
@@ -112,6 +115,29 @@ test("a score that couldn't be saved can be given again", async () => {
   await score(4);
   await screen.findByText('How likely are you to order from us again?');
 });
+
+test('a score that was saved before leads on to the questions', async () => {
+  await run(orderRateActions.getOrderRating(params));
+  backend.faults.add('PUT /order-rating/:orderId', rejection('ORDER_RATING_EXISTED'), 1);
+  await score(4);
+  await screen.findByText('How likely are you to order from us again?');
+});
+
+test.each([null, { options: null }])(
+  'an order whose score can’t be asked for (%j) is passed over by the queue, and a press says so',
+  async (question) => {
+    const heard = hearActions('general/checkUnReviewList');
+    const review = await TolvikOrderWebService.getOrderRatingV6(orderId);
+    const rating_question = question && { ...review.rating_question, ...question };
+    const reviewData = { ...review, rating_question } as ReviewDataRecord;
+    await run(orderRateActions.showTolvikReviewHopUp({ reviewData, source: 'In App', needCheckList: true }));
+    expect([heard.length, pages()]).toEqual([1, ['HomePage', 'Terms']]);
+
+    backend.faults.add('/v6/order/:orderId/rating', { status: 200, body: reviewData });
+    await run(orderRateActions.getOrderRating(params));
+    await screen.findByText('Unknown error, please try again later');
+  },
+);
 
 test('an expired rating is told', async () => {
   await run(orderRateActions.getOrderRating({ ...params, orderId: 'order-maya-pickup' }));

@@ -9,10 +9,12 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { OrderRateEvent } from './OrderRateEvent';
-import { pagesOf, type QuestionPage, resultOf } from './questionPages';
+import { hasScoreToAsk, pagesOf, type QuestionPage, resultOf } from './questionPages';
 import { isReviewHopUpOnTop, showExpiredSheet, showReviewHopUp, showThanksSheet } from './sheets';
 import {
   type FinishRatingParams,
@@ -20,6 +22,7 @@ import {
   OrderReview$PageSource,
   OrderReviewSource,
   type ReviewDataRecord,
+  type ReviewToAsk,
 } from './type';
 
 declare module '@/framework/modules' {
@@ -40,12 +43,12 @@ interface OrderRateState {
 
 interface Review {
   params: OrderRateParams;
-  reviewData: ReviewDataRecord;
+  reviewData: ReviewToAsk;
 }
 
 interface ReviewPrompt extends Pick<OrderRateParams, 'source' | 'pageSource' | 'restaurantId'> {
   reviewData: ReviewDataRecord;
-  /** The queue of unrated orders has opened it. The queue is checked after every hop-up alike. */
+  /** The queue of unrated orders asks, not the customer. The queue is checked after every hop-up alike. */
   needCheckList?: boolean;
 }
 
@@ -108,9 +111,15 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
     }
   }
 
-  *showTolvikReviewHopUp({ reviewData, source, pageSource, restaurantId }: ReviewPrompt): Operation {
+  *showTolvikReviewHopUp(prompt: ReviewPrompt): Operation {
+    const { reviewData, source, pageSource, restaurantId } = prompt;
     // A link may ask for a rating that the queue of unrated orders has just opened.
     if (isReviewHopUpOnTop(reviewData.order_id)) return;
+    if (!hasScoreToAsk(reviewData)) {
+      if (prompt.needCheckList) yield checkUnReviewList();
+      else Navigation.message(PromptConfig.UNKNOWN_ERROR);
+      return;
+    }
     const params = { orderId: reviewData.order_id, restaurantId, source, pageSource };
     OrderRateEvent.logPromptShown(params, reviewData);
     showReviewHopUp(params, reviewData);
@@ -137,7 +146,8 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
         call(() => TolvikOrderRatingWebService.saveOrderRating(params.orderId, request)),
       );
     } catch (error) {
-      return handleRatingError(error, params);
+      // The first try may have saved it, and its response was lost.
+      if (!hasErrorCode(error, [ErrorCode.ORDER_RATING_EXISTED])) return handleRatingError(error, params);
     }
     yield put(actionsOf('general').getRateOrders({}));
     const finishRatingParams = {

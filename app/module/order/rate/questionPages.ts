@@ -1,5 +1,11 @@
 import { QuestionUITypeView, RatingQuestionView$QuestionType } from '@/shared/vocabulary';
-import type { OrderItemRatingRecord, OrderRatingQuestionsRecord, RatingQuestionRecord } from './type';
+import type {
+  OrderItemRatingRecord,
+  OrderRatingQuestionsRecord,
+  RatingQuestionRecord,
+  ReviewDataRecord,
+  ReviewToAsk,
+} from './type';
 
 /** One question about the order, or all questions about one of its items. */
 export interface QuestionPage {
@@ -9,17 +15,28 @@ export interface QuestionPage {
   answers: Readonly<Record<string, string | undefined>>;
 }
 
-export const pagesOf = (record: OrderRatingQuestionsRecord): QuestionPage[] => [
-  ...(record.order_rating_questions ?? []).map((question) => ({ questions: [question], answers: {} })),
-  ...(record.order_item_ratings ?? []).map((item) => ({
-    item,
-    questions: item.rating_questions,
-    answers: {},
-  })),
-];
-
 export const isText = ({ question_ui_type }: RatingQuestionRecord): boolean =>
   question_ui_type === QuestionUITypeView.TEXT;
+
+/** A score without options couldn't be given, and its page couldn't be passed. */
+const canBeAnswered = (question: RatingQuestionRecord): boolean =>
+  isText(question) || !!question.options?.length;
+
+export const hasScoreToAsk = (review: ReviewDataRecord): review is ReviewToAsk =>
+  !!review.rating_question?.options?.length;
+
+export function pagesOf({
+  order_rating_questions,
+  order_item_ratings,
+}: OrderRatingQuestionsRecord): QuestionPage[] {
+  const pages = [
+    ...(order_rating_questions ?? []).map((question) => ({ questions: [question] })),
+    ...(order_item_ratings ?? []).map((item) => ({ item, questions: item.rating_questions ?? [] })),
+  ];
+  return pages
+    .map((page) => ({ ...page, questions: page.questions.filter(canBeAnswered), answers: {} }))
+    .filter(({ questions }) => questions.length > 0);
+}
 
 export const isMultiple = ({ question_type }: RatingQuestionRecord): boolean =>
   question_type === RatingQuestionView$QuestionType.MULTIPLE;

@@ -4,7 +4,7 @@ import { PromptConfig } from '@/shared/PromptConfig';
 import { SupportSource } from '@/shared/vocabulary';
 import { OrderReviewHopUp } from './component/OrderReviewHopUp';
 import { ThanksSheet } from './component/ThanksSheet';
-import type { OrderRateParams, ReviewDataRecord } from './type';
+import type { OrderRateParams, ReviewToAsk } from './type';
 
 /** The queue of unrated orders waits while a hop-up with one of these keys is open. */
 const REVIEW_KEY = 'order review';
@@ -14,7 +14,7 @@ const reviewKeyOf = (orderId: string): string => `${REVIEW_KEY} ${orderId}`;
 
 export const isReviewHopUpOnTop = (orderId: string): boolean => Navigation.modalKey === reviewKeyOf(orderId);
 
-export const showReviewHopUp = (params: OrderRateParams, reviewData: ReviewDataRecord): void =>
+export const showReviewHopUp = (params: OrderRateParams, reviewData: ReviewToAsk): void =>
   Navigation.modal(
     OrderReviewHopUp,
     { params, reviewData },

@@ -43,14 +43,17 @@ export interface FinishRatingParams {
 export interface ReviewDataRecord {
   order_id: string;
   order_number: string;
-  order_date: Date;
+  order_date?: Date | null;
   brand_category: TolvikRestaurantBrandCategoryView;
   dining_option: TolvikDiningOptionView;
-  restaurants: OrderRestaurantRecord[];
+  restaurants?: OrderRestaurantRecord[] | null;
   question_template_id: string;
   /** Asks for the overall score. */
-  rating_question: RatingQuestionRecord;
+  rating_question?: RatingQuestionRecord | null;
 }
+
+/** One whose score can be asked for. */
+export type ReviewToAsk = ReviewDataRecord & { rating_question: RatingQuestionRecord };
 
 export interface RatingQuestionRecord {
   question_key: RatingQuestionKey;
@@ -58,7 +61,7 @@ export interface RatingQuestionRecord {
   question_ui_type: QuestionUITypeView;
   title: string;
   /** The answers to choose from. */
-  options: string[];
+  options?: string[] | null;
   /** What the lowest and the highest score mean. */
   scale_labels?: [lowest: string, highest: string] | null;
 }
@@ -67,7 +70,7 @@ export interface OrderItemRatingRecord {
   order_item_id: string;
   item_name: string;
   thumbnail_image_url: string | null;
-  rating_questions: RatingQuestionRecord[];
+  rating_questions?: RatingQuestionRecord[] | null;
 }
 
 export interface OrderRatingQuestionsRecord {

@@ -63,10 +63,10 @@ export interface OrderStatusRecord extends OrderFulfillmentRecord {
   order_number: string;
   dining_option: TolvikDiningOptionView;
   brand_category: TolvikRestaurantBrandCategoryView;
-  order_date: Date;
+  order_date?: Date | null;
   /** Present for a scheduled order. */
   schedule_time_slot: TimeWindow | null;
-  restaurants: OrderRestaurantRecord[];
+  restaurants?: OrderRestaurantRecord[] | null;
   shipping_address: OrderAddressRecord | null;
   pickup_place: OrderPickupPlaceRecord | null;
   /** The estimate is that of a Fast Pass. */

@@ -1,5 +1,5 @@
 import { Navigation } from '@/service/Navigation';
-import { brandNameOf } from '../common/orders';
+import { brandNameOf, isFromSeveral } from '../common/orders';
 import type { SupportContactedPageSource } from '../constants';
 import type { ActiveOrderDataRecord } from '../type';
 
@@ -8,10 +8,10 @@ export const openCancelPage = (order: ActiveOrderDataRecord, pageSource: Support
     orderCancelable: order.order_cancelable,
     diningOption: order.dining_option,
     orderDate: order.order_date,
-    isMRO: order.restaurants.length > 1,
+    isMRO: isFromSeveral(order.restaurants),
     orderId: order.order_id,
     orderNumber: order.order_number,
-    restaurantName: (order.restaurants.length === 1 && brandNameOf(order.restaurants)) || null,
+    restaurantName: (!isFromSeveral(order.restaurants) && brandNameOf(order.restaurants)) || null,
     brandCategory: order.brand_category,
     pageSource,
   });

@@ -7,23 +7,27 @@ import type {
   SelfServiceRestaurantRecord,
 } from '../type';
 
-type Restaurants = readonly Pick<SelfServiceRestaurantRecord, 'restaurant_name_view'>[];
+type Restaurants = Maybe<readonly Pick<SelfServiceRestaurantRecord, 'restaurant_name_view'>[]>;
 
 export const MULTIPLE_RESTAURANTS = 'Multiple Restaurants';
 
+export const isFromSeveral = (restaurants: Restaurants): boolean => !!restaurants && restaurants.length > 1;
+
 /** Of the first restaurant; empty without one. */
 export function brandNameOf(restaurants: Restaurants): string {
-  const names = restaurants[0]?.restaurant_name_view;
+  const names = restaurants?.[0]?.restaurant_name_view;
   return names?.brand_nickname || names?.brand_name || '';
 }
 
 /** As the first message of a conversation names the order. */
 export const nameInMessage = (restaurants: Restaurants): string =>
-  restaurants.length > 1 ? 'multiple restaurant' : brandNameOf(restaurants);
+  isFromSeveral(restaurants) ? 'multiple restaurant' : brandNameOf(restaurants);
 
 /** "06/10/26 Delivery". An order without a dining option is delivered. */
-export const dateAndOption = (date: Date, option: Maybe<TolvikDiningOptionView>): string =>
-  `${FormatUtil.formatDateTime(date, 'mm/dd/yy')} ${FormatUtil.capitalizeFirst(option ?? TolvikDiningOptionView.DELIVERY)}`;
+export function dateAndOption(date: Maybe<Date>, option: Maybe<TolvikDiningOptionView>): string {
+  const optionText = FormatUtil.capitalizeFirst(option ?? TolvikDiningOptionView.DELIVERY) ?? '';
+  return date ? `${FormatUtil.formatDateTime(date, 'mm/dd/yy')} ${optionText}` : optionText;
+}
 
 export const activeOrderDataOf = (order: SelfServiceActiveOrderRecord): ActiveOrderDataRecord => ({
   order_id: order.order_id,

@@ -22,7 +22,7 @@ export function itemCounts(quantities: readonly number[]): SelfServiceEventAttri
 export const itemsDetail = (issues: readonly ItemIssueRecord[], order: SelfServiceOrderRecord): string =>
   issues
     .map(({ order_item_id, item_issue_reason_codes: codes }) => {
-      const line = order.order_items.find((item) => item.order_item_id === order_item_id);
+      const line = order.order_items?.find((item) => item.order_item_id === order_item_id);
       return `{${line?.menu_item_id}: ${codes.length}}`;
     })
     .join(', ');

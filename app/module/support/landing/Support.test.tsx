@@ -2,6 +2,8 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { copiedText } from '@/platform/native/clipboard.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
+import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
+import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { Navigation } from '@/service/Navigation';
 import { escalationsOf } from '@backend/world/support/cases';
 import {
@@ -170,6 +172,37 @@ test('a meal kit is edited by the support team only', async () => {
   expect(eventsNamed('Support_Contacted')).toMatchObject([
     { Click_Source: 'Edit Order', Page_Source: 'Self Service' },
   ]);
+});
+
+test('an order that comes without restaurants, dishes and date can be helped with all the same', async () => {
+  const { id } = placeOrder(backend);
+  const missing = { restaurants: null, order_items: undefined, order_date: null };
+  await signInAs('maya');
+  const [{ orders }, past, status] = await Promise.all([
+    TolvikSelfServiceWebService.listActive(),
+    TolvikSelfServiceWebService.list(),
+    TolvikOrderWebService.statusV4(id),
+  ]);
+  const respondWith = (path: string, body: object) => backend.faults.add(path, { status: 200, body });
+  respondWith('/self-service/list-active', { orders: [{ ...orders[0], ...missing }] });
+  respondWith('/v4/order/:orderId/status', { ...status, ...missing });
+  openPage('Support');
+  for (const [topic, shown] of [
+    ['Order status', 'Track progress'],
+    ['Edit order', 'Modify order items'],
+    ['Cancel order', /You can cancel your order/],
+  ] as const) {
+    press(await screen.findByText(topic));
+    await screen.findByText(shown);
+    act(Navigation.goBack);
+  }
+
+  const pastOrders = past.self_service_orders.map((order) => ({ ...order, ...missing }));
+  respondWith('/self-service/list', { ...past, self_service_orders: pastOrders });
+  press(await screen.findByText('Help with past order'));
+  const [items] = await screen.findAllByText('Missing or incorrect item(s)');
+  if (items) press(items);
+  await screen.findByText('Select the missing or incorrect items');
 });
 
 test('a guest gets the contacts and the articles that could be loaded', async () => {

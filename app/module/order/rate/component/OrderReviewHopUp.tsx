@@ -16,12 +16,12 @@ import { SupportSource } from '@/shared/vocabulary';
 import { orderDateText, restaurantNamesOf } from '../../common/orderText';
 import { orderRateActions } from '../../index';
 import { OrderStatusUtil } from '../../status/OrderStatusUtil';
-import type { OrderRateParams, ReviewDataRecord } from '../type';
+import type { OrderRateParams, ReviewDataRecord, ReviewToAsk } from '../type';
 import { Scores } from './Question';
 
 interface OrderReviewHopUpProps extends HopUpHooks {
   params: OrderRateParams;
-  reviewData: ReviewDataRecord;
+  reviewData: ReviewToAsk;
 }
 
 function imageOf(order: ReviewDataRecord) {

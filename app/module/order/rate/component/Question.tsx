@@ -16,7 +16,7 @@ export function Scores({ question: { options, scale_labels }, value, onChange }:
   return (
     <View style={styles.scores}>
       <RatingsView
-        ratingsArrays={options.map((option) => ({ value: option, label: option }))}
+        ratingsArrays={(options ?? []).map((option) => ({ value: option, label: option }))}
         value={value}
         style={styles.centered}
         onPress={onChange}
@@ -32,7 +32,8 @@ export function Scores({ question: { options, scale_labels }, value, onChange }:
   );
 }
 
-export function Choices({ question: { options }, value, onChange }: QuestionProps) {
+export function Choices({ question, value, onChange }: QuestionProps) {
+  const options = question.options ?? [];
   const chosen = value?.split(',') ?? [];
   const toggle = (option: string) =>
     onChange(options.filter((one) => chosen.includes(one) !== (one === option)).join(','));

@@ -2,11 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { scale } from '@/shared/scale';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { ActiveOrderDataRecord } from '../../type';
-import { dateAndOption, MULTIPLE_RESTAURANTS } from '../orders';
+import { dateAndOption, isFromSeveral, MULTIPLE_RESTAURANTS } from '../orders';
 
 export type HeaderOrder = Pick<
   ActiveOrderDataRecord,
@@ -16,7 +17,7 @@ export type HeaderOrder = Pick<
 interface OrderTitleProps {
   isMRO?: boolean;
   restaurantName: string;
-  orderDate: Date;
+  orderDate?: Maybe<Date>;
   diningOption: TolvikDiningOptionView;
 }
 
@@ -34,9 +35,9 @@ export function SelectItemHeader({ orderData: order }: { orderData: HeaderOrder 
   const isMealKit = GlobalUtil.checkIsYK(order.brand_category);
   return (
     <OrderTitle
-      isMRO={!isMealKit && order.restaurants.length > 1}
+      isMRO={!isMealKit && isFromSeveral(order.restaurants)}
       restaurantName={
-        isMealKit ? 'YARROWBY' : (order.restaurants[0]?.restaurant_name_view?.brand_nickname ?? '')
+        isMealKit ? 'YARROWBY' : (order.restaurants?.[0]?.restaurant_name_view?.brand_nickname ?? '')
       }
       orderDate={order.order_date}
       diningOption={order.dining_option}

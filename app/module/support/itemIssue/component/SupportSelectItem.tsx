@@ -68,7 +68,7 @@ export function SupportSelectItem({ route: { params } }: PageProps<'SupportSelec
           }
         >
           <View style={supportStyles.section}>
-            {order.order_items.map((item) => (
+            {order.order_items?.map((item) => (
               <Row
                 key={item.order_item_id}
                 title={item.menu_item_name}

@@ -8,8 +8,12 @@ import { scale } from '@/shared/scale';
 import { RestaurantLogo, Thumbnail } from '../../common/component/images';
 import { LinkRows } from '../../common/component/Row';
 import { supportStyles } from '../../common/component/styles';
-import { brandNameOf, dateAndOption, MULTIPLE_RESTAURANTS } from '../../common/orders';
-import type { SelfServiceActiveOrderRecord, SelfServiceOrderRecord } from '../../type';
+import { brandNameOf, dateAndOption, isFromSeveral, MULTIPLE_RESTAURANTS } from '../../common/orders';
+import type {
+  SelfServiceActiveOrderRecord,
+  SelfServiceOrderItemRecord,
+  SelfServiceOrderRecord,
+} from '../../type';
 import { tilesOf } from '../shownOrders';
 import { completedOrderTopics } from '../topics';
 
@@ -17,7 +21,12 @@ interface OrderItemProps {
   order: SelfServiceActiveOrderRecord | SelfServiceOrderRecord;
 }
 
-function Dishes({ order: { order_items: items, brand_category } }: OrderItemProps) {
+type Item = Pick<SelfServiceOrderItemRecord, 'menu_item_name' | 'thumbnail_image_url'>;
+
+const itemsOf = ({ order_items }: OrderItemProps['order']): readonly Item[] => order_items ?? [];
+
+function Dishes({ order }: OrderItemProps) {
+  const items = itemsOf(order);
   if (items.every(({ thumbnail_image_url }) => thumbnail_image_url === null)) {
     return (
       <Text numberOfLines={2} style={[supportStyles.detail, styles.names]}>
@@ -26,7 +35,7 @@ function Dishes({ order: { order_items: items, brand_category } }: OrderItemProp
     );
   }
   const { images, more } = tilesOf(items);
-  const failedImage = GlobalUtil.checkIsMP(brand_category)
+  const failedImage = GlobalUtil.checkIsMP(order.brand_category)
     ? CommonStyles.preloadImageLocal
     : CommonStyles.preloadImage;
   return (
@@ -46,10 +55,11 @@ function Dishes({ order: { order_items: items, brand_category } }: OrderItemProp
 
 /** The head of an order's card: where it is from, when, and what is in it. */
 export function OrderItem({ order }: OrderItemProps) {
-  const { restaurants, order_items: items } = order;
-  const isMultiple = restaurants.length > 1;
-  const logo = restaurants[0]?.small_logo_image_url;
-  const count = `${items.length} item${items.length > 1 ? 's' : ''}`;
+  const { restaurants } = order;
+  const isMultiple = isFromSeveral(restaurants);
+  const logo = restaurants?.[0]?.small_logo_image_url;
+  const { length } = itemsOf(order);
+  const count = `${length} item${length > 1 ? 's' : ''}`;
   return (
     <View style={[styles.order, supportStyles.rule]}>
       <View style={supportStyles.row}>
@@ -58,7 +68,7 @@ export function OrderItem({ order }: OrderItemProps) {
           <Text numberOfLines={1} style={FontStyle.ParagraphMediumMed}>
             {isMultiple
               ? MULTIPLE_RESTAURANTS
-              : brandNameOf(restaurants) || restaurants[0]?.restaurant_name?.name}
+              : brandNameOf(restaurants) || restaurants?.[0]?.restaurant_name?.name}
           </Text>
           <Text style={styles.facts}>
             {[dateAndOption(order.order_date, order.dining_option), order.subtotal, count].join(' · ')}

@@ -12,7 +12,7 @@ import { OrderTitle } from '../../common/component/SelectItemHeader';
 import { supportStyles } from '../../common/component/styles';
 import { type PageProps, SupportScreen } from '../../common/component/SupportScreen';
 import { textWithUs } from '../../common/escalation';
-import { brandNameOf } from '../../common/orders';
+import { brandNameOf, isFromSeveral } from '../../common/orders';
 import { REACH_OUT } from '../../common/texts';
 import { SelfServiceActiveOrderType$Event, SupportContactedPageSource } from '../../constants';
 import type { SupportState } from '../../state';
@@ -37,7 +37,7 @@ const escalate = (order: Order) =>
   });
 
 function Status({ order }: { order: Order }) {
-  const { restaurants } = order;
+  const restaurants = order.restaurants ?? [];
   const isDelivery = order.dining_option === DELIVERY;
   const isUnderWay = !isFinished(order);
   const titles = isDelivery ? HDR_DELIVER_STATUS_TITLE_MAP : HDR_PICKUP_STATUS_TITLE_MAP;
@@ -75,7 +75,7 @@ export function SupportOrderStatus({ route: { params } }: PageProps<'SupportOrde
   const attributes = activeOrderAttributes(params.orderId, SelfServiceActiveOrderType$Event.ORDER_STATUS);
   const title = order && (
     <OrderTitle
-      isMRO={order.restaurants.length > 1}
+      isMRO={isFromSeveral(order.restaurants)}
       restaurantName={brandNameOf(order.restaurants)}
       orderDate={order.order_date}
       diningOption={order.dining_option}
