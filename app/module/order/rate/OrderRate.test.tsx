@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
+import { dispatch } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { Navigation } from '@/service/Navigation';
@@ -12,6 +13,7 @@ import {
   press,
   requestsTo,
   run,
+  settle,
   setUpApp,
   signInAs,
 } from '@test/app';
@@ -136,6 +138,23 @@ test.each([null, { options: null }])(
     backend.faults.add('/v6/order/:orderId/rating', { status: 200, body: reviewData });
     await run(orderRateActions.getOrderRating(params));
     await screen.findByText('Unknown error, please try again later');
+  },
+);
+
+test.each([
+  [false, ['HomePage']],
+  [true, ['HomePage', 'Modal']],
+])(
+  'a rating follows who goes back while it loads only when a link (%s) has asked',
+  async (fromDeepLink, stack) => {
+    const path = `/v6/order/${orderId}/rating`;
+    const respond = backend.faults.hold(path);
+    dispatch(orderRateActions.getOrderRating({ ...params, fromDeepLink }));
+    await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+    act(Navigation.goBack);
+    respond();
+    await settle();
+    expect(pages()).toEqual(stack);
   },
 );
 

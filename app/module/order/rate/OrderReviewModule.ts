@@ -1,5 +1,17 @@
 import { HomePageViewed$PageSource, PageSources } from '@/analytics/PageSources';
-import { actionsOf, call, delay, dispatch, Module, Mutex, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  dispatch,
+  Module,
+  Mutex,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  visitUntil,
+} from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { TolvikOrderRatingWebService } from '@/service/api/TolvikOrderRatingWebService';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
@@ -100,12 +112,15 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
 
   @Mutex()
   *getOrderRating(params: OrderRateParams): Operation {
+    const page = topRouteVisit();
+    // A link asks for a rating over whatever page is open by then.
+    const opener = visitUntil(() => page.isOver && !params.fromDeepLink);
     markHomePageSource(params);
     try {
       const reviewData = yield* withLoadingMask(
-        call(() => TolvikOrderWebService.getOrderRatingV6(params.orderId)),
+        requestDuring(opener, () => TolvikOrderWebService.getOrderRatingV6(params.orderId)),
       );
-      yield put(actionsOf('orderRate').showTolvikReviewHopUp({ ...params, reviewData }));
+      if (reviewData) yield put(actionsOf('orderRate').showTolvikReviewHopUp({ ...params, reviewData }));
     } catch (error) {
       handleRatingError(error, params);
     }
@@ -166,8 +181,9 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
     markHomePageSource(params);
     try {
       const questions = yield* withLoadingMask(
-        call(() => TolvikOrderRatingWebService.listOrderRatingQuestionV5(orderId)),
+        requestDuring(opener, () => TolvikOrderRatingWebService.listOrderRatingQuestionV5(orderId)),
       );
+      if (!questions) return;
       const templateId = questions.question_template_id;
       this.setState({ ...initialState, orderId, templateId, pages: pagesOf(questions), finishRatingParams });
     } catch (error) {
