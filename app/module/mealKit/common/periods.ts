@@ -1,5 +1,11 @@
 import type { Maybe } from '@/shared/format/Maybe';
-import type { YKPeriodEdits, YKPeriodItemRecord, YKPeriodListRecord, YKPeriodRecord } from './type';
+import type {
+  YKPeriodEdit,
+  YKPeriodEdits,
+  YKPeriodItemRecord,
+  YKPeriodListRecord,
+  YKPeriodRecord,
+} from './type';
 
 /** The instant of the cut-off itself is still in time. */
 export const isBeforeCutoff = (cutoffTime: Maybe<Date>): boolean =>
@@ -20,16 +26,39 @@ export const getTargetPeriodDetail = (weeks: {
 }): YKPeriodRecord | null =>
   weeks.listPeriod?.subscription_periods.find((week) => week.cycle_id === weeks.activeCycleId) ?? null;
 
-/** The copy of a week that is shown and edited: its unsaved edit, unless it is too late for edits. */
+/** The week as it is shown and edited: as loaded, under its unsaved edit unless it is too late for edits. */
 export function getActivePeriodDetail(weeks: {
   activeCycleId: Maybe<string>;
   targetPeriodDetail: Maybe<YKPeriodRecord>;
   modifiedPeriodDetail: Maybe<YKPeriodEdits>;
 }): YKPeriodRecord | null {
   const { activeCycleId, targetPeriodDetail: loaded, modifiedPeriodDetail } = weeks;
-  if (!activeCycleId) return null;
-  if (loaded && !isEditable(loaded)) return loaded;
-  return modifiedPeriodDetail?.[activeCycleId] ?? loaded ?? null;
+  if (!activeCycleId || !loaded) return null;
+  const edit = modifiedPeriodDetail?.[activeCycleId];
+  return edit && isEditable(loaded) ? { ...loaded, ...edit } : loaded;
+}
+
+export const addEdit = (edits: YKPeriodEdits, cycleId: string, change: YKPeriodEdit): YKPeriodEdits => ({
+  ...edits,
+  [cycleId]: { ...edits[cycleId], ...change },
+});
+
+/** A delivery window belongs to its day, so an unsaved one is dropped when its week has moved to another day. */
+export function dropMovedWindows(
+  edits: YKPeriodEdits,
+  former: Maybe<YKPeriodListRecord>,
+  current: YKPeriodListRecord,
+): YKPeriodEdits {
+  const dayIn = (listPeriod: Maybe<YKPeriodListRecord>, activeCycleId: string) =>
+    getTargetPeriodDetail({ activeCycleId, listPeriod })?.delivery_date;
+  const isMoved = (cycleId: string) =>
+    !edits[cycleId]?.delivery_date && dayIn(former, cycleId) !== dayIn(current, cycleId);
+  return Object.fromEntries(
+    Object.entries(edits).map(([cycleId, edit]) => {
+      const { delivery_time_slot: _, ...others } = edit;
+      return [cycleId, isMoved(cycleId) ? others : edit];
+    }),
+  );
 }
 
 export interface PeriodItemChange {

@@ -39,10 +39,10 @@ test.each([
 ])('a %s week %d ms after its cut-off', (status, late, isEditable, isReportedEditable, reported) => {
   const cutoffTime = at(23);
   jest.useFakeTimers({ now: cutoffTime.getTime() + late });
-  const loaded = { status, cutoff_time: cutoffTime } as YKPeriodRecord;
-  const edit = { status: 'ACTIVE' } as YKPeriodRecord;
+  const loaded = { status, cutoff_time: cutoffTime, delivery_date: '2026-05-21' } as YKPeriodRecord;
+  const edit = { status: 'ACTIVE' } as const;
   const weeks = { activeCycleId: 'a', targetPeriodDetail: loaded, modifiedPeriodDetail: { a: edit } };
-  expect(YKRDPUtil.getActivePeriodDetail(weeks)).toBe(isEditable ? edit : loaded);
+  expect(YKRDPUtil.getActivePeriodDetail(weeks)).toEqual(isEditable ? { ...loaded, ...edit } : loaded);
   expect(getCycleEditable(cutoffTime, status)).toBe(isReportedEditable);
   expect(getSSCycleStatus(status, cutoffTime, null)).toBe(reported);
 });

@@ -280,8 +280,11 @@ export interface YKPeriodListRecord {
   subscription_periods: YKPeriodRecord[];
 }
 
-/** The unsaved edits of a subscriber's weeks, by cycle id. */
-export type YKPeriodEdits = Readonly<Record<string, YKPeriodRecord>>;
+/** What the customer has changed in a week and not saved yet. All else follows the week as loaded. */
+export type YKPeriodEdit = Readonly<Partial<YKPeriodRecord>>;
+
+/** By cycle id. */
+export type YKPeriodEdits = Readonly<Record<string, YKPeriodEdit>>;
 
 export interface YKMenuFilterRecord {
   /** In minutes; 60 sets no limit. */

@@ -26,6 +26,7 @@ export const initialMenuState: MenuState = {
   filterData: null,
   menuCycleId: null,
   listCycleId: null,
+  isEntered: false,
 };
 
 export const isOld = (timestamp: number): boolean => Date.now() - timestamp >= FRESH_TIME;

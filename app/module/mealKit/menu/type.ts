@@ -24,6 +24,8 @@ export interface MenuState {
   /** The weeks to which `menuData` and `listData` belong. They lag behind while another week loads. */
   menuCycleId: string | null;
   listCycleId: string | null;
+  /** The first load has ended. */
+  isEntered: boolean;
 }
 
 export interface YKLinkValues {
@@ -53,8 +55,6 @@ export interface YKSSRDPState extends MenuState {
   modifiedPeriodDetail: YKPeriodEdits;
   /** The selected week as loaded. */
   targetOriginalPeriodDetail: YKPeriodRecord | null;
-  /** The first load has ended. */
-  isEntered: boolean;
 }
 
 /** The analytics attributes that all events of a menu carry. */

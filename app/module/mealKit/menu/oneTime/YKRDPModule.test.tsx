@@ -4,6 +4,7 @@ import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { addDays, findCycle } from '@backend/world/mealKit/cycles';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { addMealKits } from '@test/mealKitCart';
 import {
   itemPageCloses,
   oneTimeMenu,
@@ -12,7 +13,7 @@ import {
   subscriberMenu,
   weekId,
 } from '@test/mealKits';
-import { renderApp } from '@test/openPage';
+import { openPage, renderApp } from '@test/openPage';
 import { YKRDPActions } from '../../common/actions';
 import { formatDeliveryDate, formatShortDeliveryDate, getCurrentDate } from '../../common/dates';
 
@@ -113,16 +114,30 @@ test('a return to the tab reloads the menu only after a minute', async () => {
   expect(requestsTo(menuOf(1))).toHaveLength(2);
 });
 
-test('a first load that failed is made up for at the next focus', async () => {
+test('a first load that failed is made up for at the next focus, which reports the view', async () => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
   renderApp();
   const tab = await screen.findByLabelText('yk_on_home_page');
   backend.faults.add('/yarrowby/cycle/active', { status: 500 }, 1);
   press(tab);
-  await settle();
-  expect(oneTimeMenu().listData).toEqual([]);
+  await screen.findByTestId('try_again_button');
   await returnToTab();
   await screen.findByText('MEAL KITS');
+  expect(eventsNamed('YK_Menu_Page_Viewed')).toHaveLength(1);
+});
+
+test('"Add Items" in a cart with subscribe and save leads to a menu that adds with it', async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  await addMealKits(backend, 'SUBSCRIBE_AND_SAVE');
+  openPage('YKShopCart', {});
+  press(await screen.findByText('Add Items'));
+  await screen.findByText('MEAL KITS');
+  await settle();
+  await openProduct('Pesto Rigatoni');
+  press('2 servings');
+  press(/^Add — /);
+  await itemPageCloses();
+  expect(bodiesOf('POST /yarrowby/cart/item').at(-1)).toMatchObject({ cart_program: 'SUBSCRIBE_AND_SAVE' });
 });
 
 test('the weeks mark a subscriber whose profile is not loaded yet, but never whoever follows a logout', async () => {

@@ -77,19 +77,28 @@ const findListed = ({ cycles }: YKCycleDataRecord, cycleId: Maybe<string>): stri
 export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   private isEnter = false;
   private isFocused = false;
-  private hasFirstLoadEnded = false;
-  /** When the last menu request started. */
+  /** When the last menu request started. Null as long as none has succeeded. */
   private timestamp: number | null = null;
 
-  @Loading(YK_RDP_LOADING)
   override *onEnter(): Operation {
-    const visit = this.visits.current;
     this.isEnter = true;
     this.isFocused = isTabFocused();
+    yield* this.firstFetch();
+  }
+
+  /** Runs again until the menu has come. */
+  @Loading(YK_RDP_LOADING)
+  *firstFetch(): Operation {
+    const visit = this.visits.current;
+    this.setState({ isEntered: false });
     try {
       yield* this.getYKCycles({ fetchMenu: true, sendEvent: true, isFirstEnter: true });
+    } catch (error) {
+      if (visit.isOver) return;
+      this.timestamp = null;
+      throw error;
     } finally {
-      if (!visit.isOver) this.hasFirstLoadEnded = true;
+      if (!visit.isOver) this.setState({ isEntered: true });
     }
   }
 
@@ -116,7 +125,6 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   override *onDestroy(): Operation {
     this.isEnter = false;
     this.isFocused = false;
-    this.hasFirstLoadEnded = false;
     this.timestamp = null;
     this.setState({ ...initialState, ykCycleData: this.state.ykCycleData });
   }
@@ -182,7 +190,8 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     yield* this.getYKCycles({ cycleId, fetchMenu: true });
     scrollToFirstItem();
     goToMealKitTab(isFromAddItems ? 'YK Cart' : 'Message Hopup');
-    yield* this.setCartProgram({ cartProgram });
+    // The tab may only be opening, and its menu is to keep the cart's program.
+    yield* this.setCartProgram({ cartProgram, forceUpdate: true });
   }
 
   *setFilterData(filterData: YKMenuFilterRecord | null): Operation {
@@ -287,8 +296,12 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   }
 
   private *refreshWhenDue(): Operation {
-    const isDue = this.timestamp === null ? this.hasFirstLoadEnded : isOld(this.timestamp);
-    if (this.isFocused && isDue) yield put(YKRDPActions.onRefresh());
+    if (!this.isFocused) return;
+    if (this.timestamp !== null) {
+      if (isOld(this.timestamp)) yield put(YKRDPActions.onRefresh());
+    } else if (this.state.isEntered) {
+      yield put(YKRDPActions.firstFetch());
+    }
   }
 }
 

@@ -1,23 +1,31 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { findCycle } from '@backend/world/mealKit/cycles';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { addDays, findCycle } from '@backend/world/mealKit/cycles';
 import { subscriptionsOf, weekOf } from '@backend/world/mealKit/subscriptions';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
 import { openPaySheet } from '@test/checkout';
 import { itemPageCloses, openMealKits, openProduct, subscriberMenu, weekId } from '@test/mealKits';
-import { YKIDPActions, YKSSRDPActions } from '../../common/actions';
+import {
+  YKIDPActions,
+  YKLandingPageActions,
+  YKManageOrderActions,
+  YKSSRDPActions,
+} from '../../common/actions';
+import type { YKProteinPreferencesRecord } from '../../subscription/type';
 
 const backend = setUpApp();
 
 const WEEKS = '/v2/yarrowby/subscription/period';
+const SAVE_PREFERENCES = 'PUT /yarrowby/subscription/plan-maya/update-preferences-and-protein-preferences';
 const PAY = 'PUT /yarrowby/subscription/period/update-payment-method';
 
 const week = (weeksAhead: number) => weekId(backend, weeksAhead);
 const listed = (weeksAhead: number) => subscriberMenu().listPeriod!.subscription_periods[weeksAhead + 1]!;
 const pressWeek = (weeksAhead: number) => press(screen.getAllByRole('tab')[weeksAhead + 1]!);
 const editedLines = () =>
-  subscriberMenu().modifiedPeriodDetail[week(1)]?.period_items.map(
+  subscriberMenu().modifiedPeriodDetail[week(1)]?.period_items?.map(
     (line) => `${line.quantity} ${line.item_id} ${line.selected_serving_size}`,
   );
 
@@ -65,6 +73,47 @@ test('lines are added, changed and removed without a request, and the edit outla
   ).toEqual([]);
 });
 
+test('what is changed for all deliveries reaches a week with an unsaved edit too', async () => {
+  press('Manage order');
+  await screen.findByText('Order summary');
+  await run(YKManageOrderActions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
+  press('Remove Pesto Rigatoni');
+  await settle();
+  press('Add Items');
+  await waitFor(() => expect(pages()).toEqual(['HomePage']));
+
+  act(() => Navigation.switch('YKLandingPage', { pageSource: 'Account' }));
+  await screen.findByText('Cancel plan');
+  await settle();
+  await run(
+    YKLandingPageActions.updateSSAddress({ address: { ...homeOfMaya, address_name: '99 New Road' } }),
+  );
+  await run(YKLandingPageActions.updateDeliveryDay({ delivery_day: 'SUNDAY' }));
+  const wallet = { creditCardId: null, paymentMethod: 'APPLE_PAY' } as const;
+  act(() => void dispatch(YKLandingPageActions.updateSubscriptionPayment(wallet)));
+  (await openPaySheet()).pay();
+  await screen.findByText('Apple Pay');
+  await settle();
+  act(Navigation.goBack);
+  await waitFor(() => expect(listed(1).payment.payment_method).toBe('APPLE_PAY'));
+
+  press('Confirm updates');
+  await screen.findByText(/99 New Road/);
+  await settle();
+  press('Save changes');
+  (await openPaySheet()).pay();
+  await waitFor(() => expect(pages()).toEqual(['HomePage']));
+  expect(bodiesOf('/yarrowby/subscription/period')).toMatchObject([
+    {
+      items: [{}, {}],
+      delivery_address_config: { delivery_address: { address_name: '99 New Road' }, update_all: false },
+      delivery_date_config: { delivery_date: addDays(findCycle(week(1)).monday, 6), update_all: false },
+      delivery_time_slot: null,
+      payment_method_config: { payment: { payment_method: 'APPLE_PAY' }, update_all: false },
+    },
+  ]);
+});
+
 test('a late list keeps the week and the edit made meanwhile, and a late menu is dropped', async () => {
   const sendWeeks = backend.faults.hold(WEEKS);
   const sendMenu = backend.faults.hold(`/yarrowby/cycle/${week(2)}/menu`);
@@ -106,8 +155,7 @@ test('a tapped star opens the survey, whose answer shows in the week', async () 
 });
 
 test('the wizard stays open until the preferences are saved, and then its banner goes', async () => {
-  const SAVE = 'PUT /yarrowby/subscription/plan-maya/update-preferences-and-protein-preferences';
-  backend.faults.add(SAVE, { status: 500 }, 1);
+  backend.faults.add(SAVE_PREFERENCES, { status: 500 }, 1);
   press('Update your preferences');
   press(await screen.findByText('Next'));
   press(await screen.findByText('I’m vegetarian'));
@@ -121,10 +169,24 @@ test('the wizard stays open until the preferences are saved, and then its banner
   await settle();
   expect(pages()).not.toContain('YKRDPUpdateYourPreferences');
   expect(screen.queryByText('Update your preferences')).toBeNull();
-  expect(bodiesOf(SAVE)[1]).toMatchObject({
+  expect(bodiesOf(SAVE_PREFERENCES)[1]).toMatchObject({
     protein_preferences: { type: 'VEGETARIAN' },
     prepare_and_ready_customization: { tray_per_week: 2 },
   });
+});
+
+test('the wizard starts from the proteins that were saved since the menu opened', async () => {
+  act(() => Navigation.switch('YKLandingPage', { pageSource: 'Account' }));
+  await screen.findByText('Cancel plan');
+  const protein_preferences: YKProteinPreferencesRecord = { type: 'VEGETARIAN', avoid_proteins: [] };
+  await run(YKLandingPageActions.updateProteinPreferences({ protein_preferences }));
+  act(Navigation.goBack);
+  await settle();
+  press('Update your preferences');
+  press(await screen.findByText('Next'));
+  press('Save');
+  await screen.findByText('Your preferences are saved');
+  expect(bodiesOf(SAVE_PREFERENCES)).toMatchObject([{ protein_preferences }]);
 });
 
 test('a week that comes without its list of lines is shown as empty', async () => {

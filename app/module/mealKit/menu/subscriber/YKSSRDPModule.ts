@@ -9,6 +9,7 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
 } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
@@ -19,12 +20,15 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
 import { YKRDPActions, YKSSRDPActions } from '../../common/actions';
 import { getCurrentDate } from '../../common/dates';
 import {
+  addEdit,
+  dropMovedWindows,
   getActivePeriodDetail,
   getTargetPeriodDetail,
   isEditable,
@@ -33,6 +37,7 @@ import {
 } from '../../common/periods';
 import type {
   YKMenuFilterRecord,
+  YKPeriodEdit,
   YKPeriodEdits,
   YKPeriodListRecord,
   YKPeriodRecord,
@@ -55,6 +60,11 @@ declare module '@/framework/modules' {
   }
 }
 
+interface WeeksLoad {
+  firstFetch?: boolean;
+  sendViewedEvent?: boolean;
+}
+
 interface ItemRating {
   orderId: string;
   itemId: string;
@@ -68,28 +78,26 @@ const initialState: YKSSRDPState = {
   listPeriod: null,
   modifiedPeriodDetail: {},
   targetOriginalPeriodDetail: null,
-  isEntered: false,
 };
 
 const scrollToTop = () => DeviceEvents.emit(EventKeysConfig.YKRDP_SCROLL_TO_TOP);
 
-/** A week with an unsaved edit is crossed out when that edit is skipped. */
+/** A skipped week that an unsaved edit takes up again isn't crossed out. */
 const withEditMarks = (list: YKPeriodListRecord, edits: YKPeriodEdits): YKPeriodListRecord => ({
   ...list,
-  subscription_periods: (list.subscription_periods ?? []).map((week) => {
-    const edit = edits[week.cycle_id];
-    const cross_out = edit ? edit.status === 'SKIPPED' : week.cross_out;
-    return { ...week, cross_out, period_items: week.period_items ?? [] };
-  }),
+  subscription_periods: (list.subscription_periods ?? []).map((week) => ({
+    ...week,
+    cross_out: edits[week.cycle_id]?.status !== 'ACTIVE' && week.cross_out,
+    period_items: week.period_items ?? [],
+  })),
 });
 
 /** A subscriber's weeks, with the menu of the selected one and the edits that aren't saved yet. */
 export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   private isEnter = false;
   private isFocused = false;
+  /** The weeks have changed or couldn't be loaded, so they are loaded at the next opportunity. */
   private isForceRefresh = false;
-  /** The page is blank, and no error page offers a retry. */
-  private hasFirstLoadFailed = false;
   /** When the weeks and the menu were last loaded. */
   private timestamp: number | null = null;
 
@@ -104,19 +112,15 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     }
   }
 
+  /** Only the tab's opening shows the error page. A retry would bring it back as soon as the customer leaves it. */
   @Loading(YK_SS_RDP_LOADING)
-  *firstFetch(): Operation {
-    const visit = this.visits.current;
+  *firstFetch(isRetry = false): Operation {
     const startTime = Date.now();
     try {
       yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
     } catch (error) {
-      if (visit.isOver) return;
-      if (!(error instanceof NetworkConnectionException)) {
-        this.hasFirstLoadFailed = true;
-        throw error;
-      }
-      const retry = () => dispatch(YKSSRDPActions.firstFetch());
+      if (isRetry || !(error instanceof NetworkConnectionException)) throw error;
+      const retry = () => dispatch(YKSSRDPActions.refreshWhenDue());
       Navigation.showNetworkError(startTime, 'Checkout', retry, Navigation.goBack);
       logNetworkError(error);
     }
@@ -145,9 +149,15 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     this.isEnter = false;
     this.isFocused = false;
     this.isForceRefresh = false;
-    this.hasFirstLoadFailed = false;
     this.timestamp = null;
     this.setState(initialState);
+  }
+
+  *refreshWhenDue(): Operation {
+    const isDue = this.isForceRefresh || (this.timestamp !== null && isOld(this.timestamp));
+    if (!this.isFocused || !isDue) return;
+    if (this.timestamp === null) yield put(YKSSRDPActions.firstFetch(true));
+    else yield* this.onRefresh();
   }
 
   *onRefresh(sendViewedEvent = false): Operation {
@@ -185,11 +195,13 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const { activeCycleId, targetOriginalPeriodDetail: week } = this.state;
     if (!activeCycleId || !this.isEnter || !week) return;
     if (!isEditable(week) && this.rootState.app.main.ykBrandAsset) return yield* this.hideMenu();
-    const visit = this.visits.current;
     const query = { current_date: getCurrentDate() };
-    const menuData = yield* call(() => TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, query));
+    const menuData = yield* requestDuring(this.visits.current, () =>
+      TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, query),
+    );
+    if (!menuData) return;
     yield put(actionsOf('main').setYKBrandAsset(menuData.brand_asset));
-    if (visit.isOver || activeCycleId !== this.state.activeCycleId) return;
+    if (activeCycleId !== this.state.activeCycleId) return;
     if (!isEditable(this.state.targetOriginalPeriodDetail)) return yield* this.hideMenu();
     this.setState({ menuData, menuCycleId: activeCycleId });
     yield put(YKSSRDPActions.setListData());
@@ -211,36 +223,15 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     if (rows) this.setState(rows);
   }
 
-  *getListPeriod(load: { firstFetch?: boolean; sendViewedEvent?: boolean } = {}): Operation {
+  *getListPeriod(load: WeeksLoad = {}): Operation {
     if (!this.isEnter) return;
-    const visit = this.visits.current;
     this.isForceRefresh = false;
-    const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
-    const response = yield* call(() => TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query));
-    if (visit.isOver) return;
-
-    // The customer may have chosen or edited a week in the meantime.
-    const listPeriod = withEditMarks(response, this.state.modifiedPeriodDetail);
-    const week =
-      getTargetPeriodDetail({ activeCycleId: this.state.activeCycleId, listPeriod }) ??
-      listPeriod.subscription_periods.find(({ is_default_display_period }) => is_default_display_period);
-    this.setState({
-      listPeriod,
-      activeCycleId: week?.cycle_id ?? null,
-      targetOriginalPeriodDetail: week ?? null,
-    });
-    if (week) {
-      if (load.sendViewedEvent) {
-        // The page builds the same attributes, but only when it next renders.
-        const pageSource = Navigation.getCurrentTab()?.params?.pageSource;
-        YKRDPEvent.getSubscribedCommonAttributes({ listPeriod, activeCycleId: week.cycle_id, pageSource });
-        YKRDPEvent.rdpPageViewed('subscription');
-      }
-      yield* this.getMenuData();
-      if (visit.isOver) return;
+    try {
+      yield* this.loadWeeks(load);
+    } catch (error) {
+      this.isForceRefresh = true;
+      throw error;
     }
-    this.timestamp = Date.now();
-    if (load.firstFetch) yield* this.showLinkedWeek();
   }
 
   *modifyCartItem(change: PeriodItemChange): Operation {
@@ -286,14 +277,20 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   ): Operation {
     const subscription = activeSubscription?.active_subscription;
     if (!subscription?.subscription_id) return;
+    const wizard = topRouteVisit();
     yield* withLoadingMask(call(savePreferences, subscription, preferences));
-    Navigation.goBack();
     yield put(YKSSRDPActions.getListPeriod());
+    if (wizard.isOver) return;
+    Navigation.goBack();
     showPreferencesSavedSheet();
   }
 
+  /** The callback isn't called once the customer has left the menu. */
   *getActiveSubscription(callback: (response: YKActiveSubscriptionRecord) => void): Operation {
-    callback(yield* call(() => AccountWebService.getActiveSubscription()));
+    const response = yield* withLoadingMask(
+      requestDuring(this.visits.current, () => AccountWebService.getActiveSubscription()),
+    );
+    if (response && this.isFocused) callback(response);
   }
 
   /** Pays for the selected week after its payment couldn't be captured. */
@@ -334,17 +331,47 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     });
   }
 
-  /** Stores a changed copy of the week as its unsaved edit. Returns false when there is no such week. */
-  private editWeek(
-    cycleId: Maybe<string>,
-    change: (week: YKPeriodRecord) => Partial<YKPeriodRecord>,
-  ): boolean {
-    const { modifiedPeriodDetail, targetOriginalPeriodDetail: targetPeriodDetail } = this.state;
-    const week = getActivePeriodDetail({ activeCycleId: cycleId, targetPeriodDetail, modifiedPeriodDetail });
-    if (!cycleId || !week) return false;
+  private *loadWeeks(load: WeeksLoad): Operation {
+    const visit = this.visits.current;
+    const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
+    const response = yield* requestDuring(visit, () =>
+      TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query),
+    );
+    if (!response) return;
+
+    // The customer may have chosen or edited a week in the meantime.
+    const edits = dropMovedWindows(this.state.modifiedPeriodDetail, this.state.listPeriod, response);
+    const listPeriod = withEditMarks(response, edits);
+    const week =
+      getTargetPeriodDetail({ activeCycleId: this.state.activeCycleId, listPeriod }) ??
+      listPeriod.subscription_periods.find(({ is_default_display_period }) => is_default_display_period);
     this.setState({
-      modifiedPeriodDetail: { ...modifiedPeriodDetail, [cycleId]: { ...week, ...change(week) } },
+      listPeriod,
+      modifiedPeriodDetail: edits,
+      activeCycleId: week?.cycle_id ?? null,
+      targetOriginalPeriodDetail: week ?? null,
     });
+    if (week) {
+      if (load.sendViewedEvent) {
+        // The page builds the same attributes, but only when it next renders.
+        const pageSource = Navigation.getCurrentTab()?.params?.pageSource;
+        YKRDPEvent.getSubscribedCommonAttributes({ listPeriod, activeCycleId: week.cycle_id, pageSource });
+        YKRDPEvent.rdpPageViewed('subscription');
+      }
+      yield* this.getMenuData();
+      if (visit.isOver) return;
+    }
+    this.timestamp = Date.now();
+    if (load.firstFetch) yield* this.showLinkedWeek();
+  }
+
+  /** Adds to the week's unsaved edit. Returns false when there is no such week. */
+  private editWeek(activeCycleId: Maybe<string>, change: (week: YKPeriodRecord) => YKPeriodEdit): boolean {
+    const { modifiedPeriodDetail, listPeriod } = this.state;
+    const targetPeriodDetail = getTargetPeriodDetail({ activeCycleId, listPeriod });
+    const week = getActivePeriodDetail({ activeCycleId, targetPeriodDetail, modifiedPeriodDetail });
+    if (!week) return false;
+    this.setState({ modifiedPeriodDetail: addEdit(modifiedPeriodDetail, week.cycle_id, change(week)) });
     return true;
   }
 
@@ -362,12 +389,6 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
       return;
     yield* this.setActiveCycle({ activeCycleId });
     yield put(YKRDPActions.clearDeepLinkParams());
-  }
-
-  private *refreshWhenDue(): Operation {
-    const isDue =
-      this.timestamp === null ? this.hasFirstLoadFailed : this.isForceRefresh || isOld(this.timestamp);
-    if (this.isFocused && isDue) yield* this.onRefresh();
   }
 }
 

@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { pages, press, requestsTo, settle, setUpApp, signInAs } from '@test/app';
+import { eventsNamed, pages, press, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { renderApp } from '@test/openPage';
 
 const backend = setUpApp();
@@ -14,12 +15,25 @@ async function openTab(): Promise<void> {
   await settle();
 }
 
-test('a first load that failed is made up for at the next focus', async () => {
+test('a first load that failed is made up for at the next focus, which reports the view', async () => {
   backend.faults.add(WEEKS, { status: 500 }, 1);
   await openTab();
   expect(screen.queryByText('Manage order')).toBeNull();
   press('account_on_home_page');
   press('yk_on_home_page');
+  await screen.findByText('Manage order');
+  expect(eventsNamed('YK_Menu_Page_Viewed')).toHaveLength(1);
+});
+
+test('whoever leaves the error page without a connection is offered another try in the tab', async () => {
+  backend.faults.add(WEEKS, 'broken');
+  await openTab();
+  act(Navigation.goBack);
+  const tryAgain = await screen.findByTestId('try_again_button');
+  await settle();
+  expect(pages()).toEqual(['HomePage']);
+  backend.faults.clear(WEEKS);
+  press(tryAgain);
   await screen.findByText('Manage order');
 });
 

@@ -56,7 +56,7 @@ const saveChangesErrorHandle = (error: unknown, { cycleId }: { cycleId: string }
       showDayUnavailableSheet(() => dispatch(YKManageOrderActions.getListPeriodPreViewDeliveryDate())),
     [ErrorCode.SELECTED_DELIVERY_TIME_NO_LONGER_AVAILABLE]: showTimeUnavailableSheet,
     [ErrorCode.LESS_THAN_YARROWBY_ORDER_MINIMUM]: () => dispatch(YKManageOrderActions.getPeriodPreview()),
-    [ErrorCode.APPLY_PROMOTION_FAIL]: PromoUtil.placeOrderFailed,
+    [ErrorCode.APPLY_PROMOTION_FAIL]: () => PromoUtil.placeOrderFailed(),
   });
 
 export const YKManageOrderErrorHandle = {

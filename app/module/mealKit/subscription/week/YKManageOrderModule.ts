@@ -20,13 +20,15 @@ import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrow
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { DateUtil } from '@/shared/DateUtil';
+import { deepEqual } from '@/shared/deepEqual';
 import { YKManageOrderActions, YKSSRDPActions } from '../../common/actions';
 import { getCalendarDay } from '../../common/dates';
-import { getActivePeriodDetail } from '../../common/periods';
+import { addEdit, getActivePeriodDetail } from '../../common/periods';
 import type {
   DateOnly,
   YKDeliveryTimeSlotRecord,
   YKPaymentRecord,
+  YKPeriodEdit,
   YKPeriodEdits,
   YKPeriodRecord,
 } from '../../common/type';
@@ -37,6 +39,7 @@ import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
 import type {
   YKPeriodPreviewItemRecord,
   YKPeriodPreviewRecord,
+  YKPeriodPreviewRequest,
   YKPeriodSkipRequest,
   YKReasonGroup,
 } from '../type';
@@ -75,12 +78,12 @@ const getCycleAndZip = ({ cycle_id, delivery_address }: YKPeriodPreviewRecord) =
 });
 
 /**
- * Edits one week of a subscription. Edits go into the week's unsaved copy, which the subscriber's menu holds and which
- * outlasts this page; after each one the backend previews that copy.
+ * Edits one week of a subscription. The subscriber's menu keeps the edits, which outlast this page; after each one the
+ * backend previews the week.
  */
 export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderState> {
-  /** The last preview failed or is still under way, so the page may lack an edit. */
-  private isPreviewBehind = false;
+  /** What the preview on the page was made of. Null while the next one is under way, and when that has failed. */
+  private previewed: YKPeriodPreviewRequest | null = null;
 
   private get weeks() {
     return this.rootState.app.ykSSRdp;
@@ -101,12 +104,12 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const week = this.getWeek(edits);
     if (!week || !listPeriod) return;
     const request = buildPreviewRequest(week, listPeriod);
-    this.isPreviewBehind = true;
+    this.previewed = null;
     const response = yield* withLoadingMask(
       requestDuring(this.visits.newest('preview'), () => PeriodService.getPeriodPreView(request)),
     );
     if (!response) return;
-    this.isPreviewBehind = false;
+    this.previewed = request;
     const orderData = { ...response, items: response.items ?? [] };
     this.setState({ orderData });
     const soldOut = orderData.items.map(({ item }) => item).filter(({ status }) => status === 'UNAVAILABLE');
@@ -273,9 +276,12 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   @Mutex()
   *saveChanges(): Operation {
     const week = this.getWeek();
-    if (!week) return;
+    const { listPeriod } = this.weeks;
+    if (!week || !listPeriod) return;
     // Nothing is saved that the customer hasn't seen.
-    if (this.isPreviewBehind) return yield* this.getPeriodPreview();
+    if (!deepEqual(this.previewed, buildPreviewRequest(week, listPeriod))) {
+      return yield* this.getPeriodPreview();
+    }
     const method = week.payment?.payment_method;
     const needsWallet = isWalletMethod(method);
     if (!method || (needsWallet && method !== walletMethod)) return yield* this.handlePaymentMethodClick();
@@ -358,21 +364,21 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   }
 
   /** Returns the unsaved weeks as they now are; undefined when no week is being edited. */
-  private *storeEdit(change: Partial<YKPeriodRecord>): Operation<YKPeriodEdits | undefined> {
+  private *storeEdit(change: YKPeriodEdit): Operation<YKPeriodEdits | undefined> {
     const week = this.getWeek();
     if (!week || !this.state.orderData) return undefined;
-    const edits = { ...this.weeks.modifiedPeriodDetail, [week.cycle_id]: { ...week, ...change } };
+    const edits = addEdit(this.weeks.modifiedPeriodDetail, week.cycle_id, change);
     yield put(YKSSRDPActions.setModifiedPeriodDetail(edits));
     return edits;
   }
 
-  private *edit(change: Partial<YKPeriodRecord>): Operation {
+  private *edit(change: YKPeriodEdit): Operation {
     const edits = yield* this.storeEdit(change);
     if (edits) yield* this.getPeriodPreview(edits);
   }
 
   /** For an edit that was made on a page or sheet above the editor. */
-  private *editAndReturn(change: Partial<YKPeriodRecord>): Operation {
+  private *editAndReturn(change: YKPeriodEdit): Operation {
     const visit = this.visits.current;
     yield* this.edit(change);
     if (!visit.isOver && this.state.orderData) returnToEditor();

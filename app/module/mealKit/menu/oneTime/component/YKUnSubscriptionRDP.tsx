@@ -1,20 +1,17 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ScreenStatusBar } from '@/component/Screen/ScreenStatusBar';
-import { dispatch, useLoadingStatus, useModuleState, useStoreState } from '@/framework';
+import { dispatch, useModuleState, useStoreState } from '@/framework';
 import type { TabParams } from '@/service/navigation/TabsType';
-import { Color } from '@/shared/Color';
 import { YKRDPActions } from '../../../common/actions';
 import { YKCartPageViewSource, YKIDPPageSource } from '../../../common/sources';
 import { YKRDPUtil } from '../../../common/YKRDPUtil';
 import { FloatingHeader } from '../../component/FloatingHeader';
 import { MenuList } from '../../component/MenuList';
-import { MenuSkeleton } from '../../component/MenuSkeleton';
+import { MenuPage } from '../../component/MenuPage';
 import { YKCartBanner } from '../../component/YKCartBanner';
 import { FilterBanner } from '../../filter/controls';
 import { type MenuScroll, useYKRDPScroll, YKRDPAttributeContext } from '../../hooks';
-import { YK_RDP_LOADING, type YKRDPState } from '../../type';
+import type { YKRDPState } from '../../type';
 import { YKRDPEvent } from '../../YKRDPEvent';
 import { getShownDate } from '../deliveryDate';
 import { ykRdpModule } from '../YKRDPModule';
@@ -82,7 +79,6 @@ function YKRDPComponent() {
   const { ykCycleData, activeCycleId, listData } = state;
   const { userInfo } = useModuleState('user', ['userInfo']);
   const { params } = useRoute<RouteProp<TabParams>>();
-  const isLoading = useLoadingStatus(YK_RDP_LOADING);
   const context = useMemo(() => {
     const menu = { ykCycleData, activeCycleId, pageSource: params?.pageSource, userInfo };
     return { commonAttributes: YKRDPEvent.getNoneSubscribedCommonAttributes(menu) };
@@ -91,25 +87,18 @@ function YKRDPComponent() {
 
   return (
     <YKRDPAttributeContext value={context}>
-      <View style={styles.page}>
-        <ScreenStatusBar />
-        {isLoading ? (
-          <MenuSkeleton page="oneTime" />
-        ) : (
-          <>
-            <Menu state={state} scroll={scroll} />
-            <VariableHeader state={state} scroll={scroll} />
-          </>
-        )}
-        <YKCartBanner pageSource={YKCartPageViewSource.RDP_Banner} />
-      </View>
+      <MenuPage
+        page="oneTime"
+        hasFailed={state.isEntered && !state.menuData && !ykCycleData?.has_active_yk_subscription}
+        onRetry={() => dispatch(YKRDPActions.firstFetch())}
+      >
+        <Menu state={state} scroll={scroll} />
+        <VariableHeader state={state} scroll={scroll} />
+      </MenuPage>
+      <YKCartBanner pageSource={YKCartPageViewSource.RDP_Banner} />
     </YKRDPAttributeContext>
   );
 }
 
 /** The meal-kit tab of everybody who doesn't subscribe. */
 export const YKUnSubscriptionRDP = ykRdpModule.attachLifecycle(YKRDPComponent);
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color.Surface.Default },
-});

@@ -1,21 +1,18 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { CommonCartBanner } from '@/component';
-import { ScreenStatusBar } from '@/component/Screen/ScreenStatusBar';
-import { dispatch, useLoadingStatus, useStoreState } from '@/framework';
+import { dispatch, useStoreState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { TabParams } from '@/service/navigation/TabsType';
-import { Color } from '@/shared/Color';
 import { YKSSRDPActions } from '../../../common/actions';
 import { buildCartData, getActivePeriodDetail, isEditable } from '../../../common/periods';
 import { YKIDPPageSource } from '../../../common/sources';
 import type { YKPeriodItemRecord } from '../../../common/type';
 import { YKRDPUtil } from '../../../common/YKRDPUtil';
 import { MenuList } from '../../component/MenuList';
-import { MenuSkeleton } from '../../component/MenuSkeleton';
+import { MenuPage } from '../../component/MenuPage';
 import { type MenuScroll, useYKSSRDPScroll, YKRDPAttributeContext } from '../../hooks';
-import { YK_SS_RDP_LOADING, type YKSSRDPState } from '../../type';
+import type { YKSSRDPState } from '../../type';
 import { YKRDPEvent } from '../../YKRDPEvent';
 import { ykSSRdpModule } from '../YKSSRDPModule';
 import { YKRDPSASHeader } from './YKRDPSASHeader';
@@ -75,9 +72,8 @@ function Week({ state, scroll }: { state: YKSSRDPState; scroll: MenuScroll }) {
 
 function YKSSRDPComponent() {
   const state = useStoreState('ykSSRdp');
-  const { listPeriod, activeCycleId, listData } = state;
+  const { listPeriod, activeCycleId, listData, isEntered } = state;
   const { params } = useRoute<RouteProp<TabParams>>();
-  const isLoading = useLoadingStatus(YK_SS_RDP_LOADING);
   const context = useMemo(() => {
     const menu = { listPeriod, activeCycleId, pageSource: params?.pageSource };
     return { commonAttributes: YKRDPEvent.getSubscribedCommonAttributes(menu) };
@@ -86,17 +82,16 @@ function YKSSRDPComponent() {
 
   return (
     <YKRDPAttributeContext value={context}>
-      <View style={styles.page}>
-        <ScreenStatusBar />
-        {isLoading ? <MenuSkeleton page="subscriber" /> : <Week state={state} scroll={scroll} />}
-      </View>
+      <MenuPage
+        page="subscriber"
+        hasFailed={isEntered && !listPeriod}
+        onRetry={() => dispatch(YKSSRDPActions.firstFetch(true))}
+      >
+        <Week state={state} scroll={scroll} />
+      </MenuPage>
     </YKRDPAttributeContext>
   );
 }
 
 /** The meal-kit tab of a subscriber. */
 export const YKSSRDP = ykSSRdpModule.attachLifecycle(YKSSRDPComponent);
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Color.Surface.Default },
-});

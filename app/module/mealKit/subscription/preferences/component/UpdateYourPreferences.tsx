@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { ChevronSmallIcon, Text } from '@/component';
 import { dispatch } from '@/framework';
@@ -6,37 +5,37 @@ import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKSSRDPActions } from '../../../common/actions';
 import type { YKActiveSubscriptionRecord } from '../../type';
 import { PreferencesSource, YKLandingPageEvent } from '../../YKLandingPageEvent';
 
-/** Leads a subscriber who hasn't set any preferences to the wizard. */
-export function UpdateYourPreferences() {
-  const [activeSubscription, setActiveSubscription] = useState<YKActiveSubscriptionRecord>();
-  useEffect(() => {
-    dispatch(YKSSRDPActions.getActiveSubscription(setActiveSubscription));
-  }, []);
-
-  const openWizard = () => {
-    const plan = activeSubscription?.active_subscription;
-    if (!activeSubscription || !plan?.menu_preferences) return;
-    dispatch(YKSSRDPActions.getActiveSubscription(setActiveSubscription));
-    Navigation.switch('YKRDPUpdateYourPreferences', { activeSubscription });
-    YKLandingPageEvent.logMenuPreferencesViewed(plan, PreferencesSource.BANNER);
-  };
-
-  return (
-    <Pressable role="button" style={styles.banner} onPress={openWizard}>
-      <Image source={Resources.imgs.yk.updatePreferencesImage} style={styles.image} />
-      <View style={styles.texts}>
-        <Text style={styles.title}>Update your preferences</Text>
-        <Text style={FontStyle.ParagraphXSmall}>We’d love to better customize your upcoming orders</Text>
-      </View>
-      <ChevronSmallIcon direction="right" />
-    </Pressable>
-  );
+function openWizard(activeSubscription: YKActiveSubscriptionRecord): void {
+  const plan = activeSubscription.active_subscription;
+  if (!plan?.menu_preferences) return;
+  Navigation.switch('YKRDPUpdateYourPreferences', { activeSubscription });
+  YKLandingPageEvent.logMenuPreferencesViewed(plan, PreferencesSource.BANNER);
 }
+
+/**
+ * Leads a subscriber who hasn't set any preferences to the wizard, which starts from the plan as it is at the tap: the
+ * menu stays open while the plan is changed elsewhere.
+ */
+export const UpdateYourPreferences = () => (
+  <Pressable
+    role="button"
+    style={styles.banner}
+    onPress={guarded(() => dispatch(YKSSRDPActions.getActiveSubscription(openWizard)))}
+  >
+    <Image source={Resources.imgs.yk.updatePreferencesImage} style={styles.image} />
+    <View style={styles.texts}>
+      <Text style={styles.title}>Update your preferences</Text>
+      <Text style={FontStyle.ParagraphXSmall}>We’d love to better customize your upcoming orders</Text>
+    </View>
+    <ChevronSmallIcon direction="right" />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   banner: {
