@@ -7,14 +7,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
 import { MapView } from '@/platform/view/MapView';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Coordinate } from '@/shared/Coordinate';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { Text } from '../Text/Text';
+import { LoadingSign } from '../LoadingSign';
 
 export interface CheckoutMapViewProps {
   currentCoordinate: Coordinate;
@@ -24,6 +23,8 @@ export interface CheckoutMapViewProps {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
+
+const { forestGreen, mapLoadingMask } = CommonStyles.color;
 
 const ZOOM = 14;
 
@@ -70,7 +71,7 @@ export const CheckoutMapView = memo(function CheckoutMapView({
             onLoaded={showLoaded}
           />
         </View>
-        {!isLoaded && <LoadingLayer />}
+        {!isLoaded && <LoadingSign color={forestGreen} style={[styles.map, styles.loading]} />}
         <View pointerEvents="none" style={styles.markerLayer}>
           <Image source={isMPOrder && isPickup ? checkoutPickupMark : checkoutMark} style={styles.marker} />
         </View>
@@ -79,37 +80,16 @@ export const CheckoutMapView = memo(function CheckoutMapView({
   );
 });
 
-const LoadingLayer = () => (
-  <View style={[styles.map, styles.loading]}>
-    <AnimationPlayer
-      autoPlay
-      loop
-      document={Resources.animations.map.tolvikLoading}
-      style={styles.animation}
-    />
-    <Text style={styles.loadingText}>Loading</Text>
-  </View>
-);
-
-const middle = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   box: {
     width: scale(315),
     height: scale(135),
     overflow: 'hidden',
-    backgroundColor: CommonStyles.color.mapLoadingMask,
+    backgroundColor: mapLoadingMask,
   },
   map: { width: scale(315), height: scale(135) },
   hidden: { opacity: 0 },
-  loading: { ...middle, position: 'absolute', backgroundColor: CommonStyles.color.mapLoadingMask },
-  animation: { width: scale(30), height: scale(30) },
-  loadingText: {
-    ...CommonStyles.body2,
-    marginTop: scale(12),
-    lineHeight: scale(14),
-    color: CommonStyles.color.forestGreen,
-  },
-  markerLayer: { ...StyleSheet.absoluteFill, ...middle },
+  loading: { position: 'absolute', backgroundColor: mapLoadingMask },
+  markerLayer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   marker: { width: scale(23), height: scale(32) },
 });

@@ -1,11 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
-import { Resources } from '@/resources';
+import { StyleSheet } from 'react-native';
 import { Color } from '@/shared/Color';
-import { CommonStyles } from '@/shared/CommonStyles';
-import { scale } from '@/shared/scale';
-import { Text } from '../Text/Text';
+import { LoadingSign } from '../LoadingSign';
 
 interface SpinnerProps {
   isWaiting: boolean;
@@ -24,26 +20,5 @@ export function Spinner({ isWaiting, delay }: SpinnerProps) {
     };
   }, [isWaiting, delay]);
 
-  return isShown ? (
-    <View style={styles.layer}>
-      <AnimationPlayer
-        autoPlay
-        loop
-        document={Resources.animations.map.tolvikLoading}
-        style={styles.animation}
-      />
-      <Text style={styles.text}>Loading</Text>
-    </View>
-  ) : null;
+  return isShown ? <LoadingSign color={Color.Text.OnInteractive} style={StyleSheet.absoluteFill} /> : null;
 }
-
-const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  animation: { width: scale(30), height: scale(30) },
-  text: {
-    ...CommonStyles.body2,
-    marginTop: scale(12),
-    lineHeight: scale(14),
-    color: Color.Text.OnInteractive,
-  },
-});
