@@ -76,6 +76,17 @@ test('a bowl is built within its limits and stock, and costs what the button say
   expect(await cartSubtotal()).toBe('$18.50');
 });
 
+test('a screen reader reaches the plus of a chosen value', async () => {
+  await openDish(dishes.buildYourOwn);
+  tap('Braised lamb');
+  const container = screen.getByTestId('Braised lamb_option');
+  expect(within(container).getByRole('button', { name: 'One more Braised lamb' })).toBeTruthy();
+  // On an iPhone, an accessible element hides whatever is inside it.
+  expect(container).toHaveProp('accessible', false);
+  press(within(container).getByRole('checkbox', { name: 'Braised lamb', checked: true }));
+  expect(within(container).getByRole('checkbox', { checked: false })).toBeTruthy();
+});
+
 test('the editor changes the dish only with "Done", and only when every option fits', async () => {
   await openDish(dishes.preset);
   press('Customize');

@@ -102,12 +102,14 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
   const needed = selectedQty * (props.quantity || 1);
   const { limitedQty, valueSoldOut } = useOptionValueQty({ value, quantity: needed, isSelected });
   const disabled = isSoldOut || valueSoldOut;
+  const toggle = repeatable(() => onTap({ option, value, isSelected }));
 
   return (
+    // On an iPhone, an accessible row would hide its plus and its texts from VoiceOver. The name stands for it instead.
     <Pressable
       {...testID(`${name}_option`)}
-      role="checkbox"
-      aria-checked={isSelected}
+      accessible={false}
+      focusable={false}
       disabled={disabled}
       style={({ pressed }) => [
         styles.row,
@@ -117,7 +119,7 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
         isSelected && index === option.values.length - 1 && styles.selectedLast,
         pressed && styles.pressed,
       ]}
-      onPress={repeatable(() => onTap({ option, value, isSelected }))}
+      onPress={toggle}
     >
       <View style={[styles.content, disabled && styles.disabled]}>
         {!!image_url && (
@@ -130,7 +132,15 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
           />
         )}
         <View style={styles.texts}>
-          <Text style={FontStyle.ParagraphSmall}>{name}</Text>
+          <Pressable
+            role="checkbox"
+            aria-checked={isSelected}
+            disabled={disabled}
+            style={({ pressed }) => pressed && styles.pressed}
+            onPress={toggle}
+          >
+            <Text style={FontStyle.ParagraphSmall}>{name}</Text>
+          </Pressable>
           <Notes {...{ value, limitedQty }} />
         </View>
       </View>
