@@ -1,14 +1,19 @@
 import { Dimensions, PixelRatio } from 'react-native';
+import { isAndroid } from './os';
+import { initialWindowMetrics } from './windowMetrics';
 
 export interface WindowSize {
   width: number;
   height: number;
 }
 
-/** The app window's size in layout units. */
+/** The height of Android's navigation bar, which lies over the window's lower edge and takes the presses there. */
+export const navigationBarHeight = isAndroid ? (initialWindowMetrics?.insets.bottom ?? 0) : 0;
+
+/** The size of the part of the window that is the app's, in layout units. */
 export function windowSize(): WindowSize {
   const { width, height } = Dimensions.get('window');
-  return { width, height };
+  return { width, height: height - navigationBarHeight };
 }
 
 /** The length that covers a whole number of device pixels, halves rounded up. */

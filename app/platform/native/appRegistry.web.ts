@@ -4,6 +4,7 @@ import { applyPageParams } from '../browser/applyPageParams.web';
 import { keepBackIcons } from '../browser/backIcons.web';
 import { registerFonts } from '../browser/fonts.web';
 import { scrollByMouse } from '../browser/mouseDrag.web';
+import { showSystemBars } from '../browser/systemBars.web';
 
 const AFTER_START = 1_000;
 
@@ -14,6 +15,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
   if (rootTag) {
     registerFonts();
     scrollByMouse();
+    showSystemBars();
     setTimeout(() => keepBackIcons(), AFTER_START);
     const run = () => AppRegistry.runApplication(name, { rootTag });
     applyPageParams().catch(reportError).finally(run);

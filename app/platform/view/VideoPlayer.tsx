@@ -18,7 +18,7 @@ export interface VideoPlayerProps {
   onLoadStart?: () => void;
   /** Gets the length in seconds. */
   onLoad?: (duration: number) => void;
-  /** The first frame can be shown. */
+  /** A frame can be shown: the first one, and on some systems again after each wait for data. */
   onReadyForDisplay?: () => void;
   /** Gets the position in seconds, several times a second while the video moves. */
   onProgress?: (position: number) => void;

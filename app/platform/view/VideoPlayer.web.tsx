@@ -56,7 +56,10 @@ export function VideoPlayer({
         onLoadedData={onReadyForDisplay}
         onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
         onWaiting={() => onBuffer?.(true)}
-        onCanPlay={() => onBuffer?.(false)}
+        onCanPlay={() => {
+          onReadyForDisplay?.();
+          onBuffer?.(false);
+        }}
         onEnded={onEnd}
         onError={onError}
       />

@@ -1,11 +1,14 @@
-import { useEffect } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Fragment, type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBackByBackButton } from '@/platform/native/hardwareBackButton';
+import { isAndroid } from '@/platform/os';
 import { confirmPackage } from '@/platform/vendor/CodePush';
 import { initialWindowMetrics } from '@/platform/windowMetrics';
 import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
 import { NotificationUtil } from '@/service/NotificationUtil';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { RootRouter } from '../stack/RootRouter';
 import { mainModule } from './AppModule';
 
@@ -17,10 +20,29 @@ function AppMain() {
   }, []);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <RootRouter />
+      <Frame>
+        <RootRouter />
+      </Frame>
     </SafeAreaProvider>
   );
 }
+
+const metricsAboveNavigationBar = initialWindowMetrics && {
+  ...initialWindowMetrics,
+  insets: { ...initialWindowMetrics.insets, bottom: 0 },
+};
+
+/** On Android the app ends above the navigation bar, and the pages in it see no lower inset. */
+function AboveNavigationBar({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.window, { paddingBottom: bottom }]}>
+      <SafeAreaProvider initialMetrics={metricsAboveNavigationBar}>{children}</SafeAreaProvider>
+    </View>
+  );
+}
+
+const Frame = isAndroid ? AboveNavigationBar : Fragment;
 
 function leaveTopPage(): void {
   const { navigation } = Navigation;
@@ -31,3 +53,5 @@ function leaveTopPage(): void {
 
 /** The root view, with the root module's lifecycle. */
 export const AppComponent = mainModule.attachLifecycle(AppMain);
+
+const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: CommonStyles.color.brightWhite } });

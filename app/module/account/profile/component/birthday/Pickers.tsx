@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { testID, Text } from '@/component';
+import { navigationBarHeight } from '@/platform/window';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -63,7 +64,12 @@ export function Pickers({ pickerData, selectedValue, onPickerDone, onPickerCance
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1 },
-  sheet: { minHeight: scale(300), backgroundColor: Color.Surface.Default },
+  // The app's own frame, which ends above Android's navigation bar, isn't around a modal's window.
+  sheet: {
+    minHeight: scale(300),
+    paddingBottom: navigationBarHeight,
+    backgroundColor: Color.Surface.Default,
+  },
   toolbar: {
     alignItems: 'flex-end',
     height: scale(40),
