@@ -115,8 +115,8 @@ export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: Active
           props.handleSetShowMutedIcon?.(true);
         }}
         onReadyForDisplay={() => {
+          if (!isReady) loading.end();
           setReady(true);
-          loading.end();
         }}
         onProgress={follow}
         onBuffer={noteBuffering}
