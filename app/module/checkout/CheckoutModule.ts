@@ -6,7 +6,6 @@ import {
   Interval,
   Module,
   Mutex,
-  NetworkConnectionException,
   type Operation,
   put,
   register,
@@ -15,7 +14,7 @@ import {
   Visits,
 } from '@/framework';
 import type { AddressChoice } from '@/module/address/common/type';
-import { notePromoRemoved, promoOf, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
+import { notePromoRemoved, promoOf, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type { PhoneData } from '@/module/login/type';
 import { NativePaymentUtil } from '@/module/payment';
@@ -24,39 +23,29 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';
-import { ErrorCode } from '@/service/ErrorCode';
-import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { responseErrorCode } from '@/service/responseErrorCode';
 import { findOutcome } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import { ScheduleErrorMessageCode, TipTypeV2View } from '@/shared/vocabulary';
-import { CheckoutErrorHandle } from './CheckoutErrorHandle';
+import { TipTypeV2View } from '@/shared/vocabulary';
 import { lacksAddress } from './CheckoutUtil';
-import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './errors';
+import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError, showConnectionError } from './errors';
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
-import { cacheLogos, fetchCheckout, showFirstProblem } from './loading';
+import { fetchCheckout, followUp } from './loading';
 import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } from './navigation';
-import { finishOrder } from './placing/afterOrder';
-import { handleCheckError, handleCheckPlaceOrderError, handlePlacementError } from './placing/errors';
-import { type Outcome, placeOrder, type ShownOrder } from './placing/placement';
+import { finishOrder, showOutcome } from './placing/afterOrder';
+import { handleCheckError } from './placing/errors';
+import { placeOrder } from './placing/placement';
 import { isCartGone, type UnconfirmedOrder } from './placing/unconfirmedOrder';
-import {
-  reload,
-  showEnterAddressSheet,
-  showOrderPriceChangedSheet,
-  showOutOfServiceAreaSheet,
-} from './sheets';
-import { handleTimeSlotsError } from './time/errors';
+import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
+import { type CheckoutState, initialState } from './state';
+import * as slots from './time/slots';
 import type {
   CheckoutDataRecord,
   CheckoutLoadOptions,
-  CheckoutState,
   ScheduleTimeSlotSelection,
   TimeEstimate,
   TipChange,
@@ -67,24 +56,6 @@ declare module '@/framework/modules' {
     checkout: CheckoutModule;
   }
 }
-
-const initialState: CheckoutState = {
-  checkoutData: null,
-  credit_card: null,
-  payment_method: null,
-  tip: null,
-  tip_type: null,
-  tip_type_value: null,
-  loading: true,
-  networkRefresh: true,
-  isRefreshCheckout: false,
-  isSupportNativePay: false,
-  hasLoadFailed: false,
-  checkLoading: false,
-  isOrderSent: false,
-  isShowOrderReviewPage: false,
-  timeSlotsData: null,
-};
 
 const TICKS_PER_REFRESH = 12;
 /** After so long in the background, prices may have changed too. */
@@ -215,7 +186,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
     const visit = this.visits.current;
-    yield* call(() => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
+    yield* requestDuring(visit, () => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -232,7 +203,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       const { checkoutData } = this.state;
       if (checkoutData) CheckoutEvent.timeSlotsPageViewed({ checkoutData, timeSlotsData });
     } catch (error) {
-      handleTimeSlotsError(error, this.state.checkoutData);
+      slots.handleListError(error, this.state.checkoutData);
     }
   }
 
@@ -246,20 +217,14 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   *updateTimeSlot(timeSlot: ScheduleTimeSlotSelection): Operation {
     const visit = this.visits.current;
     const slotPage = topRouteVisit();
-    const { checkoutData } = this.state;
     try {
-      yield* call(() => TolvikCheckoutWebService.updateScheduleTimeSlot(timeSlot));
+      yield* requestDuring(slotPage, () => slots.save(timeSlot, this.state.checkoutData));
     } catch (error) {
-      const errorCode = responseErrorCode(error);
-      if (errorCode !== ScheduleErrorMessageCode.TIME_SLOT_NO_LONGER_AVAILABLE) {
-        return handleErrorByCode(error, { [ErrorCode.CART_NOT_FOUND]: () => getCheckoutHandle(error) });
-      }
-      if (!slotPage.isOver) yield* this.getTimeSlots();
-      if (!visit.isOver)
-        CheckoutErrorHandle.handleScheduleError({ errorCode, isFormTimeSlotsPage: !slotPage.isOver });
+      if (!slots.isGone(error)) return slots.handleSaveError(error);
+      yield* this.getTimeSlots();
+      if (!slotPage.isOver) slots.showGoneSheet();
       return;
     }
-    if (checkoutData) CheckoutEvent.scheduledTimeSelected({ checkoutData, timeSlot });
     if (!slotPage.isOver) Navigation.goBack();
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
@@ -276,9 +241,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   *removePromotionCode(): Operation {
     const visit = this.visits.current;
     const { checkoutData } = this.state;
-    yield* call(() => TolvikCartWebService.removePromotion());
-    if (checkoutData?.promotion?.promotion_code)
-      notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
+    const remove = async () => {
+      await TolvikCartWebService.removePromotion();
+      if (checkoutData?.promotion?.promotion_code)
+        notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
+    };
+    yield* requestDuring(visit, remove);
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -335,7 +303,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
         },
       });
       this.setState({ isOrderSent: outcome.result === 'placed' });
-      this.showOutcome(outcome, order);
+      if (outcome.result === 'rejected') this.unconfirmedOrder = outcome.unconfirmed;
+      showOutcome(outcome, order);
     } catch (error) {
       if (yield* this.recoverOrder(error)) return;
       leaveReviewPage();
@@ -365,7 +334,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   private *loadSummary(options: CheckoutLoadOptions): Operation {
     const load = this.loads.start();
     const startTime = Date.now();
-    const { isSupportNativePay, loading: isFirst } = this.state;
+    const { isSupportNativePay, networkRefresh: isFirst } = this.state;
     try {
       const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
       if (!loaded) return;
@@ -373,15 +342,10 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       const credit_card = this.state.credit_card ?? loaded.credit_card;
       this.setState({ ...loaded, credit_card, loading: false, networkRefresh: false });
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
-      if (options.firstEnter) cacheLogos(summary);
-      showFirstProblem(summary, options);
-      reportCheckoutPromo(promoOf(summary), options.sendPromoEvent ?? false);
+      followUp(summary, options);
     } catch (error) {
-      if (!(isFirst && error instanceof NetworkConnectionException)) {
-        return yield* this.handleLoadError(error, load);
-      }
-      Navigation.showNetworkError(startTime, 'Checkout', () => reload(), Navigation.goBack);
-      logNetworkError(error);
+      if (isFirst && showConnectionError(error, startTime)) return;
+      yield* this.handleLoadError(error, load);
     }
   }
 
@@ -400,27 +364,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const visit = this.visits.current;
     const isShowOrderReviewPage = yield* call(AmplitudeUtil.getOrderReviewPage);
     if (!visit.isOver) this.setState({ isShowOrderReviewPage });
-  }
-
-  private showOutcome(outcome: Outcome, order: ShownOrder): void {
-    const { summary, isCheckoutPage } = order;
-    const { result } = outcome;
-    if (result === 'placed') return finishOrder({ ...order, ...outcome });
-    if (result === 'ingredients missing') {
-      const sheet = { response: summary, isCheckoutPage, isPlaceOrder: true };
-      return CheckoutErrorHandle.handleIngredientsError(sheet);
-    }
-    leaveReviewPage();
-    if (result === 'refused by the check') handleCheckPlaceOrderError(outcome.check, summary);
-    if (result === 'price changed') showOrderPriceChangedSheet();
-    if (result === 'to be reviewed') {
-      CheckoutEvent.orderInitiated(summary);
-      Navigation.switch('CheckoutOrderReview');
-    }
-    if (result === 'rejected') {
-      this.unconfirmedOrder = outcome.unconfirmed;
-      handlePlacementError(outcome.error, summary, order);
-    }
   }
 
   /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */

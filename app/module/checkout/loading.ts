@@ -1,5 +1,5 @@
 import { getRootState } from '@/framework';
-import { PromoUtil } from '@/module/cart';
+import { promoOf, PromoUtil, reportCheckoutPromo } from '@/module/cart';
 import { PaymentUtil } from '@/module/payment';
 import { isIos } from '@/platform/os';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
@@ -38,7 +38,7 @@ export async function fetchCheckout(options: CheckoutLoadOptions, isSupportNativ
 }
 
 /** The order's live activity can only show images that are on the phone already. */
-export function cacheLogos({ cart_restaurants }: CheckoutDataRecord): void {
+function cacheLogos({ cart_restaurants }: CheckoutDataRecord): void {
   if (!isIos) return;
   for (const { small_logo_image_url, large_hero_image_URL } of cart_restaurants) {
     const url = small_logo_image_url || large_hero_image_URL;
@@ -47,7 +47,7 @@ export function cacheLogos({ cart_restaurants }: CheckoutDataRecord): void {
 }
 
 /** Opens the sheet for the first thing in a loaded summary that needs the customer. */
-export function showFirstProblem(summary: CheckoutDataRecord, options: CheckoutLoadOptions): void {
+function showFirstProblem(summary: CheckoutDataRecord, options: CheckoutLoadOptions): void {
   const { address, schedule_error_message_code } = summary;
   const hasScheduleError = !!schedule_error_message_code && !options.dismissScheduleError;
   const showScheduleError = () => CheckoutErrorHandle.checkScheduleError(summary);
@@ -58,4 +58,10 @@ export function showFirstProblem(summary: CheckoutDataRecord, options: CheckoutL
   } else if (options.firstEnter && CheckoutErrorHandle.checkIngredientsError(summary)) {
     CheckoutErrorHandle.handleIngredientsError({ response: summary });
   }
+}
+
+export function followUp(summary: CheckoutDataRecord, options: CheckoutLoadOptions): void {
+  if (options.firstEnter) cacheLogos(summary);
+  showFirstProblem(summary, options);
+  reportCheckoutPromo(promoOf(summary), options.sendPromoEvent ?? false);
 }

@@ -6,7 +6,7 @@ import type {
   FeaturedCollectionBadgeRecord,
   OutOfStockIngredient,
 } from '@/service/api/records/dish';
-import type { CreditCardRecord, PaymentPair } from '@/service/api/records/payment';
+import type { CreditCardRecord } from '@/service/api/records/payment';
 import type {
   DonationOrganizationRecord,
   EligibleMembershipProductRecord,
@@ -261,24 +261,3 @@ export type OrderProcessingParams = {
   tracking_id?: string | number;
   eventAttributes?: SelfServiceEventAttributes;
 };
-
-export interface CheckoutState extends PaymentPair {
-  checkoutData: CheckoutDataRecord | null;
-  /** As the backend has formatted it; empty while a custom tip is still to be typed. */
-  tip: string | null;
-  tip_type: TipTypeV2View | null;
-  tip_type_value: number | null;
-  /** Both are true until the first summary of the visit has arrived. */
-  loading: boolean;
-  networkRefresh: boolean;
-  hasLoadFailed: boolean;
-  /** The page has the focus. */
-  isRefreshCheckout: boolean;
-  isSupportNativePay: boolean;
-  /** The order is being checked or placed. */
-  checkLoading: boolean;
-  /** The order is on its way or accepted. The cart may be gone, so whatever a load says is out of date. */
-  isOrderSent: boolean;
-  isShowOrderReviewPage: boolean;
-  timeSlotsData: ScheduleTimeSlotsRecord | null;
-}

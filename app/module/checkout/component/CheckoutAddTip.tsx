@@ -13,7 +13,8 @@ import { scale } from '@/shared/scale';
 import { TipTypeV2View, TooltipName$Event } from '@/shared/vocabulary';
 import { CheckoutUtil } from '../CheckoutUtil';
 import { checkoutActions } from '../index';
-import type { CheckoutDataRecord, CheckoutState, TipChange, TipOptionRecord } from '../type';
+import type { CheckoutState } from '../state';
+import type { CheckoutDataRecord, TipChange, TipOptionRecord } from '../type';
 import { sectionStyles } from './sectionStyles';
 
 type Tip = Pick<CheckoutState, 'tip_type' | 'tip_type_value'>;

@@ -11,10 +11,14 @@ import { Navigation } from '@/service/Navigation';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import { isPickup } from '../CheckoutUtil';
 import { CheckoutEvent } from '../event/CheckoutEvent';
 import { announcedShortages } from '../ingredients';
-import type { ShownOrder } from './placement';
+import { leaveReviewPage } from '../navigation';
+import { showOrderPriceChangedSheet } from '../sheets';
+import { handleCheckPlaceOrderError, handlePlacementError } from './errors';
+import type { Outcome, ShownOrder } from './placement';
 import type { AcceptedOrder } from './unconfirmedOrder';
 
 export interface PlacedOrder extends ShownOrder {
@@ -113,4 +117,30 @@ const steps: readonly ((order: PlacedOrder) => unknown)[] = [
 /** The backend has accepted the order. No step waits for another, and none can make the order look failed. */
 export function finishOrder(order: PlacedOrder): void {
   steps.forEach((step) => void carryOn('PLACE_ORDER', () => step(order)));
+}
+
+/** Shows the customer what became of the order. */
+export function showOutcome(outcome: Outcome, order: ShownOrder): void {
+  const { summary, isCheckoutPage } = order;
+  if (outcome.result === 'placed') return finishOrder({ ...order, ...outcome });
+  if (outcome.result !== 'ingredients missing') leaveReviewPage();
+  switch (outcome.result) {
+    case 'not sent':
+      return;
+    case 'refused by the check':
+      return handleCheckPlaceOrderError(outcome.check, summary);
+    case 'ingredients missing':
+      return CheckoutErrorHandle.handleIngredientsError({
+        response: summary,
+        isCheckoutPage,
+        isPlaceOrder: true,
+      });
+    case 'price changed':
+      return showOrderPriceChangedSheet();
+    case 'to be reviewed':
+      CheckoutEvent.orderInitiated(summary);
+      return Navigation.switch('CheckoutOrderReview');
+    case 'rejected':
+      return handlePlacementError(outcome.error, summary, order);
+  }
 }

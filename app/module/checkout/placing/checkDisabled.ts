@@ -1,7 +1,8 @@
 import { isWalletMethod } from '@/module/payment';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutUtil, isScheduledOnly, isTolvikSpot, lacksAddress } from '../CheckoutUtil';
-import type { CheckoutDataRecord, CheckoutState } from '../type';
+import type { CheckoutState } from '../state';
+import type { CheckoutDataRecord } from '../type';
 
 type Payment = Pick<CheckoutState, 'credit_card' | 'isSupportNativePay' | 'payment_method'>;
 

@@ -5,7 +5,8 @@ import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService
 import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
-import type { CheckoutDataRecord, CheckoutState, PlaceOrderCheckRecord, PlaceOrderRequest } from '../type';
+import type { CheckoutState } from '../state';
+import type { CheckoutDataRecord, PlaceOrderCheckRecord, PlaceOrderRequest } from '../type';
 import { type PaymentFields, payForOrder } from './payment';
 import { type AcceptedOrder, loadActiveOrders, lookupOf, type UnconfirmedOrder } from './unconfirmedOrder';
 
