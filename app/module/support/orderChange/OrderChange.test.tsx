@@ -243,6 +243,13 @@ test.each([
   ]);
 });
 
+test('a result that the app doesn’t know leaves a page without texts', async () => {
+  await signInAs('maya');
+  openPage('ConfirmUpdateResult', { type: 8 as 0 });
+  expect(await screen.findByText('Text with us')).toBeEnabled();
+  expect(screen.queryByRole('heading', { name: /order/ })).toBeNull();
+});
+
 test('an order with alcohol can’t be left at the door', async () => {
   const order = placeOrder(backend, { isPickup: true });
   order.lines[0].isAlcohol = true;

@@ -59,6 +59,7 @@ export function OrderCancelQuestion({ orderId, orderNumber, isSelfService }: Can
   return (
     <Screen
       pageTestID="ORDER_CANCEL_QUESTION_PAGE"
+      headerType="LIGHT"
       titleConfig={{ title: 'HELP US IMPROVE' }}
       leftIconConfig={{ iconType: 'close' }}
     >

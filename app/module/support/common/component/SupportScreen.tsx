@@ -47,6 +47,7 @@ export function SupportScreen({ order, titleView, onWentBack, onClose, ...screen
   return (
     <Screen
       {...screen}
+      headerType="LIGHT"
       titleConfig={{ titleView: titleView ?? (order ? <SelectItemHeader orderData={order} /> : undefined) }}
       leftIconConfig={{ onPress: goBack }}
       rightIconConfig={onClose && { rightIcon: <SupportRightIcon onClose={onClose} /> }}

@@ -22,7 +22,11 @@ export function ContactFAQPage({ route }: PageProps<'ContactFAQPage'>) {
   }, [type]);
 
   return (
-    <Screen pageTestID="CONTACT_FAQ_PAGE" titleConfig={{ title: isContact ? 'CONTACT SUPPORT' : 'FAQ' }}>
+    <Screen
+      pageTestID="CONTACT_FAQ_PAGE"
+      headerType="LIGHT"
+      titleConfig={{ title: isContact ? 'CONTACT SUPPORT' : 'FAQ' }}
+    >
       <HelpList hasContact={isContact} hasFAQ={!isContact} />
     </Screen>
   );

@@ -22,7 +22,7 @@ export function CompletedOrderIssueList() {
     });
 
   return (
-    <Screen pageTestID="SELECT_ORDER_PAGE" titleConfig={{ title: 'SUPPORT' }}>
+    <Screen pageTestID="SELECT_ORDER_PAGE" headerType="LIGHT" titleConfig={{ title: 'SUPPORT' }}>
       <PageBody heading="Select an order">
         {completedOrderList?.self_service_orders?.map((order) => (
           <CompletedOrderCard key={order.order_id} order={order} hasActiveOrder={hasActiveOrder} />

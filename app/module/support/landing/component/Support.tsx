@@ -110,6 +110,7 @@ function SupportHome() {
   return (
     <Screen
       pageTestID="SUPPORT_PAGE"
+      headerType="LIGHT"
       titleConfig={{ title: 'SUPPORT' }}
       leftIconConfig={{ iconType: 'close', onPress: close }}
       rightIconConfig={{ rightIcon: <TextIcon /> }}

@@ -4,7 +4,7 @@ import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 
 export const SupportEmptyState = () => (
-  <Screen pageTestID="SUPPORT_EMPTY_PAGE">
+  <Screen pageTestID="SUPPORT_EMPTY_PAGE" headerType="LIGHT">
     <View style={styles.content}>
       <Text role="heading" style={FontStyle.HeadingSmall}>
         No orders yet

@@ -34,7 +34,7 @@ const updatedBefore = {
 };
 const ofDeliveryInfo = { change: SelfServiceSubTypeView.CHANGE_DELIVERY_INFO };
 
-const results: Readonly<Record<Type, Result>> = {
+const results: { readonly [type: number]: Result | undefined } = {
   [Type.SUCCESS]: { title: UPDATED, description: SEE_TRACKING },
   [Type.SUCCESS_WITH_PAYMENT_TOTAL]: {
     title: UPDATED,
@@ -60,11 +60,14 @@ const results: Readonly<Record<Type, Result>> = {
     entrance: 'CHANGE_DINING_OPTION_CUT_OFF_LIMIT',
     canGoBack: true,
   },
-};
+} satisfies Record<Type, Result>;
+
+const unknownResult: Result = { title: '', description: '' };
 
 export function ConfirmUpdateResult({ route: { params } }: PageProps<'ConfirmUpdateResult'>) {
   const { activeOrderData: order } = useModuleState('support', ['activeOrderData']);
-  const { title, description, entrance, change = switchOf(order), canGoBack } = results[params.type];
+  const result = results[params.type] ?? unknownResult;
+  const { title, description, entrance, change = switchOf(order), canGoBack } = result;
   // The page below would submit the change again.
   useBackButton(() => {
     if (canGoBack) Navigation.goBack();
@@ -76,7 +79,7 @@ export function ConfirmUpdateResult({ route: { params } }: PageProps<'ConfirmUpd
     textWithUs(escalation);
     if (source) logTextContact(source);
   };
-  const footer = entrance && <TextWithUsButton onPress={escalate} />;
+  const footer = title !== UPDATED && <TextWithUsButton onPress={escalate} />;
   return (
     <SupportScreen
       pageTestID="CONFIRM_UPDATE_RESULT_PAGE"

@@ -23,7 +23,7 @@ export function EditOrder({
 
   const order = { ...activeOrder, ...activeOrderDataOf(activeOrder) };
   return (
-    <Screen pageTestID="EDIT_ORDER_PAGE" titleConfig={{ title: 'SUPPORT' }}>
+    <Screen pageTestID="EDIT_ORDER_PAGE" headerType="LIGHT" titleConfig={{ title: 'SUPPORT' }}>
       <PageBody heading="Edit order">
         <View style={supportStyles.section}>
           <LinkRows links={editOrderOptionsOf(order, SelfServiceActiveScreenName$Event.EDIT_ORDER)} />
