@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { dispatch, getRootState } from '@/framework';
 import { app } from '@/framework/app';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
+import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -111,6 +112,60 @@ describe('with the app open', () => {
     expect(successCallBack).toHaveBeenCalledTimes(1);
     expect(errorCallBack).not.toHaveBeenCalled();
     expect(screen.queryByText(/try again later/)).toBeNull();
+  });
+
+  const bundle = {
+    ...requestFor(''),
+    restaurant_id: 'lemon-and-laurel',
+    bundle_item_id: 'lemon-and-laurel.mezze-trio',
+    bundle_item_name: 'Mezze Trio',
+    choices: [
+      {
+        choice_id: 'small-plates',
+        values: [
+          { choice_value_id: 'small-plates.burnt-aubergine', menu_item_id: '', quantity: 3, options: [] },
+        ],
+      },
+    ],
+  };
+
+  test.each([
+    ['dish', (params: object) => add(params), ADD, '$27.80'],
+    [
+      'bundle',
+      (params: object) => run(cartActions.bundleAddToCart({ ...params, request: bundle, from: 'BUNDLE' })),
+      'POST /v3/cart/bundle-item',
+      '$37.90',
+    ],
+  ])('a %s whose response was lost is in the cart, and nobody is told to try again', async (...row) => {
+    const [, send, path, subtotal] = row;
+    await add();
+    const successCallBack = jest.fn();
+    backend.faults.add(path, { afterwards: { status: 500 } }, 1);
+    await send({ successCallBack });
+    expect(successCallBack).toHaveBeenCalledTimes(1);
+    expect(screen.queryByText(/try again later/)).toBeNull();
+    expect(await cartSubtotal()).toBe(subtotal);
+  });
+
+  test('an add that failed is not taken for the same dish that was in the cart before', async () => {
+    await add();
+    backend.faults.add(ADD, { status: 500 }, 1);
+    const { successCallBack, errorCallBack } = await add();
+    expect(successCallBack).not.toHaveBeenCalled();
+    expect(errorCallBack).toHaveBeenCalledTimes(1);
+    await screen.findByText(/Server is busy/);
+  });
+
+  test('the restaurant page that opens after an add reports what is in the cart', async () => {
+    backend.faults.add(SUMMARY, { slow: 3000 });
+    const successCallBack = () =>
+      Navigation.switch('RestaurantDetail', { id: 'lemon-and-laurel', source: 'Deeplink' });
+    await add({ successCallBack });
+    await waitFor(() => expect(eventsNamed('Restaurant_Detail_Page_Viewed')).toHaveLength(1));
+    expect(eventsNamed('Restaurant_Detail_Page_Viewed')).toMatchObject([
+      { Cart_Status: 'Single', Transaction_Restaurant_IDs: 'lemon-and-laurel' },
+    ]);
   });
 
   test.each([

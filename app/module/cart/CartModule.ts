@@ -2,14 +2,15 @@ import {
   actionsOf,
   call,
   dispatch,
-  errorToException,
+  dispatchSilently,
   Loading,
   Module,
   type Operation,
   put,
   register,
+  requestDuring,
   SilentOnNetworkConnectionError,
-  spawn,
+  type Visit,
   Visits,
 } from '@/framework';
 import type { CartBundleItemRequest, CartBundleItemUpdateRequest } from '@/module/bundle_detail/type';
@@ -19,6 +20,7 @@ import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { VibrationUtil } from '@/shared/VibrationUtil';
@@ -28,10 +30,11 @@ import {
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from './CartEvent';
-import { handleAddError, handleLocalReorderError, handleUpdateError } from './errors';
+import { handleAddError, handleLateError, handleLocalReorderError, handleUpdateError } from './errors';
 import { cartErrorHandle } from './reorder/cartErrorHandle';
 import { hdrInfoOf, openReorderedCart } from './reorder/navigation';
 import { showLocalLocationSheet, showLocationSheet } from './reorder/sheets';
+import { addOnce, loadCartInfo } from './requests';
 import { changeCartDiningOption, needsAddressFor } from './sessionAddress';
 import { showConflictSheet, showSwitchDiningOptionSheet } from './sheets';
 import {
@@ -41,13 +44,13 @@ import {
   type CartMenuItemRequest,
   type CartMenuItemUpdateRequest,
   type CartState,
+  type CartSummaryRestaurant,
   type ConflictSheetParams,
   type ConvertToCartParams,
   type DiningOptionConflictParams,
   ItemSourceType,
   type LocalConvertToCartParams,
   type ReorderConvertRecord,
-  type ReorderHdrInfo,
   type ReorderParams,
   type SwitchDiningOptionParams,
   type UpdateCartItemParams,
@@ -57,6 +60,12 @@ declare module '@/framework/modules' {
   interface ModuleTypes {
     cart: CartModule;
   }
+}
+
+interface Reorder extends Pick<ConvertToCartParams, 'pageSource' | 'diningOption' | 'hdrInfo'> {
+  /** Undefined when the customer went back before it came. */
+  response: ReorderConvertRecord | undefined;
+  page: Visit;
 }
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
@@ -80,6 +89,9 @@ const initCartState: CartState = {
   restaurantIds: [],
   lastViewDate: null,
 };
+
+const restaurantIdsIn = ({ cart_summary }: CartInfoRecord) =>
+  cart_summary.cart_restaurants.map(({ id }) => id);
 
 const isBundleAdd = (params: AddToCartParams): params is AddToCartParams<CartBundleItemRequest> =>
   params.from === ItemSourceType.BUNDLE;
@@ -105,16 +117,9 @@ class CartModule extends Module<'cart', CartState> {
   *getCartSummary({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
     const summary = this.summaries.current;
     try {
-      const cartInfo = yield* call(TolvikCartWebService.getBanner);
+      const cartInfo = yield* call(loadCartInfo);
       if (summary.isOver) return;
-      if (cartInfo?.cart_summary) {
-        this.setState({
-          cartInfo,
-          restaurantIds: cartInfo.cart_summary.cart_restaurants.map(({ id }) => id),
-        });
-      } else {
-        this.setState(initCartState);
-      }
+      this.setState(cartInfo ? { cartInfo, restaurantIds: restaurantIdsIn(cartInfo) } : initCartState);
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Cart Banner'));
     }
@@ -163,24 +168,15 @@ class CartModule extends Module<'cart', CartState> {
 
   @Loading(ADD_TO_CART)
   *updateCartItem(params: UpdateCartItemParams<CartMenuItemUpdateRequest>): Operation {
-    try {
-      yield* call(TolvikCartWebService.updateMenuItemV3, params.itemId, params.request);
-      yield* afterWrite(params.successCallBack);
-      yield* afterWrite(vibrate);
-    } catch (error) {
-      handleUpdateError(error, params);
-    }
+    const { itemId, request } = params;
+    yield* this.update(params, () => TolvikCartWebService.updateMenuItemV3(itemId, request), vibrate);
   }
 
   @Loading(ADD_TO_CART)
   @WithLoadingMask()
   *updateBundleCartItem(params: UpdateCartItemParams<CartBundleItemUpdateRequest>): Operation {
-    try {
-      yield* call(TolvikCartWebService.updateBundleItemV3, params.itemId, params.request);
-      yield* afterWrite(params.successCallBack);
-    } catch (error) {
-      handleUpdateError(error, params);
-    }
+    const { itemId, request } = params;
+    yield* this.update(params, () => TolvikCartWebService.updateBundleItemV3(itemId, request));
   }
 
   *forceUpdateDiningOption(
@@ -279,7 +275,10 @@ class CartModule extends Module<'cart', CartState> {
   @WithLoadingMask()
   *checkReorderDiningOption({ orderId, pageSource }: ReorderParams): Operation {
     const hdr_id = this.rootState.app.main.currentHdrItem?.id ?? null;
-    const checkResponse = yield* call(TolvikOrderWebService.checkReorderDiningOption, orderId, { hdr_id });
+    const checkResponse = yield* requestDuring(topRouteVisit(), () =>
+      TolvikOrderWebService.checkReorderDiningOption(orderId, { hdr_id }),
+    );
+    if (!checkResponse) return;
     const { dining_option: diningOption, order_address: orderAddress, order_hdr_info } = checkResponse;
     const reorder = { orderId, pageSource, orderAddress, hdrInfo: hdrInfoOf(order_hdr_info) };
     const place = diningOption === PICKUP ? order_hdr_info : orderAddress;
@@ -296,9 +295,10 @@ class CartModule extends Module<'cart', CartState> {
   *checkLocalReorderDiningOption({ orderId, pageSource }: ReorderParams): Operation {
     const current = this.rootState.app.main.currentHdrItem;
     try {
-      const checkResponse = yield* call(TolvikOrderWebService.checkReorderTolvikLocal, orderId, {
-        hdr_id: current?.id || null,
-      });
+      const checkResponse = yield* requestDuring(topRouteVisit(), () =>
+        TolvikOrderWebService.checkReorderTolvikLocal(orderId, { hdr_id: current?.id || null }),
+      );
+      if (!checkResponse) return;
       const { dining_option: diningOption, same_address } = checkResponse;
       if (diningOption === DELIVERY && !same_address) {
         showLocalLocationSheet({ orderId, pageSource, checkResponse });
@@ -320,49 +320,81 @@ class CartModule extends Module<'cart', CartState> {
 
   *convertToCart(params: ConvertToCartParams): Operation {
     const { orderId, hdrInfo, orderAddress, use_previous_address_or_hdr_location } = params;
-    const response = yield* call(TolvikOrderWebService.convertToCart, orderId, {
-      use_previous_address_or_hdr_location,
-      hdr_id: hdrInfo?.id ?? null,
-    });
-    if (response.order_tolvik_spot_ineligible && orderAddress) {
+    const page = topRouteVisit();
+    const response = yield* requestDuring(page, () =>
+      TolvikOrderWebService.convertToCart(orderId, {
+        use_previous_address_or_hdr_location,
+        hdr_id: hdrInfo?.id ?? null,
+      }),
+    );
+    if (response?.order_tolvik_spot_ineligible && orderAddress) {
       cartErrorHandle.tolvikSpotIneligible({ ...params, orderAddress, tolvikSpotBasicInfo: orderAddress });
       return;
     }
-    if (response.can_reorder) {
+    if (response?.can_reorder) {
       CartEvent.addToCart({ ...params, response, membership: this.rootState.app.user.membership });
     }
-    yield* this.finishReorder(response, params, hdrInfo);
+    yield* this.finishReorder({ ...params, response, page });
   }
 
   *localConvertToCart(params: LocalConvertToCartParams): Operation {
     const { orderId, hdr_id, hdr_name, use_previous_address_or_location, diningOption } = params;
-    const response = yield* call(TolvikOrderWebService.tolvikLocalConvertToCart, orderId, {
-      use_previous_address_or_location,
-      hdr_id,
-    });
+    const page = topRouteVisit();
+    const response = yield* requestDuring(page, () =>
+      TolvikOrderWebService.tolvikLocalConvertToCart(orderId, { use_previous_address_or_location, hdr_id }),
+    );
     const hdrInfo = diningOption === PICKUP ? { id: hdr_id ?? '', name: hdr_name ?? '' } : null;
-    yield* this.finishReorder(response, params, hdrInfo);
+    yield* this.finishReorder({ ...params, response, page, hdrInfo });
   }
 
   @WithLoadingMask()
   private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
+    const page = topRouteVisit();
+    const summary = this.summaries.current;
     try {
-      const response = yield* call(send);
+      const response = yield* call(addOnce, params.request, this.state.cartInfo, send);
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
-      yield spawn(() => this.reloadAfterAdd());
+      // A restaurant page that has just opened reports the cart before the new summary has come.
+      if (!summary.isOver)
+        yield* afterWrite(() => this.setRestaurants(response.cart_summary.cart_restaurants));
+      dispatchSilently(actionsOf('cart').getCartSummary());
     } catch (error) {
-      yield* this.addToCartErrorHandle(error, params);
+      if (page.isOver) handleLateError(error, params);
+      else yield* this.addToCartErrorHandle(error, params);
     }
   }
 
-  /** An error toast now would make the customer add the item again. */
-  private *reloadAfterAdd(): Operation {
+  private *update(
+    params: UpdateCartItemParams,
+    send: () => Promise<void>,
+    onUpdated?: () => void,
+  ): Operation {
+    const page = topRouteVisit();
     try {
-      yield* this.getCartSummary();
+      yield* call(send);
     } catch (error) {
-      this.logger.exception(errorToException(error), {}, 'cart/getCartSummary');
+      if (page.isOver) handleLateError(error, params);
+      else handleUpdateError(error, params);
+      return;
     }
+    const hasGoneBack = page.isOver;
+    yield* afterWrite(params.successCallBack);
+    yield* afterWrite(onUpdated);
+    // The cart that the customer sees by now was loaded with the old line.
+    if (hasGoneBack) yield* this.reloadCart();
+  }
+
+  private *reloadCart(): Operation {
+    dispatchSilently(actionsOf('cart').getCartSummary());
+    if (Navigation.currentRoute?.name === 'ShopCart') yield put(actionsOf('shopCart').getCartData());
+  }
+
+  private setRestaurants(cart_restaurants: CartSummaryRestaurant[]): void {
+    this.setState((state) => {
+      state.cartInfo.cart_summary.cart_restaurants = cart_restaurants;
+      state.restaurantIds = cart_restaurants.map(({ id }) => id);
+    });
   }
 
   private *reloadPage(source: AddressSource): Operation {
@@ -373,16 +405,14 @@ class CartModule extends Module<'cart', CartState> {
     }
   }
 
-  private *finishReorder(
-    response: ReorderConvertRecord,
-    { pageSource, diningOption }: ConvertToCartParams | LocalConvertToCartParams,
-    hdrInfo: ReorderHdrInfo | null,
-  ): Operation {
-    if (response.can_reorder) {
+  /** A customer who has gone back isn't followed to another page, but the order may be in the cart all the same. */
+  private *finishReorder({ response, page, pageSource, diningOption, hdrInfo }: Reorder): Operation {
+    if (page.isOver || response?.can_reorder) {
       yield put(actionsOf('cart').getCartSummary());
       // The backend may have moved the session to the past order's address.
       if (diningOption !== PICKUP) yield* call(carryOn, 'REORDER', () => SessionService.refreshAddress());
     }
+    if (page.isOver || !response) return;
     if (cartErrorHandle.reorderValidator({ response, pageSource })) {
       openReorderedCart(pageSource);
     } else {

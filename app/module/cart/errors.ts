@@ -68,6 +68,14 @@ export function handleUpdateError(error: unknown, params: UpdateCartItemParams):
   });
 }
 
+/**
+ * For a customer who has gone back meanwhile: a toast says that the cart is as it was. A sheet would open over another
+ * page.
+ */
+export function handleLateError(error: unknown, handling: CartErrorHandling): void {
+  if (!passToCaller(error, handling)) throw error;
+}
+
 export const handleLocalReorderError = (error: unknown): void =>
   handleErrorByCode(error, {
     [ErrorCode.UNAVAILABLE_RESTAURANT]: () =>

@@ -112,16 +112,17 @@ export type CartMenuItemUpdateRequest = Pick<
   'options' | 'quantity' | 'variation_id' | 'special_instructions'
 >;
 
+/** Only the id and the name are known when the response to the add was lost. */
 export interface AddedItemRecord {
   menu_item_id: string;
   menu_item_name: string;
-  menu_item_type: MenuItemType;
+  menu_item_type?: MenuItemType;
   sub_type?: MenuItemSubTypeView | null;
-  is_byo_menu_item: boolean;
-  has_preset_customizations: boolean;
-  is_item_customized: boolean;
-  inventory_available_quantity: number | null;
-  brand_item_id: string | null;
+  is_byo_menu_item?: boolean;
+  has_preset_customizations?: boolean;
+  is_item_customized?: boolean;
+  inventory_available_quantity?: number | null;
+  brand_item_id?: string | null;
   rating?: { taste_rating?: number | null } | null;
 }
 

@@ -1,11 +1,23 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
+import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import type { Order } from '@backend/world/order/order';
 import { changeState, findRestaurantById } from '@backend/world/restaurant/restaurants';
-import { bodiesOf, eventsNamed, orderTo, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  orderTo,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { commerceEventsOf, pressWhenShown } from '@test/cart';
 import { renderApp } from '@test/openPage';
 import { placeOrder } from '@test/orders';
@@ -41,6 +53,22 @@ test('an order to the same address goes straight to the cart, even when the addr
   });
   expect(commerceEventsOf('AddToCart')[0]?.products[0]?.attributes).toMatchObject({ Currency: 'USD' });
 });
+
+test.each(['check-dining-option', 'convert-to-cart'])(
+  'whoever goes back while the backend answers %s stays where they are',
+  async (road) => {
+    const { id } = placeOrder(backend);
+    act(() => Navigation.switch('Orders'));
+    const path = `PUT /order/${id}/reorder/${road}`;
+    const respond = backend.faults.hold(path);
+    dispatch(cartActions.checkReorderDiningOption({ orderId: id, pageSource }));
+    await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+    act(() => Navigation.goBack());
+    respond();
+    await settle();
+    expect(pages()).toEqual(['HomePage']);
+  },
+);
 
 test.each([
   ['Continue to cart', true, /^12 Harbor/],

@@ -21,7 +21,7 @@ import {
   signInAs,
 } from '@test/app';
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
-import { cartSubtotal, dishes } from '@test/dishes';
+import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
 import { ShopCartAction } from '../index';
 import { fetchCart } from './requests';
 import type { CartBundleItemRecord } from './type';
@@ -143,6 +143,18 @@ describe('editing', () => {
     press('Orange and Almond Cake_delete_button');
     await screen.findByText('Your cart is empty');
     expect(getRootState().app.cart.cartInfo.cart_id).toBe('');
+  });
+
+  test('a line whose page was left during its update shows what the backend holds', async () => {
+    await openCart();
+    press(`${FALAFEL}_cart_item`);
+    press(await screen.findByTestId('quantity add button'));
+    const respond = backend.faults.hold('PUT /v3/cart/menu-item/:itemId');
+    await pressAdd();
+    act(() => Navigation.goBack());
+    await waitFor(() => expect(requestsTo(LOAD)).toHaveLength(2));
+    respond();
+    await showsAmount('subtotal', '$41.70');
   });
 
   test('pickup drops the fees', async () => {

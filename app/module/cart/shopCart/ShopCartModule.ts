@@ -14,20 +14,22 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   type Visit,
 } from '@/framework';
 import { CLEAR_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
-import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
+import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -35,34 +37,17 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import {
   AddressSource,
-  CartItemStatusView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
-import { showMinimumSheet, showPriceChangedSheet } from '../checkSheets';
 import { goToRestaurants } from '../navigation';
 import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { changeCartDiningOption, needsAddressFor } from '../sessionAddress';
-import type { ApplyPromotionResponse, RestaurantCheckRecord } from '../type';
-import {
-  handleCheckError,
-  openAddressConfirmation,
-  openCardForm,
-  shouldAskForTomorrow,
-} from './checkoutCheck';
-import { checkWayToPay } from './checkPayment';
-import {
-  correctLines,
-  hideIngredients,
-  ingredientNoticeFor,
-  isShort,
-  issuesOf,
-  placedLinesOf,
-  stockMessageFor,
-} from './inventory';
+import type { ApplyPromotionResponse } from '../type';
+import { checkCart, openAddressConfirmation } from './checkoutCheck';
+import { correctLines, hideIngredients, ingredientNoticeFor } from './inventory';
 import { allLinesOf } from './lines';
-import { ingredientMessage, stockMessage } from './messages';
 import {
   openCheckout,
   openRestaurantMenu,
@@ -72,24 +57,22 @@ import {
 } from './navigation';
 import { fetchCart, fetchRecommendation } from './requests';
 import {
-  dismissModal,
   handleDiningOptionError,
   showCondensedList,
-  showIssueSheet,
+  showRestaurantProblem,
   showShortLineSheet,
-  showSpotClosedSheet,
-  showTomorrowSheet,
+  showSpotProblem,
   showZipCodeSheet,
 } from './sheets';
-import { ShopCartErrorHandle } from './ShopCartErrorHandle';
 import { DonationEvent, ShopCartEvent } from './ShopCartEvent';
 import { ShopCartUtil } from './ShopCartUtil';
+import { ingredientMessage, reportShortages, showStockIssues } from './stockCheck';
 import {
   AddItemSource,
   type CartDataRecord,
   type CartLineRecord,
   type CartLoadOptions,
-  type CheckoutCheckRecord,
+  type CartPage,
   type DiningOptionUpdate,
   type PlacedLine,
   type ShopCartRouteParams,
@@ -121,19 +104,20 @@ const initialState: ShopCartState = {
   cartData: null,
 };
 
+const newPage = (): CartPage => ({
+  tickNumber: 0,
+  lastGetCartTime: 0,
+  firstEnter: true,
+  sendMParticleEvent: true,
+  offOnFocusRefresh: false,
+  hasShownZipCodeModal: false,
+});
+
 const actions = actionsOf('shopCart');
 
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
-  /** Ticks since the last successful load. */
-  private tickNumber = 0;
-  /** The next focus doesn't reload, because the sheet or page that has it does so itself. */
-  private offOnFocusRefresh = false;
-  private lastGetCartTime = 0;
-  /** No load of this visit has succeeded yet. */
-  private firstEnter = true;
-  private sendMParticleEvent = true;
-  private hasShownZipCodeModal = false;
+  private page = newPage();
   /** Over as soon as a newer response is stored. */
   private heldResponse: Visit = this.visits.current;
   /** Lines that an ingredient notice has named, and those whose notice was acknowledged. Both outlive a visit. */
@@ -161,8 +145,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   override *onFocus(): Operation {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CART;
-    const skipsLoad = this.offOnFocusRefresh;
-    this.offOnFocusRefresh = false;
+    const skipsLoad = this.page.offOnFocusRefresh;
+    this.page.offOnFocusRefresh = false;
     if (!skipsLoad) yield* this.getCartData();
     yield put(actionsOf('cart').getCartSummary());
   }
@@ -173,25 +157,20 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @Interval(10)
   override *onTick(): Operation {
-    if (this.tickNumber >= TICKS_PER_RELOAD && Navigation.currentRoute?.name === 'ShopCart') {
+    if (this.page.tickNumber >= TICKS_PER_RELOAD && Navigation.currentRoute?.name === 'ShopCart') {
       yield* this.getCartData();
     }
-    this.tickNumber += 1;
+    this.page.tickNumber += 1;
   }
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.tickNumber = 0;
-    this.offOnFocusRefresh = false;
-    this.lastGetCartTime = 0;
-    this.firstEnter = true;
-    this.sendMParticleEvent = true;
-    this.hasShownZipCodeModal = false;
+    this.page = newPage();
     yield* this.setIngredientsOOSItemId();
   }
 
   *setOffOnFocusRefresh(isOff: boolean): Operation {
-    this.offOnFocusRefresh = isOff;
+    this.page.offOnFocusRefresh = isOff;
   }
 
   *pushMessage(message: QuibMessage): Operation {
@@ -200,11 +179,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   *getCartData(options: CartLoadOptions = {}): Operation {
     const visit = this.visits.current;
-    const elapsed = Date.now() - this.lastGetCartTime;
+    const elapsed = Date.now() - this.page.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
     // An edit or a toast may end after the page has closed; its sheets must not open over another page.
     if (visit.isOver || !Navigation.isInStack('ShopCart')) return;
-    this.lastGetCartTime = Date.now();
+    this.page.lastGetCartTime = Date.now();
     yield* withLoadingMask(this.load(options, visit), { immediately: options.showLoadingImmediately });
   }
 
@@ -212,8 +191,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.heldResponse = this.visits.newest('response');
     this.setState({ cartData, noCartData: allLinesOf(cartData).length === 0 });
     yield* this.filterIngredientsOOS();
-    if (cartData.show_zip_code_input_hop_up && !this.hasShownZipCodeModal) {
-      this.hasShownZipCodeModal = true;
+    if (cartData.show_zip_code_input_hop_up && !this.page.hasShownZipCodeModal) {
+      this.page.hasShownZipCodeModal = true;
       showZipCodeSheet(cartData);
     } else {
       yield* this.checkInventory();
@@ -247,25 +226,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   *checkInventory(): Operation {
     const cart = this.state.cartData;
     if (!cart) return;
-    placedLinesOf(cart).forEach((placed) => this.logShortage(placed));
-    const issues = issuesOf(cart);
-    const [first, ...others] = issues;
-    const bundleIssues = issues.filter(({ kind }) => kind === 'bundleOption');
-    const text = stockMessageFor(issues);
-    if (bundleIssues.length > 0) {
-      this.offOnFocusRefresh = true;
-      for (const issue of bundleIssues) yield* this.showBundleInventoryIssueModal(issue);
-    } else if (text) {
-      dismissModal();
-      yield* this.pushMessage(stockMessage(text, issues, this.heldResponse));
-    } else if (first) {
-      Navigation.quibMessageHide();
-      showIssueSheet([first, ...others]);
-      this.offOnFocusRefresh = true;
-    } else {
-      dismissModal();
-      Navigation.quibMessageHide();
-    }
+    reportShortages(cart, this.shownIngredientsOOSItemId);
+    if (showStockIssues(cart, this.heldResponse)) this.page.offOnFocusRefresh = true;
   }
 
   *showBundleInventoryIssueModal(placed: PlacedLine): Operation {
@@ -284,11 +246,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     });
   }
 
-  @WithLoadingMask()
   *removeInventory(line: CartLineRecord): Operation {
-    this.postponeReload();
-    yield* call(TolvikCartWebService.removeInventoryIssueV5, line.id);
-    yield* this.getCartData();
+    yield* this.edit(() => TolvikCartWebService.removeInventoryIssueV5(line.id));
   }
 
   *checkIngredientsOOS(): Operation {
@@ -319,7 +278,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   *updateDonation(hasDonation: boolean): Operation {
     if (!this.state.cartData) return;
     try {
-      yield* this.change(() => TolvikCartWebService.updateDonation({ has_donation: hasDonation }));
+      yield* this.edit(() => TolvikCartWebService.updateDonation({ has_donation: hasDonation }));
       yield* this.sendLogDonationCheckboxClicked(hasDonation);
     } catch (error) {
       handleErrorByCode(error, { [ErrorCode.EMPTY_CART]: () => dispatch(actions.handleCartNotFound()) });
@@ -342,7 +301,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @Loading(UPDATE_UTENSILS)
   *updateNeedUtensils(needUtensils: boolean): Operation {
-    yield* this.change(() => TolvikCartWebService.updateUtensilsV2({ need_utensils: needUtensils }));
+    yield* this.edit(() => TolvikCartWebService.updateUtensilsV2({ need_utensils: needUtensils }));
     if (needUtensils && this.state.cartData) ShopCartEvent.addUtensils(this.state.cartData);
   }
 
@@ -350,19 +309,22 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     if (addressId) yield* withLoadingMask(this.saveZipCode(addressId, zipCode));
   }
 
-  @WithLoadingMask()
   *deleteItem(line: CartLineRecord, isFromItemPage: boolean): Operation {
     const cart = this.state.cartData;
-    this.postponeReload();
+    const page = topRouteVisit();
+    const leaveItemPage = () => {
+      Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
+      Navigation.goBack();
+    };
     try {
-      yield* call(TolvikCartWebService.deleteItemV7, line.id);
-      if (cart) ShopCartEvent.removeCartItem(cart, line);
-      if (isFromItemPage) {
-        Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
-        Navigation.goBack();
-      }
-      if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
-      yield* this.getCartData();
+      yield* this.edit(
+        () => TolvikCartWebService.deleteItemV7(line.id),
+        () => {
+          if (cart) ShopCartEvent.removeCartItem(cart, line);
+          if (isFromItemPage && !page.isOver) leaveItemPage();
+          if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
+        },
+      );
     } catch (error) {
       handleErrorByCode(error, { [ErrorCode.CART_NOT_FOUND]: () => dispatch(actions.handleCartNotFound()) });
     }
@@ -398,12 +360,15 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const cart = this.state.cartData;
     if (!cart) return;
     const visit = this.visits.newest('recommendation');
-    const recommendation = yield* call(fetchRecommendation, cart);
-    if (!visit.isOver) showCondensedList(cart, recommendation);
+    const recommendation = yield* requestDuring(visit, () => fetchRecommendation(cart));
+    // Nothing keeps the customer from opening another page or sheet meanwhile.
+    if (recommendation && Navigation.currentRoute?.name === 'ShopCart') {
+      showCondensedList(cart, recommendation);
+    }
   }
 
   *switchToAddAddress(): Operation {
-    this.offOnFocusRefresh = true;
+    this.page.offOnFocusRefresh = true;
     Navigation.switch('AddressSearch', {
       source: AddressSource.HDR,
       orderIncludesAlcohol: this.state.cartData?.has_alcohol_item,
@@ -415,12 +380,13 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       yield* this.switchToAddAddress();
       return;
     }
+    const opener = topRouteVisit();
     try {
-      yield* withLoadingMask(this.switchDiningOption(update), {
+      yield* withLoadingMask(this.switchDiningOption(update, opener), {
         when: update.source === AddressSource.Checkout,
       });
     } catch (error) {
-      yield* this.updateDiningOptionErrorHandler(error);
+      if (!opener.isOver) yield* this.updateDiningOptionErrorHandler(error);
     }
   }
 
@@ -436,12 +402,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
   }
 
-  @WithLoadingMask()
   *removePromotionCode(): Operation {
-    yield* call(TolvikCartWebService.removePromotion);
     const cart = this.state.cartData;
-    if (cart?.promotion) notePromoRemoved(cart.cart_id, promoOf(cart));
-    yield* this.getCartData();
+    yield* this.edit(TolvikCartWebService.removePromotion, () => {
+      if (cart?.promotion) notePromoRemoved(cart.cart_id, promoOf(cart));
+    });
   }
 
   *checkoutClick(): Operation {
@@ -453,14 +418,10 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const cart = this.state.cartData;
     if (!cart) return returnToCart();
     if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
-    const visit = this.visits.current;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      const check = yield* call(TolvikCheckoutWebService.checkV8);
-      if (!visit.isOver) yield* this.handleCheck(check, this.state.cartData ?? cart);
-    } catch (error) {
-      if (!visit.isOver) handleCheckError(error);
+      yield* checkCart(cart, this.page);
     } finally {
       this.setState({ checkLoading: false });
       Navigation.hideCoverLayer();
@@ -473,8 +434,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   *goToCheckout(): Operation {
     const cart = this.state.cartData;
-    this.offOnFocusRefresh = false;
-    this.hasShownZipCodeModal = false;
+    this.page.offOnFocusRefresh = false;
+    this.page.hasShownZipCodeModal = false;
     if (cart)
       ShopCartEvent.clickedCheckoutButton(cart, cart.has_donation, this.rootState.app.user.membership);
     Navigation.hideLoading();
@@ -482,24 +443,24 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   private postponeReload(): void {
-    this.tickNumber = Math.max(0, this.tickNumber - 1);
+    this.page.tickNumber = Math.max(0, this.page.tickNumber - 1);
   }
 
   private *load(options: CartLoadOptions, visit: Visit): Operation {
-    const startTime = this.lastGetCartTime;
+    const startTime = this.page.lastGetCartTime;
     this.postponeReload();
     try {
-      const cart = yield* call(fetchCart, this.firstEnter);
-      if (!visit.isOver) yield* this.showCart(cart, options);
+      const cart = yield* requestDuring(visit, () => fetchCart(this.page.firstEnter));
+      if (cart) yield* this.showCart(cart, options);
     } catch (error) {
-      if (!visit.isOver) yield* this.handleLoadError(error, startTime);
+      yield* this.handleLoadError(error, startTime);
     }
   }
 
   private *showCart(cart: CartDataRecord, options: CartLoadOptions): Operation {
     const { user, rlp } = this.rootState.app;
-    if (this.sendMParticleEvent) ShopCartEvent.viewCart(cart, user.membership, this.state.pageSource);
-    this.sendMParticleEvent = false;
+    if (this.page.sendMParticleEvent) ShopCartEvent.viewCart(cart, user.membership, this.state.pageSource);
+    this.page.sendMParticleEvent = false;
 
     const isAtSpot = rlp.diningOption === DELIVERY && SessionService.tolvikSpotId;
     if (isAtSpot && cart.dining_option === PICKUP && cart.brand_category === TOLVIK_HDR) {
@@ -507,8 +468,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       ShopCartUtil.handleCheckDiningOptionWithRLP();
       return;
     }
-    if (cart.tolvik_spot_ineligible) this.showSpotProblem();
-    else if (cart.restaurant_check) this.showRestaurantProblem(cart.restaurant_check);
+    if (cart.tolvik_spot_ineligible) showSpotProblem(this.page);
+    else if (cart.restaurant_check) showRestaurantProblem(this.page, cart.restaurant_check);
 
     if (options.sendInventoryEvent)
       CartEvent.inventoryWarning({ cart_id: cart.cart_id, source: 'Cart Page' });
@@ -516,8 +477,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     yield* this.setCartData(cart);
     if (options.sendDiningOptionSwitchedEvent) ShopCartEvent.diningOptionSwitched(cart);
     yield* this.promotionFlow(cart, options.sendPromoEvent);
-    this.tickNumber = 0;
-    this.firstEnter = false;
+    this.page.tickNumber = 0;
+    this.page.firstEnter = false;
     this.setState({ loading: false });
   }
 
@@ -528,7 +489,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     if (code) throw error;
     if (error instanceof NetworkConnectionException) logNetworkError(error);
     else this.logger.exception(errorToException(error), {}, 'shopCart/getCartData');
-    if (this.firstEnter) {
+    if (this.page.firstEnter) {
       Navigation.showNetworkError(
         startTime,
         'Shop cart',
@@ -538,90 +499,47 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     }
   }
 
-  private showSpotProblem(): void {
-    this.offOnFocusRefresh = true;
-    showSpotClosedSheet();
-  }
-
-  private showRestaurantProblem(restaurant_check: RestaurantCheckRecord): void {
-    this.offOnFocusRefresh = true;
-    ShopCartErrorHandle.handleCartErrorCode({ restaurant_check, source: AddressSource.Continue_To_Checkout });
-  }
-
-  private logShortage(placed: PlacedLine): void {
-    const { line } = placed;
-    if (line.status === CartItemStatusView.UNAVAILABLE) return;
-    const isAnnounced = this.shownIngredientsOOSItemId.has(line.id);
-    const ingredientIds = isAnnounced ? '' : ShopCartUtil.getCartItemIngredientOOSIds(line);
-    if (isShort(line) || ingredientIds) ShopCartEvent.inventoryShortage(placed, ingredientIds);
-  }
-
+  /** Sends an edit of the cart, and loads the cart again. An error doesn't follow a customer who has gone back. */
   @WithLoadingMask()
-  private *change(send: () => Promise<void>): Operation {
-    yield* call(send);
+  private *edit(send: () => Promise<unknown>, onAccepted?: () => void): Operation {
+    const page = topRouteVisit();
+    this.postponeReload();
+    try {
+      yield* call(send);
+    } catch (error) {
+      if (page.isOver) return;
+      // The backend may have made the change all the same.
+      if (isOutcomeUnknown(error)) yield put(actions.getCartData());
+      throw error;
+    }
+    onAccepted?.();
     yield* this.getCartData();
   }
 
   private *saveZipCode(addressId: string, zipCode: string): Operation {
+    const prompt = topRouteVisit();
     yield* call(AddressWebService.updateZipCode, addressId, { zip_code: zipCode });
-    const wasConfirmingAddress = Navigation.isInStack('AddressEdit');
-    Navigation.goBack();
-    if (wasConfirmingAddress) yield* this.checkout();
+    const isConfirmingAddress = Navigation.isInStack('AddressEdit');
+    if (!prompt.isOver) {
+      Navigation.goBack();
+      if (isConfirmingAddress) yield* this.checkout();
+    }
     if (Navigation.isInStack('Checkout')) yield put(actionsOf('checkout').getCheckoutData({}));
   }
 
-  private *switchDiningOption({ diningOption, source, callback }: DiningOptionUpdate): Operation {
+  private *switchDiningOption(
+    { diningOption, source, callback }: DiningOptionUpdate,
+    opener: Visit,
+  ): Operation {
     yield* call(changeCartDiningOption, diningOption);
     yield put(actionsOf('rlp').changeDiningOptionFromAnotherPage({ diningOption }));
     if (source === AddressSource.Checkout) {
       yield put(actionsOf('checkout').getCheckoutData({}));
-      Navigation.switch('Checkout');
+      if (!opener.isOver) Navigation.switch('Checkout');
     } else {
       yield* this.getCartData({ showLoadingImmediately: true, sendDiningOptionSwitchedEvent: true });
     }
-    callback?.();
-  }
-
-  /** Only the first problem is shown; the others wait for the next check. */
-  private *handleCheck(check: CheckoutCheckRecord, cart: CartDataRecord): Operation {
-    if (check.tolvik_spot_tomorrow_order_popup && shouldAskForTomorrow(cart.cart_id)) {
-      returnToCart();
-      showTomorrowSheet();
-    } else if (check.tolvik_spot_ineligible) {
-      this.showSpotProblem();
-    } else if (check.address_not_exist) {
-      yield* this.addressWarn();
-    } else if (check.show_zip_code_input_hop_up) {
-      this.hasShownZipCodeModal = true;
-      showZipCodeSheet(check);
-    } else if (check.restaurant_check) {
-      this.showRestaurantProblem(check.restaurant_check);
-    } else if (!check.is_subtotal_valid) {
-      returnToCart();
-      showMinimumSheet();
-    } else if (!check.is_inventory_valid || check.has_unavailable_item) {
-      yield* this.showStockProblem();
-    } else if (cart.price_summary?.subtotal === check.subtotal) {
-      yield* checkWayToPay(cart.price_summary.total, check, (canPay) => this.openCheckoutOrCardForm(canPay));
-    } else {
-      showPriceChangedSheet();
-    }
-  }
-
-  /** The stock check of a new load shows the problem. */
-  private *showStockProblem(): Operation {
-    const options = { sendInventoryEvent: true };
-    if (Navigation.currentRoute?.name === 'ShopCart') {
-      yield* this.getCartData(options);
-    } else {
-      setTimeout(() => dispatch(actions.getCartData(options)), 500);
-      returnToCart();
-    }
-  }
-
-  private *openCheckoutOrCardForm(canPay: boolean): Operation {
-    if (canPay) yield* this.goToCheckout();
-    else openCardForm();
+    if (!opener.isOver) callback?.();
   }
 }
 

@@ -1,18 +1,23 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { dispatch } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
-import { beGuest, eventsNamed, pages, press, requestsTo, run, setUpApp, signInAs } from '@test/app';
+import { beGuest, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
 import { dishes } from '@test/dishes';
 import { checkPayment, ShopCartAction } from '../index';
+import type { RestaurantCheckRecord } from '../type';
 import type { CheckoutCheckRecord } from './type';
 
 const backend = setUpApp();
 
 const CHECK = 'PUT /v8/checkout/check';
+
+const reject = (error_code: string) => ({ status: 200, body: { error_code } });
 
 const showsPages = (...above: string[]) =>
   waitFor(() => expect(pages()).toEqual(['HomePage', 'ShopCart', ...above]));
@@ -52,8 +57,14 @@ describe('for a customer', () => {
     await openCart();
   });
 
-  test('the checkout takes the place of the page above the cart', async () => {
+  /** A page that starts the check by itself once it has done its own work. */
+  async function openCardForm(): Promise<void> {
     act(() => Navigation.switch('AddPayment', { cartSource: 'OTHER' }));
+    await showsPages('AddPayment');
+  }
+
+  test('the checkout takes the place of the page above the cart', async () => {
+    await openCardForm();
     await run(ShopCartAction.checkout());
     await showsPages('Checkout');
     expect(commerceEventsOf('Checkout')).toMatchObject([
@@ -71,6 +82,59 @@ describe('for a customer', () => {
     press('checkout button');
     await screen.findAllByText(text);
     await showsPages('Modal');
+  });
+
+  const restaurant_check = {
+    any_restaurant_unavailable: true,
+    cart_brand_category: 'TOLVIK_HDR',
+  } as RestaurantCheckRecord;
+
+  test.each<[string, () => Promise<void> | void, string | RegExp, string[]]>([
+    [
+      'a closed Tolvik Spot',
+      () => checkReports({ tolvik_spot_ineligible: true }),
+      /Spot are closed for the day/,
+      ['Modal'],
+    ],
+    [
+      'a missing zip code',
+      () => checkReports({ show_zip_code_input_hop_up: true }),
+      /find a zip code/,
+      ['Modal'],
+    ],
+    ['a closed restaurant', () => checkReports({ restaurant_check }), /is now closed/, ['Modal']],
+    ['a changed price', () => checkReports({ subtotal: 30 }), /price of this item changed/, ['Modal']],
+    [
+      'an address out of the area',
+      () => backend.faults.add(CHECK, reject('OUT_OF_SERVICE_AREA'), 1),
+      PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
+      ['Modal'],
+    ],
+    ['a failed check', () => backend.faults.add(CHECK, { status: 500 }, 1), /Server is busy/, []],
+  ])('after a card was saved, %s is told on the cart page', async (_name, prepare, text, above) => {
+    await openCardForm();
+    await prepare();
+    await run(ShopCartAction.checkout());
+    await screen.findByText(text);
+    await showsPages(...above);
+  });
+
+  test.each(['opens the checkout', 'fails'])('a check that %s does not follow who went back', async (how) => {
+    await openCardForm();
+    const respond = backend.faults.hold(CHECK, how === 'fails' ? { status: 500 } : undefined);
+    dispatch(ShopCartAction.checkout());
+    await waitFor(() => expect(requestsTo(CHECK)).toHaveLength(1));
+    act(() => Navigation.goBack());
+    respond();
+    await settle();
+    await showsPages();
+    expect(screen.queryByText(/try again later/)).toBeNull();
+  });
+
+  test('what the backend has not checked does not keep the customer from the checkout', async () => {
+    await checkReports({ is_subtotal_valid: null, is_inventory_valid: null });
+    press('checkout button');
+    await showsPages('Checkout');
   });
 
   test.each<[Partial<CheckoutCheckRecord>, string]>([
@@ -100,7 +164,7 @@ describe('for a customer', () => {
   });
 
   test('a cart that the backend has lost is shown as empty', async () => {
-    backend.faults.add(CHECK, { status: 200, body: { error_code: 'CART_NOT_FOUND' } });
+    backend.faults.add(CHECK, reject('CART_NOT_FOUND'));
     press('checkout button');
     expect(await screen.findByText('Your cart is empty')).toBeOnTheScreen();
   });

@@ -11,13 +11,21 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource } from '@/shared/vocabulary';
 import { cartErrorHandle } from '../reorder/cartErrorHandle';
+import type { RestaurantCheckRecord } from '../type';
 import { CondensedRlpModal } from './component/CondensedRlpModal';
 import { type Issue, needsConfirming } from './inventory';
 import { isMenuLine, nameOf } from './lines';
 import { openShortLine } from './navigation';
+import { ShopCartErrorHandle } from './ShopCartErrorHandle';
 import { ShopCartEvent } from './ShopCartEvent';
 import { ShopCartUtil } from './ShopCartUtil';
-import type { CartDataRecord, CartRestaurantRecord, CondensedRlpListItem, PlacedLine } from './type';
+import type {
+  CartDataRecord,
+  CartPage,
+  CartRestaurantRecord,
+  CondensedRlpListItem,
+  PlacedLine,
+} from './type';
 
 /** The next sheet or stock check closes it. */
 const showDismissable = (sheet: ActionSheetProps) =>
@@ -76,12 +84,19 @@ export const showZipCodeSheet = (
     type: 'Tolvik',
   });
 
-export const showSpotClosedSheet = (): void =>
+export function showSpotProblem(page: CartPage): void {
+  page.offOnFocusRefresh = true;
   cartErrorHandle.handleTolvikSpotOrderUnavailable({
     source: AddressSource.Continue_To_Checkout,
     tolvikSpotBasicInfo: SessionService.address,
     screenName: 'Cart',
   });
+}
+
+export function showRestaurantProblem(page: CartPage, restaurant_check: RestaurantCheckRecord): void {
+  page.offOnFocusRefresh = true;
+  ShopCartErrorHandle.handleCartErrorCode({ restaurant_check, source: AddressSource.Continue_To_Checkout });
+}
 
 export const showTomorrowSheet = (): void =>
   Navigation.modal(ActionSheet, {

@@ -209,8 +209,10 @@ export interface CheckoutCheckRecord {
   delivery_address_id: string | null;
   address_name: string | null;
   restaurant_check?: RestaurantCheckRecord | null;
-  is_subtotal_valid: boolean;
-  is_inventory_valid: boolean;
+  /** Null when it wasn't checked. */
+  is_subtotal_valid: boolean | null;
+  /** Null when it wasn't checked. */
+  is_inventory_valid: boolean | null;
   has_unavailable_item: boolean;
   subtotal: number;
   payment_method?: PaymentMethodView | null;
@@ -228,6 +230,20 @@ export interface ShopCartState {
   checkLoading: boolean;
   cartData: CartDataRecord | null;
   pageSource?: CartPageViewSource | null;
+}
+
+/** What the cart page remembers during one visit. */
+export interface CartPage {
+  /** Ticks since the last successful load. */
+  tickNumber: number;
+  lastGetCartTime: number;
+  /** No load has succeeded yet. */
+  firstEnter: boolean;
+  /** The view is still to be reported. */
+  sendMParticleEvent: boolean;
+  /** The next focus doesn't load, because the sheet or page that has it does so itself. */
+  offOnFocusRefresh: boolean;
+  hasShownZipCodeModal: boolean;
 }
 
 export interface CartLoadOptions {
