@@ -2,27 +2,10 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/service/navigation/RouteParams';
+import { endTransitions, isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
 
 /** Twice as long as a transition. Whatever may keep its end from being reported, the app can be used again after this. */
 const LONGEST_TRANSITION = 1_000;
-
-/** The keys of the pages and hop-ups that are opening or closing. */
-const moving = new Set<string>();
-const isMoving = () => moving.size > 0;
-
-let onChange = () => {};
-const subscribe = (listener: () => void) => {
-  onChange = listener;
-  return () => {
-    onChange = () => {};
-  };
-};
-
-function note(key: string, moves: boolean): void {
-  if (moves) moving.add(key);
-  else moving.delete(key);
-  onChange();
-}
 
 interface PageOfStack {
   readonly route: { readonly key: string };
@@ -33,14 +16,14 @@ interface PageOfStack {
 export function useTransition({ route: { key }, navigation }: PageOfStack): void {
   // A page is on the screen for some frames before its transition starts, and may leave before it has ended.
   useLayoutEffect(() => {
-    note(key, true);
-    return () => note(key, false);
+    noteTransition(key, true);
+    return () => noteTransition(key, false);
   }, [key]);
 
   useEffect(() => {
     const stopListening = [
-      navigation.addListener('transitionStart', () => note(key, true)),
-      navigation.addListener('transitionEnd', () => note(key, false)),
+      navigation.addListener('transitionStart', () => noteTransition(key, true)),
+      navigation.addListener('transitionEnd', () => noteTransition(key, false)),
     ];
     return () => stopListening.forEach((stop) => stop());
   }, [key, navigation]);
@@ -51,14 +34,11 @@ export function useTransition({ route: { key }, navigation }: PageOfStack): void
  * tap would press what has just taken the first one's place, or open the same page again.
  */
 export function TransitionGate({ children }: { children: ReactNode }) {
-  const isClosed = useSyncExternalStore(subscribe, isMoving);
+  const isClosed = useSyncExternalStore(onTransition, isMoving);
 
   useEffect(() => {
     if (!isClosed) return;
-    const timer = setTimeout(() => {
-      moving.clear();
-      onChange();
-    }, LONGEST_TRANSITION);
+    const timer = setTimeout(endTransitions, LONGEST_TRANSITION);
     return () => clearTimeout(timer);
   }, [isClosed]);
 
