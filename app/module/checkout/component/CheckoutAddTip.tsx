@@ -139,7 +139,7 @@ export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRec
         <View style={sectionStyles.row}>
           {tip_options.map((option) => (
             <TipOption
-              key={option.name}
+              key={`${option.tip_type} ${option.tip_type_value}`}
               option={option}
               isSelected={isSame(option, selected)}
               onPress={() => choose(option)}

@@ -15,19 +15,9 @@ import { chargesOf } from '@backend/world/account/charges';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { findOrder } from '@backend/world/order/orders';
-import {
-  bodiesOf,
-  eventsNamed,
-  pages,
-  pause,
-  press,
-  requestsTo,
-  run,
-  settle,
-  setUpApp,
-  signInAs,
-} from '@test/app';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
 import { addDishes, openCheckout, openPaySheet, rejection, typeCard } from '@test/checkout';
+import { holdIntervals, passSeconds } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { placeOrder as placeOtherOrder } from '@test/orders';
 import { checkoutActions } from '../index';
@@ -347,21 +337,29 @@ describe('a delivery', () => {
   describe('with the review page', () => {
     beforeEach(async () => {
       experimentStandIn.variants['order-review-page'] = { value: 'treatment' };
+      holdIntervals();
       placeOrder();
-      await screen.findByText('Looks good(0:06)');
+      await settle();
+      screen.getByText('Looks good(0:06)');
     });
 
     test('is placed when the countdown ends, and is tracked at once', async () => {
       screen.getByText('1 x Crisp Falafel Plate');
-      expect(requestsTo(ORDER)).toEqual([]);
+      passSeconds(5);
+      await settle();
+      expect(requestsTo(CHECK)).toHaveLength(1);
+      passSeconds(1);
+      jest.useRealTimers();
       await isAt('HomePage', 'OrderStatus');
       expect([charged().length, eventsNamed('Order_Initiated').length]).toEqual([1, 1]);
     });
 
     test('is not placed after “Go back”', async () => {
-      await screen.findByText('Looks good(0:01)');
+      passSeconds(5);
       press('Go back');
-      await pause(1500);
+      passSeconds(60);
+      jest.useRealTimers();
+      await settle();
       await expectUsableCheckout();
       expect(requestsTo(CHECK)).toHaveLength(1);
       expect(eventsNamed('Order_Confirmation_Return')).toMatchObject([{ Seconds_Waited: '5' }]);
@@ -370,6 +368,7 @@ describe('a delivery', () => {
     test('returns to the checkout, and no further, when the order fails', async () => {
       backend.faults.add(ORDER, { status: 500 });
       press(/^Looks good/);
+      jest.useRealTimers();
       await screen.findByText(PromptConfig.INTERNAL_ERROR);
       await expectUsableCheckout();
     });

@@ -6,6 +6,7 @@ import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 const BAR_WIDTH = scale(309);
@@ -49,7 +50,7 @@ export function Countdown({ seconds, onFinish, onGoBack }: CountdownProps) {
         activeOpacity={0.8}
         disabled={isFinished || !isOnTop}
         style={styles.button}
-        onPress={() => setRemaining(0)}
+        onPress={guarded(() => setRemaining(0))}
       >
         {isFinished ? (
           <AnimationPlayer
@@ -66,7 +67,7 @@ export function Countdown({ seconds, onFinish, onGoBack }: CountdownProps) {
         )}
       </TouchableOpacity>
       {!isFinished && (
-        <Button type="plain" txtStyle={styles.label} onPress={() => onGoBack(seconds - remaining)}>
+        <Button type="plain" txtStyle={styles.label} onPress={guarded(() => onGoBack(seconds - remaining))}>
           Go back
         </Button>
       )}
