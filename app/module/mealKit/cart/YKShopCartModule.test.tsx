@@ -49,6 +49,7 @@ describe('for a customer', () => {
 
   test('the checkout takes the place of the page above the cart', async () => {
     act(() => Navigation.switch('AddPayment', { cartSource: 'YARROWBY' }));
+    await showsPages('AddPayment');
     await run(actions.checkout());
     await showsPages('YKCheckout');
     expect(eventsNamed('Cart_Viewed')).toMatchObject([
@@ -59,6 +60,15 @@ describe('for a customer', () => {
       transaction: { id: mealKitCart().cart_id, revenue: mealKitCart().price_summary.total },
       attributes: { Delivery_Fee: 'True', Delivery_Fee_Amount: '5.99', Cycle_ID: weekId(backend, 1) },
     });
+  });
+
+  test('after a card was saved, a check that fails ends in the cart', async () => {
+    act(() => Navigation.switch('AddPayment', { cartSource: 'YARROWBY' }));
+    await showsPages('AddPayment');
+    backend.faults.add(CHECK, { status: 500 }, 1);
+    await run(actions.checkout());
+    await screen.findByText(/Server is busy/);
+    await showsPages();
   });
 
   test('only the first problem is shown, and never behind the loading mask', async () => {

@@ -12,6 +12,7 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   type Visit,
 } from '@/framework';
 import {
@@ -285,19 +286,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
     if (!SessionService.addressLine) return Navigation.switchWithoutWaiting('AddressList', afterAddress);
 
-    const visit = this.visits.current;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      const check = yield* call(() =>
-        TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
-      );
-      if (!visit.isOver) yield* this.handleCheck(check, this.state.cartData ?? cart);
-    } catch (error) {
-      if (visit.isOver) return;
-      if (!isCartGone(error)) throw error;
-      returnToCart();
-      yield* this.handleCartNotFound();
+      const check = yield* this.requestCheck();
+      if (check) yield* this.handleCheck(check, this.state.cartData ?? cart);
     } finally {
       this.setState({ checkLoading: false });
       Navigation.hideCoverLayer();
@@ -366,6 +359,21 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (!prompt.isOver) Navigation.goBack();
     if (wasConfirmingAddress) yield* this.checkout();
     if (Navigation.isInStack('YKCheckout')) yield put(YKCheckoutActions.getCheckoutData());
+  }
+
+  /** Returns undefined when the check failed, or when the cart has been left. */
+  private *requestCheck(): Operation<YKCheckoutCheckRecord | undefined> {
+    try {
+      return yield* requestDuring(this.visits.current, () =>
+        TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
+      );
+    } catch (error) {
+      // The page above the cart has just signed the customer in or saved a card, and would reject a second try.
+      returnToCart();
+      if (!isCartGone(error)) throw error;
+      yield* this.handleCartNotFound();
+      return undefined;
+    }
   }
 
   /** Only the first problem is shown; the others wait for the next check. */
