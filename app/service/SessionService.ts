@@ -164,13 +164,14 @@ export class SessionService extends SessionAddress {
     SessionService.updateToken(token);
   }
 
-  /** Runs requests that end the session, such as an account's deletion: a rejection then doesn't ask for a login. */
-  static async whileEnding<Result>(requests: () => Promise<Result>): Promise<Result> {
+  /** For requests that ask whether somebody is still, or already, signed in: a rejection doesn't open the login. */
+  static async expectingRejection<Result>(requests: () => Promise<Result>): Promise<Result> {
+    const { loggedOutToken } = SessionService;
     SessionService.loggedOutToken = SessionService.sessionToken;
     try {
       return await requests();
     } finally {
-      SessionService.loggedOutToken = null;
+      SessionService.loggedOutToken = loggedOutToken;
     }
   }
 

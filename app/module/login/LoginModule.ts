@@ -12,6 +12,7 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
 } from '@/framework';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -20,12 +21,13 @@ import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { SupportSource, UserLoginTypeView } from '@/shared/vocabulary';
 import { handleSendLoginCodeError, loginErrorHandle } from './errors';
 import { LoginEvent } from './LoginEvent';
-import { isPushAllowed, noPhone, refreshAddressAfterLogin } from './LoginUtil';
+import { isPushAllowed, noPhone, refreshAddressAfterLogin, signInOnce } from './LoginUtil';
 import { leaveLogin, pageBelowLogin, returnToLogin } from './navigation';
 import {
   handleResendEmailCodeError,
@@ -129,12 +131,15 @@ class LoginModule extends Module<'login', LoginState> {
     onRetry: (() => void) | undefined,
     blockPage: BlockAuthenticationAttemptsPage,
   ): Operation {
+    const page = topRouteVisit();
     try {
       const options = yield* call(loginOptions);
-      const customer = yield* call(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options }));
+      const customer = yield* call(() =>
+        signInOnce(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options })),
+      );
       yield* this.loginSuccess(customer, LoginMethod.Phone);
     } catch (error) {
-      loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_PHONE, blockPage);
+      if (!page.isOver) loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_PHONE, blockPage);
     }
   }
 
@@ -163,10 +168,11 @@ class LoginModule extends Module<'login', LoginState> {
     onRetry?: () => void,
     blockPage: BlockAuthenticationAttemptsPage = Login,
   ): Operation {
+    const page = topRouteVisit();
     if (opensCodePage) Navigation.showLoadingImmediately();
     try {
-      yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToLogin(phoneData));
-      if (opensCodePage) Navigation.switch('LoginByPhoneCode', { phoneData });
+      yield* requestDuring(page, () => TolvikUserWebService.sendSMSVerificationCodeToLogin(phoneData));
+      if (opensCodePage && !page.isOver) Navigation.switch('LoginByPhoneCode', { phoneData });
     } catch (error) {
       handleSendLoginCodeError(error, blockPage, onRetry);
     } finally {
@@ -212,9 +218,12 @@ class LoginModule extends Module<'login', LoginState> {
 
   @WithLoadingMask()
   *sendEmailCode(request: { email: string }, emailText: string): Operation {
+    const page = topRouteVisit();
     try {
-      yield* call(() => TolvikUserWebService.sendEmailVerificationCodeToResetPassword(request));
-      Navigation.switch('CheckEmail', { emailText });
+      yield* requestDuring(page, () =>
+        TolvikUserWebService.sendEmailVerificationCodeToResetPassword(request),
+      );
+      if (!page.isOver) Navigation.switch('CheckEmail', { emailText });
     } catch (error) {
       handleSendEmailCodeError(error);
     }
@@ -223,7 +232,9 @@ class LoginModule extends Module<'login', LoginState> {
   @WithLoadingMask()
   *resendEmailCode(request: { email: string }): Operation {
     try {
-      yield* call(() => TolvikUserWebService.sendEmailVerificationCodeToResetPassword(request));
+      yield* requestDuring(topRouteVisit(), () =>
+        TolvikUserWebService.sendEmailVerificationCodeToResetPassword(request),
+      );
     } catch (error) {
       handleResendEmailCodeError(error);
     }
@@ -231,12 +242,13 @@ class LoginModule extends Module<'login', LoginState> {
 
   @WithLoadingMask()
   *resetPasswordToEmail(request: ResetPasswordByEmailRequest): Operation {
+    const page = topRouteVisit();
     try {
       yield* call(() => TolvikUserWebService.resetPasswordByEmail(request));
       LoginEvent.resetSuccessful(LoginMethod.Email);
-      returnToLogin();
+      if (!page.isOver) returnToLogin();
     } catch (error) {
-      handleResetByEmailError(error, request.email);
+      if (!page.isOver) handleResetByEmailError(error, request.email);
     }
   }
 
@@ -251,9 +263,12 @@ class LoginModule extends Module<'login', LoginState> {
   /** Sends a code to reset the password by text message. */
   @WithLoadingMask()
   *checkPhone(phoneData: PhoneData, isResend: boolean): Operation {
+    const page = topRouteVisit();
     try {
-      yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToResetPassword(phoneData));
-      if (isResend) return;
+      yield* requestDuring(page, () =>
+        TolvikUserWebService.sendSMSVerificationCodeToResetPassword(phoneData),
+      );
+      if (isResend || page.isOver) return;
       this.setState({ forgetPhoneData: phoneData });
       Navigation.switch('ResetPhoneConfirmVerify', { phoneData });
     } catch (error) {
@@ -263,12 +278,13 @@ class LoginModule extends Module<'login', LoginState> {
 
   @WithLoadingMask()
   *resetPasswordToSMS(request: ResetPasswordBySMSRequest): Operation {
+    const page = topRouteVisit();
     try {
       yield* call(() => TolvikUserWebService.resetPasswordBySMS(request));
       LoginEvent.resetSuccessful(LoginMethod.Phone);
-      returnToLogin();
+      if (!page.isOver) returnToLogin();
     } catch (error) {
-      handleResetBySMSError(error);
+      if (!page.isOver) handleResetBySMSError(error);
     }
   }
 

@@ -23,6 +23,7 @@ export {
   isValidPhone,
   noPhone,
   refreshAddressAfterLogin,
+  signInOnce,
   unsupportedPhoneEvent,
 } from './LoginUtil';
 export { leaveLogin, pageBelowLogin } from './navigation';

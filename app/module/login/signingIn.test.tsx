@@ -66,6 +66,17 @@ describe('signing in', () => {
     await waitFor(() => expect(getRootState().app.profile.userInfo?.first_name).toBe('Jonas'));
   });
 
+  test.each([
+    ['was an error', { afterwards: { status: 500, body: {} } }],
+    ['was lost, and the phone asked again by itself', 'repeated'],
+  ] as const)('by code: signs in although the response %s', async (_, fault) => {
+    await askForCode();
+    backend.faults.add('/v3/user/login-by-phone', fault, 1);
+    await type('code_input', '123456');
+    await arrivesAt('IntermediatePage');
+    expect(customer()?.first_name).toBe('Jonas');
+  });
+
   test('by phone and password, after a wrong password', async () => {
     await askForCode();
     press(await screen.findByTestId('sign_in_with_password_on_verify_code_page'));
@@ -160,6 +171,25 @@ describe('registering', () => {
     expect(eventsNamed('Create_Account_Viewed')).toMatchObject([{ Source_Of_Click: 'Account_Drawer' }]);
     expect(eventsNamed('Account_Created')).toMatchObject([{ First_Name: 'Nora', Source: 'Account' }]);
     await waitFor(() => expect(getRootState().app.register.request).toBeNull());
+  });
+
+  test.each([
+    ['was an error', { afterwards: { status: 500, body: {} } }],
+    ['was lost, and the phone asked again by itself', 'repeated'],
+  ] as const)('signs the new customer in although the response %s', async (_, fault) => {
+    await sendCodeTo('2015550177');
+    backend.faults.add('/v3/user/register', fault, 1);
+    await type('code_input_on_register_verify_code_page', '123456');
+    await arrivesAt('IntermediatePage');
+    expect(customer()?.first_name).toBe('Nora');
+  });
+
+  test('a phone number that was taken meanwhile offers a code to log in with', async () => {
+    await sendCodeTo('2015550177');
+    backend.faults.add('/v3/user/register', { status: 400, body: { error_code: 'USER_ALREADY_EXISTED' } });
+    await type('code_input_on_register_verify_code_page', '123456');
+    await screen.findByText('Text me a code');
+    expect(customer()).toBeNull();
   });
 
   test('a taken e-mail address offers the login', async () => {
@@ -277,6 +307,7 @@ describe('signing out', () => {
 });
 
 test('no password and no code reaches a log record or an analytics event', async () => {
+  openPage('Login');
   const [password, code] = ['Secret-4711', '908172'];
   const reset = { verification_code: code, new_password: password };
   const form = { email: 'nora@tolvik.example', first_name: 'Nora', last_name: 'Berg', password };

@@ -1,11 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
 import { setPermission } from '@/platform/native/permissions.web';
+import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { PHONE_CODE } from '@backend/world/account/phoneCodes';
 import { houseOf } from '@backend/world/address/houses';
-import { bodiesOf, openPage, pages, pause, setUpApp, settle } from '@test/app';
+import { bodiesOf, openPage, pages, setUpApp, settle } from '@test/app';
 import { beginSession } from '@test/connectApp';
 import '@/shell/modules';
 import { waitListActions } from './index';
@@ -102,6 +103,25 @@ test.each<Record<string, string>>([
   expect(screen.getByTestId('wait list join btn_disabled')).toBeOnTheScreen();
 });
 
+test('whoever has left the form is not told that its e-mail address is taken', async () => {
+  await fillForm({ email: 'maya@tolvik.example' });
+  const respond = backend.faults.hold('/wait-list-user/existence');
+  join();
+  await waitFor(() => expect(bodiesOf('/wait-list-user/existence')).toHaveLength(1));
+  act(() => Navigation.goBack());
+  respond();
+  await settle();
+  expect(pages()).toEqual(['Welcome']);
+});
+
+test('whoever joins is signed in although the response was lost, and the phone asked again by itself', async () => {
+  await openCodePage();
+  backend.faults.add('/wait-list-user/join', 'repeated', 1);
+  enter(PHONE_CODE);
+  await seesLogin();
+  expect(userInfo()).toMatchObject({ first_name: 'Nora', is_wait_list_user: true });
+});
+
 test('an expired code is sent again, and the join goes on with the new one', async () => {
   await openCodePage();
   backend.clock.advance(11 * MINUTE);
@@ -161,20 +181,23 @@ test('an account that has got its password elsewhere counts as completed once th
 });
 
 test.each([
-  [0, false],
-  [13, true],
-])('after %d days a new kitchen is noticed, and greeted once: %s', async (days, isServed) => {
-  await begin('ines@tolvik.example');
+  ['ines', 0, false],
+  ['ines', 13, true],
+  // He was never on the list.
+  ['jonas', 13, false],
+])('%s notices after %d days a new kitchen, and is greeted once: %s', async (name, days, isServed) => {
+  await begin(`${name}@tolvik.example`);
   openPage('HomePage', {});
+  await settle();
   backend.clock.advance(days * DAY);
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   dispatch(waitListActions.onWaitListFocus());
   dispatch(waitListActions.onWaitListAppActive());
-  await waitFor(() => expect(bodiesOf('/wait-list-user')).toHaveLength(1));
-  if (isServed) await screen.findByText(GREETING);
-  // Time for a greeting that must not come.
-  await pause(1_000);
+  await settle();
+  act(() => jest.advanceTimersByTime(1_000));
   expect(screen.queryAllByText(GREETING)).toHaveLength(isServed ? 1 : 0);
-  expect(userInfo()?.is_wait_list_user).toBe(!isServed);
+  expect(bodiesOf('/wait-list-user')).toHaveLength(name === 'ines' ? 1 : 0);
+  expect(!!userInfo()?.is_wait_list_user).toBe(name === 'ines' && !isServed);
   expect(!!SessionService.addressLine).toBe(isServed);
 });
 

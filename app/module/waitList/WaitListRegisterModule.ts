@@ -1,5 +1,20 @@
-import { call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
-import { AccountCreatedEvent, AccountCreatedSource, AccountType, LoginAction } from '@/module/login';
+import {
+  call,
+  dispatch,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  SecretPayload,
+} from '@/framework';
+import {
+  AccountCreatedEvent,
+  AccountCreatedSource,
+  AccountType,
+  LoginAction,
+  signInOnce,
+} from '@/module/login';
 import type { PhoneData } from '@/module/login/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import type { AddressRecord } from '@/service/api/records/address';
@@ -7,6 +22,7 @@ import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWe
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { handleCheckError, handleJoinError, handleSendCodeError } from './errors';
 import { WaitListRegisterActions } from './index';
@@ -53,12 +69,13 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
     const { email, phone, country_calling_code } = form;
     const phoneData = { phone, country_calling_code };
     const { addressData } = this.state;
+    const page = topRouteVisit();
     try {
       if (addressData) {
         this.setState({ joinWaitListForm: { ...form, ...addressData } });
       }
-      yield* call(() => TolvikWaitListUserWebService.checkExistence({ email, ...phoneData }));
-      yield* this.sendSMSCode(phoneData, false);
+      yield* requestDuring(page, () => TolvikWaitListUserWebService.checkExistence({ email, ...phoneData }));
+      if (!page.isOver) yield* this.sendSMSCode(phoneData, false);
     } catch (error) {
       handleCheckError(error, phoneData);
     }
@@ -66,10 +83,13 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
 
   *sendSMSCode(phoneData: PhoneData, isResend: boolean): Operation {
     if (!this.state.joinWaitListForm) return;
+    const page = topRouteVisit();
     if (!isResend) Navigation.showLoading();
     try {
-      yield* call(() => TolvikWaitListUserWebService.sendSMSVerificationCode(phoneData));
-      if (!isResend && this.changeForm(phoneData)) openCodePage(phoneData);
+      yield* requestDuring(page, () => TolvikWaitListUserWebService.sendSMSVerificationCode(phoneData));
+      if (isResend || page.isOver) return;
+      this.changeForm(phoneData);
+      openCodePage(phoneData);
     } catch (error) {
       handleSendCodeError(error, phoneData, isResend);
     } finally {
@@ -93,8 +113,9 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
   *joinWaitList(): Operation {
     const { joinWaitListForm: form } = this.state;
     if (!form) return;
+    const page = topRouteVisit();
     try {
-      const customer = yield* call(() => TolvikWaitListUserWebService.joinWaitList(form));
+      const customer = yield* call(() => signInOnce(() => TolvikWaitListUserWebService.joinWaitList(form)));
       AccountCreatedEvent.logAccountCreated({
         First_Name: form.first_name,
         Account_Type: AccountType.PARTIAL,
@@ -102,18 +123,15 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
       });
       yield put(LoginAction.loginAndChangeRoute(customer));
     } catch (error) {
-      handleJoinError(error, () =>
-        resendCode({ phone: form.phone, country_calling_code: form.country_calling_code }),
-      );
+      const { phone, country_calling_code } = form;
+      const phoneData = { phone, country_calling_code };
+      if (!page.isOver) handleJoinError(error, phoneData, () => resendCode(phoneData));
     }
   }
 
-  /** Returns false when the customer has already left the form. */
-  private changeForm(fields: Partial<JoinWaitListRequest>): boolean {
+  private changeForm(fields: Partial<JoinWaitListRequest>): void {
     const { joinWaitListForm } = this.state;
-    if (!joinWaitListForm) return false;
-    this.setState({ joinWaitListForm: { ...joinWaitListForm, ...fields } });
-    return true;
+    if (joinWaitListForm) this.setState({ joinWaitListForm: { ...joinWaitListForm, ...fields } });
   }
 }
 

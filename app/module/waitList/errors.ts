@@ -32,16 +32,21 @@ export const handleCheckError = (error: unknown, phoneData: PhoneData): void =>
     [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: markUnsupportedPhone,
   });
 
-export function handleSendCodeError(error: unknown, phoneData: PhoneData, isResend: boolean): void {
+function accountExistsErrors(phoneData: PhoneData) {
   const showSheet = () => showPhoneExistsSheet(phoneData, 'NUMBER_EXIST_HOPUP');
+  return { [ErrorCode.USER_ALREADY_EXISTED]: showSheet, [ErrorCode.CUSTOMER_ALREADY_EXISTED]: showSheet };
+}
+
+export const handleSendCodeError = (error: unknown, phoneData: PhoneData, isResend: boolean): void =>
   handleErrorByCode(error, {
-    [ErrorCode.USER_ALREADY_EXISTED]: showSheet,
-    [ErrorCode.CUSTOMER_ALREADY_EXISTED]: showSheet,
+    ...accountExistsErrors(phoneData),
     [ErrorCode.TOO_MANY_REQUESTS]: showCodeTooSoonToast,
     ...blockErrors(isResend ? ConfirmVerifyCode : JoinWaitList),
     [ErrorCode.UNSUPPORTED_PHONE_NUMBER]: markUnsupportedPhone,
   });
-}
 
-export const handleJoinError = (error: unknown, resend: () => void): void =>
-  handleErrorByCode(error, confirmCodeErrors({ blockPage: ConfirmVerifyCode, resend }));
+export const handleJoinError = (error: unknown, phoneData: PhoneData, resend: () => void): void =>
+  handleErrorByCode(error, {
+    ...accountExistsErrors(phoneData),
+    ...confirmCodeErrors({ blockPage: ConfirmVerifyCode, resend }),
+  });

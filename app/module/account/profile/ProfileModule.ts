@@ -1,6 +1,6 @@
 import { InstabugService } from '@/analytics/InstabugService';
 import { allergensSvg } from '@/component';
-import { actionsOf, call, Loading, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, Loading, Module, type Operation, put, register, requestDuring } from '@/framework';
 import type { PhoneData } from '@/module/login/type';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -164,9 +164,10 @@ class ProfileModule extends Module<'profile', ProfileState> {
 
   @WithLoadingMask({ immediately: true })
   *sendSMSCode(phoneData: PhoneData, isResend: boolean): Operation {
+    const page = topRouteVisit();
     try {
-      yield* call(() => TolvikUserWebService.sendSMSVerificationCodeToChangePhone(phoneData));
-      Navigation.switch('UpdatePhoneByCode', { phoneData });
+      yield* requestDuring(page, () => TolvikUserWebService.sendSMSVerificationCodeToChangePhone(phoneData));
+      if (!page.isOver) Navigation.switch('UpdatePhoneByCode', { phoneData });
     } catch (error) {
       handleSendCodeError(error, isResend);
     }
@@ -175,15 +176,16 @@ class ProfileModule extends Module<'profile', ProfileState> {
   @WithLoadingMask()
   *updatePhone({ request, code }: { request: PhoneData; code: string }): Operation {
     const customer = signedInCustomer();
+    const page = topRouteVisit();
     try {
       const update = getUpdateProfileRequest({ ...request, sms_code: code });
       yield* call(() => AccountWebService.updateProfileV2(update));
       if (customer.isOver) return;
       ProfileEvent.updated('phone');
       yield* this.setProfile({ ...this.customer, ...request }, false, true);
-      Navigation.switch('Profile');
+      if (!page.isOver) Navigation.switch('Profile');
     } catch (error) {
-      handleUpdatePhoneError(error, request);
+      if (!page.isOver) handleUpdatePhoneError(error, request);
     }
   }
 

@@ -84,7 +84,7 @@ const readPermission = () => call(PermissionsUtil.checkNotificationsPermission);
 const endedSession = [ErrorCode.LOGIN_REQUIRED];
 
 const sendDeletion = (): Promise<true> =>
-  SessionService.whileEnding(() =>
+  SessionService.expectingRejection(() =>
     sendOnce(() => AccountWebService.delete().then(() => true as const), {
       alreadyDone: endedSession,
       find: () =>

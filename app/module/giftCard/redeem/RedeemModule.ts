@@ -125,7 +125,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
         sendOnce(() => TolvikGiftCardWebService.redeemGiftCard({ pin_code }), {
           alreadyDone: [ErrorCode.GIFT_CARD_ALREADY_REDEEMED],
           find: async () => (balanceBefore ? findRedeemedCard(balanceBefore) : undefined),
-          pauses: [0, 1000],
+          pauses: [0],
         }),
       );
       void carryOn('REDEEM_GIFT_CARD', () => this.finishRedeem(response, sourceTypeOf(source), visit));

@@ -1,18 +1,26 @@
-import { call, dispatch, Module, type Operation, put, register, SecretPayload } from '@/framework';
+import {
+  call,
+  dispatch,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  SecretPayload,
+} from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
-import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { UserService } from '@/service/UserService';
 import { UserRegisterTypeView } from '@/shared/vocabulary';
-import { confirmCodeErrors } from '../errors';
 import { LoginAction, RegisterActions } from '../index';
 import { LoginEvent } from '../LoginEvent';
-import { isPushAllowed, refreshAddressAfterLogin } from '../LoginUtil';
-import { BlockAuthenticationAttemptsPage, type PhoneData } from '../type';
+import { isPushAllowed, refreshAddressAfterLogin, signInOnce } from '../LoginUtil';
+import type { PhoneData } from '../type';
 import { AccountCreatedEvent } from './AccountCreatedEvent';
-import { handleCheckAccountError, handleSendCodeError } from './errors';
+import { handleCheckAccountError, handleConfirmCodeError, handleSendCodeError } from './errors';
 import {
   AccountCreatedSource,
   AccountType,
@@ -92,11 +100,11 @@ class RegisterModule extends Module<'register', RegisterState> {
   *sendSMSCode(phoneData: PhoneData, isResend: boolean): Operation {
     const { request, isFromCheckout } = this.state;
     if (!request) return;
-    const visit = this.visits.current;
+    const page = topRouteVisit();
     try {
-      const sending = call(() => TolvikUserWebService.sendSMSVerificationCode(phoneData));
+      const sending = requestDuring(page, () => TolvikUserWebService.sendSMSVerificationCode(phoneData));
       yield* withLoadingMask(sending, { when: !isResend });
-      if (isResend || visit.isOver) return;
+      if (isResend || page.isOver) return;
       this.setState({ request: { ...request, ...phoneData } });
       openCodePage(phoneData);
     } catch (error) {
@@ -110,11 +118,16 @@ class RegisterModule extends Module<'register', RegisterState> {
     dismissKeyboard();
     const { request } = this.state;
     if (!request) return;
+    const page = topRouteVisit();
     try {
       yield* this.createAccount({ ...request, code });
     } catch (error) {
-      const blockPage = BlockAuthenticationAttemptsPage.ConfirmVerifyCode;
-      handleErrorByCode(error, confirmCodeErrors({ blockPage, resend: () => resendCode(request) }));
+      if (page.isOver) return;
+      const { phone, country_calling_code } = request;
+      const phoneData = { phone, country_calling_code };
+      handleConfirmCodeError(error, sourceOf(this.state.isFromCheckout), phoneData, () =>
+        resendCode(phoneData),
+      );
     }
   }
 
@@ -123,7 +136,7 @@ class RegisterModule extends Module<'register', RegisterState> {
     const type = isCheckout ? UserRegisterTypeView.CHECKOUT : UserRegisterTypeView.NORMAL;
     const allow_push_notification = yield* call(isPushAllowed);
     const customer = yield* call(() =>
-      TolvikUserWebService.registerV2({ ...request, type, allow_push_notification }),
+      signInOnce(() => TolvikUserWebService.registerV2({ ...request, type, allow_push_notification })),
     );
     AccountCreatedEvent.logAccountCreated({
       First_Name: request.first_name,

@@ -1,7 +1,7 @@
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { SupportSource } from '@/shared/vocabulary';
-import { blockErrors, deletedAccountErrors, sendCodeErrors } from '../errors';
+import { blockErrors, confirmCodeErrors, deletedAccountErrors, sendCodeErrors } from '../errors';
 import { showEmailExistsSheet, showEmailNotInvitedSheet, showPhoneExistsSheet } from '../sheets';
 import { BlockAuthenticationAttemptsPage, type PhoneData } from '../type';
 import { AccountErrorEvent } from './AccountErrorEvent';
@@ -13,6 +13,12 @@ const accountExistsErrors = (handler: () => void) => ({
   [ErrorCode.USER_ALREADY_EXISTED]: handler,
   [ErrorCode.CUSTOMER_ALREADY_EXISTED]: handler,
 });
+
+const phoneExistsErrors = (source: AccountCreatedSource, phoneData: PhoneData) =>
+  accountExistsErrors(() => {
+    AccountErrorEvent.logCreationAccountError({ isEmailError: false, source });
+    showPhoneExistsSheet(phoneData, 'NUMBER_EXIST_HOPUP');
+  });
 
 export const handleCheckAccountError = (
   error: unknown,
@@ -41,8 +47,16 @@ export const handleSendCodeError = (
       flow: '_REGISTER',
       supportSource: SupportSource.REGISTER_BY_SMS,
     }),
-    ...accountExistsErrors(() => {
-      AccountErrorEvent.logCreationAccountError({ isEmailError: false, source });
-      showPhoneExistsSheet(phoneData, 'NUMBER_EXIST_HOPUP');
-    }),
+    ...phoneExistsErrors(source, phoneData),
+  });
+
+export const handleConfirmCodeError = (
+  error: unknown,
+  source: AccountCreatedSource,
+  phoneData: PhoneData,
+  resend: () => void,
+): void =>
+  handleErrorByCode(error, {
+    ...confirmCodeErrors({ blockPage: ConfirmVerifyCode, resend }),
+    ...phoneExistsErrors(source, phoneData),
   });
