@@ -91,6 +91,16 @@ class SupportModule extends Module<'support', SupportState> {
     this.setState(CHANGE_PAGES.some(Navigation.isInStack) ? initialVisitState : initialState);
   }
 
+  /** An order may have arrived while the app was away, or a person has changed it. */
+  override *onAppActive(): Operation {
+    if (!UserService.isLogin || Navigation.currentRoute?.name !== 'Support') return;
+    try {
+      yield* this.loadOrders();
+    } catch (error) {
+      this.logger.warn(errorRecord(error));
+    }
+  }
+
   /** At logout. */
   *reset(): Operation {
     this.visits.start();
@@ -106,35 +116,43 @@ class SupportModule extends Module<'support', SupportState> {
 
   @Loading(GET_ACTIVE_ORDER)
   *getActiveOrder(): Operation {
-    const visit = this.visits.current;
     try {
       if (!UserService.isLogin) return;
       Navigation.showLoading();
-      const { orders } = yield* call(() => TolvikSelfServiceWebService.listActive());
-      if (visit.isOver) return;
-      this.setState({ activeOrderList: orders ?? [] });
-      yield* this.getCompletedOrderIssueList(true);
+      yield* this.loadOrders();
     } finally {
       Navigation.hideLoading();
       yield put(actionsOf('support').logSupportPageViewed());
     }
   }
 
+  private *loadOrders(): Operation {
+    const load = this.visits.newest('orders');
+    const active = yield* requestDuring(load, () => TolvikSelfServiceWebService.listActive());
+    if (!active) return;
+    this.setState({ activeOrderList: active.orders ?? [] });
+    yield* this.getCompletedOrderIssueList(true);
+  }
+
   *getCompletedOrderIssueList(isQuiet = false): Operation {
     if (!UserService.isLogin) return;
-    const visit = this.visits.current;
     const completedOrderList = yield* withLoadingMask(
-      call(() => TolvikSelfServiceWebService.list()),
+      requestDuring(this.visits.current, () => TolvikSelfServiceWebService.list()),
       { when: !isQuiet },
     );
-    if (!visit.isOver) this.setState({ completedOrderList });
+    if (completedOrderList) this.setState({ completedOrderList });
   }
 
   *getOrderStatus(orderId: string): Operation {
     const load = this.visits.newest('status');
-    this.setState({ orderStatus: null });
-    const status = yield* call(() => TolvikOrderWebService.statusV4(orderId));
-    if (!load.isOver) this.setState({ orderStatus: { ...status, order_id: orderId } });
+    this.setState({ orderStatus: null, hasStatusFailed: false });
+    try {
+      const status = yield* requestDuring(load, () => TolvikOrderWebService.statusV4(orderId));
+      if (status) this.setState({ orderStatus: { ...status, order_id: orderId } });
+    } catch (error) {
+      this.setState({ hasStatusFailed: true });
+      throw error;
+    }
   }
 
   @Loading(SUPPORT_HINT_LOADING)

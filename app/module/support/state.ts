@@ -46,6 +46,7 @@ export interface SupportState extends OrderChangeState {
   activeOrderList: SelfServiceActiveOrderRecord[];
   completedOrderList: SelfServiceOrderListRecord | null;
   orderStatus: (OrderStatusRecord & { order_id: string }) | null;
+  hasStatusFailed: boolean;
   selfServiceData: SelfServiceData | null;
   /** The report that the preview is for. */
   remakeOrRefundRequestParams: Report;
@@ -63,6 +64,7 @@ export const initialVisitState: Omit<SupportState, keyof OrderChangeState> = {
   activeOrderList: [],
   completedOrderList: null,
   orderStatus: null,
+  hasStatusFailed: false,
   selfServiceData: null,
   remakeOrRefundRequestParams: { itemIssues: [], eventAttributes: {} },
   remakeOrRefundPreview: null,

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
 import type { Fault } from '@backend/faults';
@@ -7,6 +8,7 @@ import { accountsOf } from '@backend/world/account/accounts';
 import { saveCard } from '@backend/world/account/cards';
 import { chargesOf } from '@backend/world/account/charges';
 import { findOrder } from '@backend/world/order/orders';
+import { setTip } from '@backend/world/order/tips';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
 import { orderDetailActions } from '../index';
 
@@ -122,6 +124,16 @@ test("a failed reload doesn't turn a paid tip into a failure", async () => {
   await run(orderDetailActions.updateTip(customTip(3)));
   await screen.findByText('Your tip has been added');
   expect(screen.getByText('Total')).toBeOnTheScreen();
+});
+
+test('who returns to the app sees the receipt as it is by then', async () => {
+  await openReceipt('maya', 'recent');
+  setTip(findOrder(backend, 'order-maya-recent'), 300);
+  act(() => {
+    changeAppState('background');
+    changeAppState('active');
+  });
+  await screen.findByText('Change tip');
 });
 
 test('a line of a Local order opens its item page', async () => {

@@ -87,6 +87,13 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
     if (this.wasCovered && this.state.order?.rating_required) yield* this.loadOrder({ hideLoading: true });
   }
 
+  /** After a night away the order is no longer today's, and its tip or its rating may be closed. */
+  override *onAppActive(): Operation {
+    if (Navigation.currentRoute?.name === 'OrderDetail') {
+      yield* this.loadOrder({ hideLoading: !!this.state.order });
+    }
+  }
+
   /** A failed reload keeps the receipt that is shown. */
   *loadOrder({ hideLoading = false } = {}): Operation {
     const { routeParams } = this.state;

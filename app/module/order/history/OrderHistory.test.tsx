@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import { beGuest, eventsNamed, openPage, press, requestsTo, run, setUpApp, signInAs } from '@test/app';
 import { placeOrder } from '@test/orders';
@@ -27,6 +28,19 @@ test('an order moves from the active ones to those to rate, and a reload keeps t
   await waitFor(() => expect(lists()?.toRate.map(({ id }) => id)).toEqual([order.id, 'order-maya-recent']));
   expect(lists()?.active).toEqual([]);
   expect(lists()?.past.orders).toHaveLength(12);
+});
+
+test('who returns to the app sees the orders as they are by then', async () => {
+  await signInAs('maya');
+  const order = placeOrder(backend);
+  openPage('Orders');
+  await screen.findByText('Order received');
+  order.stoppedAs = 'CANCELED';
+  act(() => {
+    changeAppState('background');
+    changeAppState('active');
+  });
+  await waitFor(() => expect(lists()?.active).toEqual([]));
 });
 
 test('a failed load offers a retry, and a failed reload keeps the list', async () => {

@@ -59,7 +59,11 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
   @Interval(60)
   override *onTick(): Operation {
     this.ticks += 1;
-    if (this.ticks > 1 && Navigation.currentRoute?.name === 'Orders') yield* this.reload();
+    if (this.ticks > 1) yield* this.reloadInView();
+  }
+
+  override *onAppActive(): Operation {
+    yield* this.reloadInView();
   }
 
   override *onBlur(): Operation {
@@ -128,6 +132,10 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
       const page = yield* call(() => TolvikOrderWebService.searchOtherOrderV2(request));
       if (!load.isOver) this.setState({ lists: withNextPage(this.state.lists, page) });
     }
+  }
+
+  private *reloadInView(): Operation {
+    if (Navigation.currentRoute?.name === 'Orders') yield* this.reload();
   }
 
   private *checkOrderTabsType(): Operation<OrderTab[]> {

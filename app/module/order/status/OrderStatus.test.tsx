@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { dispatch, getRootState } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import {
   eventsNamed,
@@ -88,6 +89,7 @@ test('a covered page gets its own order back after another was loaded', async ()
   backend.faults.add('/order/general/tracking-banner', { status: 200, body: { tracking_banner_orders: [] } });
   await track(own.id);
   act(() => Navigation.switch('Terms'));
+  await waitFor(() => expect(pages().at(-1)).toBe('Terms'));
   await run(orderStatusActions.getOrderInfo({ orderId: other.id }));
   expect(screen.queryByText('Paper Crane', { includeHiddenElements: true })).toBeNull();
   act(() => Navigation.goBack());
@@ -98,6 +100,7 @@ test("another order's late status doesn't empty the page that the customer has r
   const [own, other] = [placeOrder(backend), placeOrder(backend, { restaurantIds: ['paper-crane'] })];
   await track(own.id);
   act(() => Navigation.switch('Terms'));
+  await waitFor(() => expect(pages().at(-1)).toBe('Terms'));
   backend.faults.add(STATUS, { slow: 200 }, 1);
   dispatch(orderStatusActions.getOrderInfo({ orderId: other.id }));
   act(() => Navigation.goBack());
@@ -134,6 +137,17 @@ test('a cancellation by the kitchen is told once', async () => {
   await run(orderStatusActions.onRefresh());
   expect(pages()).toEqual(['HomePage', 'OrderStatus']);
   expect(title()).toHaveTextContent('Order canceled');
+});
+
+test('who returns to the app sees what a person has changed about the order', async () => {
+  const order = placeOrder(backend);
+  await track(order.id);
+  Object.assign(order, { diningOption: 'PICKUP', address: null });
+  act(() => {
+    changeAppState('background');
+    changeAppState('active');
+  });
+  await screen.findByText('Pickup at Port Alder Harborside');
 });
 
 test('the status DELIVERED leads home', async () => {

@@ -97,6 +97,16 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     }
   }
 
+  /** The polls tell only of the order's progress. A person may have changed the rest while the app was away. */
+  override *onAppActive(): Operation {
+    if (!this.page || !this.isOnTop) return;
+    try {
+      yield* this.getOrderInfo({ orderId: this.page.orderId });
+    } catch (error) {
+      this.logger.warn(errorRecord(error));
+    }
+  }
+
   *getOrderInfo({ orderId, sendEvent, source }: OrderInfoRequest): Operation {
     // A page that isn't open yet sends its view event when it enters.
     if (sendEvent && source && this.page?.orderId === orderId) this.page.viewSource = source;

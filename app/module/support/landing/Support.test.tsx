@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
 import { copiedText } from '@/platform/native/clipboard.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
@@ -82,6 +83,30 @@ test('orders that arrive after the landing has closed are not kept', async () =>
   respond();
   await waitFor(() => expect(eventsNamed('Support_Page_Viewed')).toHaveLength(1));
   expect(state()).toMatchObject({ activeOrderList: [], completedOrderList: null });
+});
+
+test('who returns to the landing finds no order that has ended meanwhile', async () => {
+  const order = placeOrder(backend);
+  await openLanding();
+  order.stoppedAs = 'CANCELED';
+  act(() => {
+    changeAppState('background');
+    changeAppState('active');
+  });
+  await waitFor(() =>
+    expect(state().activeOrderList.map(({ order_id }) => order_id)).not.toContain(order.id),
+  );
+});
+
+test('a status that doesn’t load can be asked for again', async () => {
+  const { id } = placeOrder(backend);
+  await openLanding({ orderId: id });
+  backend.faults.add('/v4/order/:orderId/status', 'refused', 1);
+  const [topic] = await screen.findAllByText('Order status');
+  if (topic) press(topic);
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText('Track progress');
+  expect(screen.queryByTestId('try_again_button')).toBeNull();
 });
 
 test('the status page shows the order that was asked for last', async () => {

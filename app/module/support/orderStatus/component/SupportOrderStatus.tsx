@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
-import { useModuleState } from '@/framework';
+import { LoadError } from '@/component/LoadError/LoadError';
+import { dispatch, useModuleState } from '@/framework';
 import { HDR_DELIVER_STATUS_TITLE_MAP, HDR_PICKUP_STATUS_TITLE_MAP, OrderStatusUtil } from '@/module/order';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
@@ -15,6 +16,7 @@ import { textWithUs } from '../../common/escalation';
 import { brandNameOf, isFromSeveral } from '../../common/orders';
 import { REACH_OUT } from '../../common/texts';
 import { SelfServiceActiveOrderType$Event, SupportContactedPageSource } from '../../constants';
+import { supportActions } from '../../index';
 import type { SupportState } from '../../state';
 import { activeOrderAttributes, SupportEvent } from '../../SupportEvent';
 import { openTracking } from '../navigation';
@@ -71,7 +73,8 @@ function Status({ order }: { order: Order }) {
 }
 
 export function SupportOrderStatus({ route: { params } }: PageProps<'SupportOrderStatus'>) {
-  const { orderStatus: order } = useModuleState('support', ['orderStatus']);
+  const state = useModuleState('support', ['orderStatus', 'hasStatusFailed']);
+  const order = state.orderStatus;
   const attributes = activeOrderAttributes(params.orderId, SelfServiceActiveOrderType$Event.ORDER_STATUS);
   const title = order && (
     <OrderTitle
@@ -88,6 +91,9 @@ export function SupportOrderStatus({ route: { params } }: PageProps<'SupportOrde
       onWentBack={() => SupportEvent.selfServiceReversed(attributes)}
     >
       {order && <Status order={order} />}
+      {state.hasStatusFailed && (
+        <LoadError onRetry={() => dispatch(supportActions.getOrderStatus(params.orderId))} />
+      )}
     </SupportScreen>
   );
 }
