@@ -60,11 +60,11 @@ test('a sheet that is gone before it has opened keeps no touches back', () => {
   expect(isClosed()).toBe(false);
 });
 
-test('a transition that never reports its end keeps touches back for no more than a second', () => {
+test('a transition that never reports its end keeps touches back for a while only', () => {
   duration = NEVER;
   open();
-  pass(900);
+  pass(2_000);
   expect(isClosed()).toBe(true);
-  pass(200);
+  pass(1_000);
   expect(isClosed()).toBe(false);
 });

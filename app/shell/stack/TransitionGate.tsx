@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { endTransitions, isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
 
-/** Twice as long as a transition. Whatever may keep its end from being reported, the app can be used again after this. */
-const LONGEST_TRANSITION = 1_000;
+/** More than a slow phone needs. Should the end of a transition ever go unreported, the app can be used again after this. */
+const LONGEST_TRANSITION = 2_500;
 
 interface PageOfStack {
   readonly route: { readonly key: string };
