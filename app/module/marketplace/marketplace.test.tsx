@@ -5,6 +5,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BackendError } from '@backend/BackendError';
+import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { findOrder } from '@backend/world/order/orders';
@@ -257,6 +258,17 @@ test('a rated marketplace receipt is not loaded again on the way back from suppo
   await settle();
   expect(requestsTo('/marketplace-order/order-maya-local/receipt')).toEqual([]);
 });
+
+test.each<Fault>(['refused', { status: 200, body: { order: null } }])(
+  'a marketplace receipt that didn’t come (%j) can be asked for again',
+  async (fault) => {
+    // The page loads when it opens and when it gets the focus.
+    backend.faults.add('/marketplace-order/:orderId/receipt', fault, 2);
+    openPage('MKPOrderDetail', { orderId: 'order-maya-local' });
+    press(await screen.findByTestId('try_again_button'));
+    await screen.findByText('Total');
+  },
+);
 
 test('an order rated from its marketplace receipt shows the rating on the way back', async () => {
   const order = findOrder(backend, 'order-maya-local');

@@ -1,4 +1,4 @@
-import { call, Module, type Operation, register } from '@/framework';
+import { Module, type Operation, register, requestDuring } from '@/framework';
 import { MarketplaceOrderWebService } from '@/service/api/MarketplaceOrderWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import type { MarketplaceOrderReceiptRecord } from '../type';
@@ -12,9 +12,14 @@ declare module '@/framework/modules' {
 interface MKPOrderDetailState {
   order_id: string;
   mkpOrderDetailResponse: MarketplaceOrderReceiptRecord | null;
+  hasLoadFailed: boolean;
 }
 
-const initialState: MKPOrderDetailState = { order_id: '', mkpOrderDetailResponse: null };
+const initialState: MKPOrderDetailState = {
+  order_id: '',
+  mkpOrderDetailResponse: null,
+  hasLoadFailed: false,
+};
 
 /** The receipt of a marketplace order. */
 class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState> {
@@ -36,14 +41,16 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   *loadOrder(): Operation {
     const { order_id } = this.state;
     if (!order_id) return;
-    const visit = this.visits.current;
+    this.setState({ hasLoadFailed: false });
     try {
       const receipt = yield* withLoadingMask(
-        call(() => MarketplaceOrderWebService.getOrderReceipt(order_id)),
+        requestDuring(this.visits.current, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
       );
-      if (!visit.isOver) this.setState({ mkpOrderDetailResponse: receipt });
+      if (receipt?.order) this.setState({ mkpOrderDetailResponse: receipt });
+      else if (receipt) this.setState({ hasLoadFailed: true });
     } catch (error) {
-      if (!visit.isOver) throw error;
+      this.setState({ hasLoadFailed: true });
+      throw error;
     }
   }
 }

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, Screen } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { IconColorType$Screen } from '@/component/Screen/screenLook';
-import { useModuleState } from '@/framework';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { HelpButton } from '@/module/order';
 import { Navigation } from '@/service/Navigation';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -16,7 +17,10 @@ import { Receipt } from './Receipt';
 const ORDER_TITLE_SECTION_HEIGHT = scale(108);
 
 function ReceiptPage() {
-  const { mkpOrderDetailResponse: receipt } = useModuleState('mkpOrderDetail', ['mkpOrderDetailResponse']);
+  const { mkpOrderDetailResponse: receipt, hasLoadFailed } = useModuleState('mkpOrderDetail', [
+    'mkpOrderDetailResponse',
+    'hasLoadFailed',
+  ]);
   const [showsTitle, setShowsTitle] = useState(false);
   const { bottom } = useSafeAreaInsets();
   const openSupport = () =>
@@ -51,6 +55,9 @@ function ReceiptPage() {
             </Button>
           </View>
         </>
+      )}
+      {!receipt?.order && hasLoadFailed && (
+        <LoadError onRetry={() => dispatch(actionsOf('mkpOrderDetail').loadOrder())} />
       )}
     </Screen>
   );
