@@ -87,6 +87,23 @@ test('the meal-kit tab can be asked for, and its active row opens the meal-kit o
   expect(eventsNamed('Track_Order_Banner_Clicked')).toMatchObject([{ Page_Source: 'Order History' }]);
 });
 
+test('a past meal kit that was canceled opens without saying so as news', async () => {
+  await signInAs('maya');
+  const restaurants = [{ restaurant_id: 'yk', restaurant_name_view: { name: 'Yarrowby' } }];
+  const orders = [{ id: 'past-kit', order_number: '7', current_status: 'CANCELED', restaurants }];
+  const page = { page_index: 1, total_page: 1, orders };
+  backend.faults.add('/yarrowby/order/other', { status: 200, body: page });
+  openPage('YKOrderConfirm', { orderId: 'order-plan-maya', checkShowCanceledModal: true });
+  act(() => Navigation.switch('Orders', { defaultTab: 'Yarowby' }));
+  press(await screen.findByTestId('order_7_on_orders_page'));
+  await waitFor(() =>
+    expect(Navigation.currentRoute).toMatchObject({
+      name: 'YKOrderConfirm',
+      params: { orderId: 'past-kit', checkShowCanceledModal: false },
+    }),
+  );
+});
+
 test('a guest is offered an account, and nothing is loaded', async () => {
   await beGuest();
   openPage('Orders');

@@ -42,6 +42,10 @@ export function YKOrderActiveItem({ order }: { order: YKOrderRowRecord }) {
   );
 }
 
+/** The page may lie in the stack, opened for an order whose cancellation was news. */
+const openPastOrder = (orderId: string) =>
+  Navigation.switch('YKOrderConfirm', { orderId, source, checkShowCanceledModal: false });
+
 export function YKOrderPastItem({ order, isToRate }: { order: YKOrderRowRecord; isToRate?: boolean }) {
   const rate = () => dispatch(actionsOf('ykOrderSurvey').getDeliverySurveyData(order.id, PAGE_SOURCE));
   return (
@@ -49,7 +53,7 @@ export function YKOrderPastItem({ order, isToRate }: { order: YKOrderRowRecord; 
       order={order}
       lines={[orderDateText(order.order_date) + (order.current_status === CANCELED ? ' · Canceled' : '')]}
       links={[!!isToRate && { title: 'Rate order', onPress: rate }]}
-      onPress={() => Navigation.switch('YKOrderConfirm', { orderId: order.id, source })}
+      onPress={() => openPastOrder(order.id)}
     />
   );
 }
