@@ -22,8 +22,10 @@ import {
 import { pressWhenShown, putInCart, requestFor } from '@test/cart';
 import { cartSubtotal, dishes } from '@test/dishes';
 import { renderApp } from '@test/openPage';
+import { CheckoutClosingHours } from './component/CheckoutClosingHours';
 import { CartBar, cartActions } from './index';
 import { showRestaurantCloseModal } from './sheets';
+import type { CartRestaurantRecord } from './shopCart/type';
 import type { AddToCartParams, CartMenuItemRequest } from './type';
 
 const backend = setUpApp();
@@ -85,6 +87,16 @@ describe('the summary', () => {
     await add({ request: requestFor(COOKIES) });
     await waitFor(() => expect(bar).toHaveTextContent('3VIEW ORDERMultiple Restaurants$36.30'));
   });
+});
+
+test('the closing notice counts the minutes that pass in the background', () => {
+  jest.useFakeTimers();
+  const restaurant = { close_in_seconds: 720, restaurant_brand_name: 'Laurel' } as CartRestaurantRecord;
+  render(<CheckoutClosingHours cart_restaurants={[restaurant]} />);
+  expect(screen.getByText('12 min left to order from Laurel')).toBeOnTheScreen();
+  jest.setSystemTime(Date.now() + 11 * 60_000);
+  act(() => jest.advanceTimersByTime(1000));
+  expect(screen.getByText('1 min left to order from Laurel')).toBeOnTheScreen();
 });
 
 describe('with the app open', () => {

@@ -1,12 +1,14 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch } from '@/framework';
 import { app } from '@/framework/app';
+import { DeviceEvents } from '@/platform/DeviceEvents';
 import { locationPermission, setPermission } from '@/platform/native/permissions.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
+import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { specialAddresses } from '@backend/world/address/specialAddresses';
 import { bodiesOf, eventsNamed, openPage, pages, press, settle, setUpApp, signInAs } from '@test/app';
@@ -151,6 +153,12 @@ test.each([
   expect(bodiesOf(CHECK)).toMatchObject([
     { request_source: 'CART_PAGE', change_type: 'ADDRESS', hdr_id: null },
   ]);
+
+  const focusInput = jest.fn();
+  const subscription = DeviceEvents.addListener(EventKeysConfig.ADDRESS_LIST_INPUT_FOCUS, focusInput);
+  press('Try another address');
+  await waitFor(() => expect(focusInput).toHaveBeenCalled());
+  subscription.remove();
 });
 
 test('a served address goes on to the form, in the place of the search', async () => {

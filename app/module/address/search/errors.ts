@@ -36,7 +36,7 @@ const unservedAreas: { readonly [code: string]: UnservedArea } = {
 };
 
 /** The cart shows its own sheets for these codes. */
-const cartSheets: { readonly [code: string]: () => void } = {
+const cartSheets: { readonly [code: string]: (tryAnother: () => void) => void } = {
   [ErrorCode.OUT_OF_SERVICE_AREA]: ShopCartUtil.showAddressOutOfServicePrompt,
   [ErrorCode.VALIDATION_ERROR]: ShopCartUtil.showAddressSorryPrompt,
 };
@@ -68,7 +68,7 @@ function* handleUnservedError(choice: SearchChoice, code: string, area: Unserved
   const showCartSheet = source === AddressSource.HDR ? cartSheets[code] : undefined;
   if (showCartSheet) {
     dismissKeyboard();
-    showCartSheet();
+    showCartSheet(focusSearch);
   } else if (area.alludePickUp && source !== AddressSource.Onboarding) {
     dismissKeyboard();
     alludePickUpModal(focusSearch);

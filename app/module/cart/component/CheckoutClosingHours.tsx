@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ClosingHours } from '@/component';
+import { useSecondsPassed } from '@/component/ClosingHours/useSecondsPassed';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { CartRestaurantRecord } from '../shopCart/type';
 
@@ -34,13 +34,6 @@ function closingNoticeFor(restaurants: Restaurants, secondsPassed: number): stri
 
 /** Counts down to the closing of the first of a cart's restaurants. */
 export function CheckoutClosingHours({ cart_restaurants: restaurants, style }: CheckoutClosingHoursProps) {
-  const [countdown, setCountdown] = useState({ restaurants, seconds: 0 });
-  useEffect(() => {
-    let seconds = 0;
-    const timer = setInterval(() => setCountdown({ restaurants, seconds: (seconds += 1) }), 1000);
-    return () => clearInterval(timer);
-  }, [restaurants]);
-
-  const secondsPassed = countdown.restaurants === restaurants ? countdown.seconds : 0;
+  const secondsPassed = useSecondsPassed(restaurants);
   return <ClosingHours title={closingNoticeFor(restaurants ?? [], secondsPassed)} style={style} />;
 }

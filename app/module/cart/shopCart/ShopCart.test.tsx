@@ -134,6 +134,8 @@ describe('editing', () => {
     await putInCart(dishes.cake);
     await openCart();
     press(`${FALAFEL}_delete_button`);
+    // The second tap of a double tap.
+    fireEvent.press(screen.getByTestId('Orange and Almond Cake_delete_button'));
     await showsAmount('subtotal', '$7.50');
     expect(screen.getByText(/Add \$2\.50 to meet/)).toBeOnTheScreen();
     expect(commerceEventsOf('RemoveFromCart')).toMatchObject([
@@ -227,6 +229,22 @@ describe('editing', () => {
     expect(pages()).toEqual(['HomePage', 'ShopCart', 'RestaurantDetail']);
     expect(Navigation.currentRoute?.params).toMatchObject({ id: 'lemon-and-laurel', hdrID: 'harborside' });
   });
+});
+
+test("the checkout's way back to a Local restaurant is reported as coming from the cart", async () => {
+  await TolvikCartWebService.deleteV2();
+  await putInCart('blue-door-diner.apple-pie', { quantity: 3 });
+  openPage('MPRestaurantDetail', { id: 'marisol-bakery', pageSource: 'Restaurant Search' });
+  await waitFor(() => expect(eventsNamed('Restaurant_Detail_Page_Viewed')).toHaveLength(1));
+  act(() => Navigation.switch('ShopCart'));
+  await screen.findByTestId('checkout button');
+  await run(ShopCartAction.addItem(null, 'checkout'));
+  await waitFor(() =>
+    expect(eventsNamed('Restaurant_Detail_Page_Viewed').at(-1)).toMatchObject({
+      Restaurant_ID: 'blue-door-diner',
+      Page_Source: 'Cart',
+    }),
+  );
 });
 
 describe('promo codes', () => {
@@ -342,6 +360,17 @@ describe('the stock check', () => {
     await openCart();
     await screen.findByText('Modify selection');
     expect(screen.queryByText(/will be removed/)).toBeNull();
+  });
+
+  test('the zip code is asked for once in a visit', async () => {
+    const body = { ...(await fetchCart(false)), show_zip_code_input_hop_up: true };
+    backend.faults.add(LOAD, { status: 200, body });
+    await openCart();
+    await screen.findByText(/find a zip code/);
+    act(() => Navigation.goBack());
+    await waitFor(() => expect(requestsTo(LOAD)).toHaveLength(3));
+    await settle();
+    expect(pages().at(-1)).toBe('ShopCart');
   });
 
   test('a missing ingredient is announced in one visit only', async () => {

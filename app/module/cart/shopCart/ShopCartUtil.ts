@@ -25,7 +25,7 @@ function availableOption(check: RestaurantCheckRecord): string {
     : FormatUtil.stringToLowerCase(option);
 }
 
-const searchAddress = () => dispatch(actionsOf('shopCart').switchToAddAddress());
+const searchAddress = (): void => void dispatch(actionsOf('shopCart').switchToAddAddress());
 
 export const ShopCartUtil = {
   getNotExistedTitle(check: RestaurantCheckRecord): string {
@@ -78,7 +78,8 @@ export const ShopCartUtil = {
       onPrimaryPress: goToRestaurants,
     }),
 
-  showAddressOutOfServicePrompt: (): void =>
+  /** @param tryAnother opens the address search, unless the customer is there already */
+  showAddressOutOfServicePrompt: (tryAnother = searchAddress): void =>
     Navigation.modal(
       ActionSheet,
       {
@@ -86,17 +87,17 @@ export const ShopCartUtil = {
         description: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_DESC,
         primaryText: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_PRIMARY_TEXT,
         secondaryText: PromptConfig.TOGGLE_ON_DELIVERY_ERROR_SECONDARY_TEXT,
-        onSecondaryPress: searchAddress,
+        onSecondaryPress: tryAnother,
       },
       { dismissModal: true },
     ),
 
-  showAddressSorryPrompt: (): void =>
+  showAddressSorryPrompt: (tryAnother = searchAddress): void =>
     Navigation.modal(ActionSheet, {
       title: PromptConfig.OUT_OF_SERVICE_AREA_TITLE,
       description: PromptConfig.OUT_OF_SERVICE_AREA_DESC,
       primaryText: PromptConfig.TRY_ANOTHER_ADDRESS,
-      onPrimaryPress: searchAddress,
+      onPrimaryPress: tryAnother,
       pageTestID: 'UNSERVED_AREA_HOPUP',
     }),
 };

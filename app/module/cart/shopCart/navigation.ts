@@ -86,24 +86,17 @@ const restaurantParamsOf = (cart: CartDataRecord, id: string) => ({
 /** From the checkout back to a restaurant's page, which reloads when it is still open. */
 export function returnToRestaurant(cart: CartDataRecord, restaurantId: string): void {
   const routerParams = restaurantParamsOf(cart, restaurantId);
-  const isLocal = GlobalUtil.checkIsMP(cart.brand_category);
-  const page = isLocal ? 'MPRestaurantDetail' : 'RestaurantDetail';
-  const isOpen = Navigation.isInStack(page);
-  Navigation.switch(page, routerParams);
-  if (!isOpen) return;
-  dispatch(
-    isLocal
-      ? actionsOf('mpRestaurantDetail').resetRDPData({
-          ...routerParams,
-          pageSource: RDPViewed$PageSource.CART,
-        })
-      : actionsOf('detail').restaurantDetail({
-          restaurantId,
-          clearDataAll: true,
-          initRDPState: true,
-          routerParams,
-        }),
-  );
+  if (GlobalUtil.checkIsMP(cart.brand_category)) {
+    const localParams = { ...routerParams, pageSource: RDPViewed$PageSource.CART };
+    const isOpen = Navigation.isInStack('MPRestaurantDetail');
+    Navigation.switch('MPRestaurantDetail', localParams);
+    if (isOpen) dispatch(actionsOf('mpRestaurantDetail').resetRDPData(localParams));
+  } else {
+    const isOpen = Navigation.isInStack('RestaurantDetail');
+    Navigation.switch('RestaurantDetail', routerParams);
+    const reload = { restaurantId, clearDataAll: true, initRDPState: true, routerParams };
+    if (isOpen) dispatch(actionsOf('detail').restaurantDetail(reload));
+  }
 }
 
 export function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string): void {

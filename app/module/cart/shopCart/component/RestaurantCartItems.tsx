@@ -9,6 +9,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ItemTypeView, MenuItemSubTypeView } from '@/shared/vocabulary';
 import { needsConfirming } from '../inventory';
@@ -113,7 +114,8 @@ function CartLine(props: CartLineProps) {
             accessibilityRole="button"
             hitSlop={CommonStyles.hitSlop20}
             style={styles.delete}
-            onPress={() => dispatch(actionsOf('shopCart').deleteItem(line, false))}
+            // The next line moves up into this one's place.
+            onPress={guarded(() => dispatch(actionsOf('shopCart').deleteItem(line, false)))}
           >
             <Image source={Resources.icons.trash.small} style={styles.trash} />
           </TouchableOpacity>

@@ -1,6 +1,7 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ClosingHours } from '@/component';
+import { useSecondsPassed } from '@/component/ClosingHours/useSecondsPassed';
 import { actionsOf, dispatch } from '@/framework';
 import { getCloseBannerText, nicknameOf } from '../../restaurantStatus';
 import type { RestaurantDetailRecord } from '../../type';
@@ -15,30 +16,21 @@ export const RDPClosingHours = memo(function RDPClosingHours({
   restaurantInfo,
   style,
 }: RDPClosingHoursProps) {
+  const { id, close_in_seconds: seconds, restaurant_name_view: names } = restaurantInfo;
+  const isClosing = (seconds ?? 0) > 0;
   // A stock report copies the record but keeps its hours, so only a new load restarts the count.
-  const { id, close_in_seconds, operating_hours: hours, restaurant_name_view: names } = restaurantInfo;
-  const [countdown, setCountdown] = useState<{ hours: unknown; seconds: number }>();
+  const secondsPassed = useSecondsPassed(restaurantInfo.operating_hours, isClosing);
+  const secondsLeft = (seconds ?? 0) - secondsPassed;
+  const hasClosed = isClosing && secondsLeft <= 0;
 
   useEffect(() => {
-    if (!close_in_seconds || close_in_seconds < 0) return undefined;
-    const start = Date.now();
-    let seconds = close_in_seconds;
-    const timer = setInterval(() => {
-      // Timers stand still in the background; the clock doesn't.
-      seconds = Math.min(seconds - 1, close_in_seconds - Math.floor((Date.now() - start) / 1000));
-      setCountdown({ hours, seconds });
-      if (seconds > 0) return;
-      clearInterval(timer);
-      dispatch(actionsOf('detail').getRestaurantInfo({ restaurantId: id }));
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [hours, id, close_in_seconds]);
+    if (hasClosed) dispatch(actionsOf('detail').getRestaurantInfo({ restaurantId: id }));
+  }, [hasClosed, id]);
 
   if (restaurantInfo.restaurant_level_tolvik_spot_info) return null;
-  const seconds = countdown && countdown.hours === hours ? countdown.seconds : close_in_seconds;
   return (
     <ClosingHours
-      title={getCloseBannerText(seconds, nicknameOf(names))}
+      title={getCloseBannerText(secondsLeft, nicknameOf(names))}
       innerTestID="count_down_banner"
       style={style}
     />
