@@ -15,7 +15,7 @@ import { openMealKits } from '@test/mealKits';
 import { YKCheckoutActions as actions } from '../common/actions';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKPlaceOrderCheckRecord } from '../order/type';
-import { checkRequestOf } from './placing';
+import { checkRequestOf } from './placement';
 
 const backend = setUpApp();
 
@@ -52,6 +52,37 @@ test('a card pays once for the amount shown, and the order page replaces cart an
     transaction: { revenue: price_summary.total },
     attributes: { Payment_Method: 'Credit Card', Cycle_Position: '1', Delivery_Time_Type: 'Standard' },
   });
+});
+
+test('nothing that fails after the order makes it look unpaid', async () => {
+  await openCheckout('maya');
+  backend.faults.add('/account/total-credit', { status: 500 });
+  backend.faults.add('/order/general/tracking-banner', { status: 500 });
+  await run(actions.checkPlaceOrder());
+  await screen.findByText('Your order is confirmed');
+  await settle();
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
+test('a reload that finds the cart gone while the order is being placed empties nothing', async () => {
+  await openCheckout('maya');
+  backend.faults.add(`POST ${ORDER}`, { afterwards: { slow: 400 } }, 1);
+  const respond = backend.faults.hold(LOAD);
+  dispatch(actions.getCheckoutData({ hideLoading: true }));
+  const placement = run(actions.checkPlaceOrder());
+  await waitFor(() => expect(chargesOf(backend)).toHaveLength(1));
+  respond();
+  await placement;
+  await screen.findByText('Your order is confirmed');
+  expect(requestsTo('DELETE /yarrowby/cart')).toEqual([]);
+});
+
+test('a wallet is chosen without the id of a card', async () => {
+  await openCheckout('maya');
+  await run(actions.updatePayment({ creditCardId: '', paymentMethod: 'APPLE_PAY' }));
+  expect(bodiesOf('/yarrowby/checkout/payment')).toEqual([
+    { payment_method: 'APPLE_PAY', credit_card_id: null },
+  ]);
 });
 
 test('a first subscription is paid by the wallet, whose sheet is ended once', async () => {
@@ -111,12 +142,40 @@ test('the check shows only its first reason, and sends no order', async () => {
   expect(bodiesOf(ORDER)).toEqual([]);
 });
 
-test('an order whose response was lost is not placed again', async () => {
+test.each(['repeated', { afterwards: 'broken' }, { afterwards: { status: 500 } }] as const)(
+  'an order that was accepted opens its page when the response is lost (%j)',
+  async (fault) => {
+    await openCheckout('maya');
+    backend.faults.add(`POST ${ORDER}`, fault, 1);
+    await run(actions.checkPlaceOrder());
+    await screen.findByText('Your order is confirmed');
+    expect(pages()).toEqual(['HomePage', 'YKOrderConfirm']);
+    expect(chargesOf(backend)).toHaveLength(1);
+  },
+);
+
+test('a first subscription whose response was lost is welcomed, and the pay sheet shows no failure', async () => {
+  await openCheckout('jonas');
+  backend.faults.add(`POST ${ORDER}`, { afterwards: 'broken' }, 1);
+  press('apple_pay_place_order');
+  const sheet = await openPaySheet();
+  sheet.pay();
+  await screen.findByText('You’ve unlocked 15% off everything');
+  expect(sheet.completions).toEqual([{ result: { clientSecret: '' }, flag: true }]);
+  expect(chargesOf(backend)).toHaveLength(1);
+});
+
+test('an order that shows up only later is found at the next press', async () => {
   await openCheckout('maya');
   backend.faults.add(`POST ${ORDER}`, { afterwards: 'broken' }, 1);
+  const respond = backend.faults.hold('GET /yarrowby/order/active');
+  const placement = run(actions.checkPlaceOrder());
+  respond();
+  backend.faults.add('GET /yarrowby/order/active', { status: 500 }, 3);
+  await placement;
+  expect(pages().at(-1)).toBe('YKCheckout');
   await run(actions.checkPlaceOrder());
-  await run(actions.checkPlaceOrder());
-  await screen.findByText('Your cart is empty');
+  await screen.findByText('Your order is confirmed');
   expect(chargesOf(backend)).toHaveLength(1);
 });
 

@@ -13,7 +13,6 @@ import { AddressUtil, deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
 import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import { payForOrder } from '@/module/checkout';
 import type { PaymentChoice } from '@/module/payment/type';
 import { currentTimeZone } from '@/platform/timeZone';
 import type { AddressRecord } from '@/service/api/records/address';
@@ -29,14 +28,16 @@ import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import type { DateOnly, YKDeliveryTimeSlotRecord } from '../common/type';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord } from '../order/type';
-import { handleCheckoutError, handlePlacementError, lostCartHandlers } from './errors';
-import { checkRequestOf, finishOrder, hasWayToPay, orderRequestOf, paymentOf } from './placing';
+import { finishOrder, showOutcome, type ShownOrder } from './afterOrder';
+import { handleCheckoutError, lostCartHandlers } from './errors';
+import { type AcceptedOrder, isCartGone, placeOrder } from './placement';
 import {
   reload,
   showCorporateAddressSheet,
@@ -69,6 +70,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   private confirmedCorporateClientId = '';
   /** Sending the order ends the loads under way: they may find its cart gone. */
   private readonly loads = new Visits();
+  /** Sent in this visit, without a word from the backend whether it was accepted. */
+  private unconfirmedOrder: (ShownOrder & { lookup: OutcomeLookup<AcceptedOrder> }) | undefined;
 
   override *onEnter(): Operation {
     yield* this.getCheckoutData({ firstEnter: true });
@@ -76,6 +79,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   override *onDestroy(): Operation {
     this.tickNum = 0;
+    this.unconfirmedOrder = undefined;
     this.loads.start();
     this.setState(initialState);
   }
@@ -243,17 +247,18 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @Mutex()
   *checkPlaceOrder(): Operation {
-    const visit = this.visits.current;
     const { data } = this.state;
-    if (!data || !hasWayToPay(data)) return;
+    if (!data) return;
+    const visit = this.visits.current;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      const check = yield* call(() => TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data)));
-      if (visit.isOver) return;
-      if (check.can_place_order) yield* this.placeOrder(data);
-      else YKCheckoutErrorHandle.checkPlaceOrderError(check, data);
+      const outcome = yield* placeOrder(data, visit, () => this.loads.start());
+      const lookup = outcome.result === 'rejected' ? outcome.lookup : undefined;
+      this.unconfirmedOrder = lookup && { data, visit, lookup };
+      yield* call(showOutcome, outcome, { data, visit });
     } catch (error) {
+      if (yield* this.recoverOrder(error)) return;
       if (!visit.isOver) handleCheckoutError(error);
     } finally {
       Navigation.hideCoverLayer();
@@ -261,23 +266,13 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     }
   }
 
-  /** `data` is what the customer saw at the press, whatever a reload has brought since. */
-  private *placeOrder(data: YKCheckoutRecord): Operation {
-    if (!data.price_summary) return;
-    const visit = this.visits.current;
-    try {
-      const placed = yield* payForOrder({
-        ...paymentOf(data),
-        send: (payment) => {
-          this.loads.start();
-          return TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment));
-        },
-      });
-      if (placed) yield* call(finishOrder, { data, ...placed });
-    } catch (error) {
-      this.setState({ checkLoading: false });
-      if (!visit.isOver) handlePlacementError(error, this.state.data ?? data);
-    }
+  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
+  private *recoverOrder(error: unknown): Operation<boolean> {
+    if (!this.unconfirmedOrder || !isCartGone(error)) return false;
+    const { lookup, ...order } = this.unconfirmedOrder;
+    const response = yield* call(findOutcome, lookup);
+    if (response) yield* call(finishOrder, { ...order, response });
+    return !!response;
   }
 
   private *load(options: YKCheckoutLoadOptions): Operation {
@@ -301,7 +296,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       yield* this.promotionFlow(data, sendPromoEvent);
       callback?.();
     } catch (error) {
-      if (load.isOver) return;
+      if (load.isOver || (yield* this.recoverOrder(error))) return;
       if (!(firstEnter && error instanceof NetworkConnectionException)) return handleCheckoutError(error);
       Navigation.showNetworkError(startTime, 'Checkout', () => reload(options), Navigation.goBack);
       logNetworkError(error);
@@ -320,7 +315,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     yield* call(() =>
       TolvikYarrowbyCheckoutWebService.updatePayment({
         payment_method: paymentMethod,
-        credit_card_id: id ?? null,
+        // The payment list hands over an empty id for a wallet.
+        credit_card_id: id || null,
       }),
     );
     if (visit.isOver) return;

@@ -1,0 +1,106 @@
+import { actionsOf, dispatch, dispatchSilently, getRootState, type Visit } from '@/framework';
+import { OrderStatusSource } from '@/module/order';
+import type { WalletSession } from '@/module/payment';
+import { carryOn } from '@/service/carryOn';
+import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
+import { YKCartBannerActions } from '../common/actions';
+import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
+import type { YKCheckoutRecord } from '../order/type';
+import { SubscribeSuccessHopup } from './component/SubscribeSuccessHopup';
+import { handlePlacementError } from './errors';
+import type { AcceptedOrder, Outcome } from './placement';
+import { YKCheckoutErrorHandle } from './YKCheckoutErrorHandle';
+import { YKCheckoutEvent } from './YKCheckoutEvent';
+
+export interface ShownOrder {
+  /** What the customer saw at the press on the button. */
+  data: YKCheckoutRecord;
+  /** Of the checkout. */
+  visit: Visit;
+}
+
+interface PlacedOrder extends ShownOrder {
+  response: AcceptedOrder;
+  /** The pay sheet is still open. */
+  session?: WalletSession | undefined;
+}
+
+function completeWallet({ data, response, session }: PlacedOrder): void {
+  const isSignUp = YKCheckoutUtil.isSubscribeOrder(data.cart_program);
+  if (response.isRecovered || (!response.client_secret && isSignUp)) {
+    session?.completeWithoutCharge();
+  } else {
+    session?.completeWithSecret(response.client_secret);
+  }
+}
+
+function logPurchase({ data, response }: PlacedOrder): void {
+  const cycles = getRootState().app.ykRdp.ykCycleData?.cycles ?? [];
+  const index = cycles.findIndex(({ id }) => id === data.cycle_id);
+  YKCheckoutEvent.purchase({
+    data,
+    orderId: response.order_id || response.period_id || '',
+    cyclePotion: Math.max(index, 0) + 1,
+    startDate: cycles[index]?.start_date ?? null,
+  });
+}
+
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+async function welcomeSubscriber(data: YKCheckoutRecord): Promise<void> {
+  await pause(50);
+  Navigation.switchToHomepage({
+    routeName: TabsType.Yarrowby,
+    withoutWaiting: true,
+    params: { pageSource: 'Subscription Signup' },
+  });
+  await pause(300);
+  Navigation.modalV2(SubscribeSuccessHopup, {
+    indicatorImageUrl: data.subscription_indicator_image_url,
+    discount: data.subscribe_and_save_discount,
+  });
+}
+
+/** A subscription begins without an order. */
+function markSubscriber({ response }: PlacedOrder): void {
+  if (!response.order_id) dispatch(actionsOf('profile').updateSubscribeFlag(true));
+}
+
+/** Whoever has gone back to the cart by now sees the order in its place. Nobody is called back from other pages. */
+async function handOver({ data, visit, response: { order_id: orderId } }: PlacedOrder): Promise<void> {
+  if (visit.isOver && !Navigation.isInStack('YKShopCart')) return;
+  if (!orderId) return welcomeSubscriber(data);
+  const params = { orderId, checkShowCanceledModal: true, source: OrderStatusSource.PLACE_ORDER };
+  Navigation.replace('YKOrderConfirm', params, 'YKShopCart');
+}
+
+function refreshBanners(): void {
+  dispatch(YKCartBannerActions.clearCartSummary());
+  dispatchSilently(actionsOf('credit').getCreditBannerData({}));
+  dispatchSilently(actionsOf('general').getTrackOrders());
+}
+
+const steps: readonly ((order: PlacedOrder) => unknown)[] = [
+  completeWallet,
+  logPurchase,
+  markSubscriber,
+  handOver,
+  refreshBanners,
+];
+
+/** The backend has accepted the order, so no step can make it look failed. */
+export async function finishOrder(order: PlacedOrder): Promise<void> {
+  for (const step of steps) await carryOn('YK_PLACE_ORDER', () => step(order));
+}
+
+/** Shows the customer what became of the order. */
+export async function showOutcome(outcome: Outcome, order: ShownOrder): Promise<void> {
+  if (outcome.result === 'placed') return finishOrder({ ...order, ...outcome });
+  if (order.visit.isOver) return;
+  if (outcome.result === 'refused by the check') {
+    YKCheckoutErrorHandle.checkPlaceOrderError(outcome.check, order.data);
+  } else if (outcome.result === 'rejected') {
+    handlePlacementError(outcome.error, order.data);
+  }
+}
