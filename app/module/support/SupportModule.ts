@@ -305,6 +305,15 @@ class SupportModule extends Module<'support', SupportState> {
     yield* this.clearChangeDiningOptionState();
   }
 
+  /** Where support was opened above the change of `earlier`, going back to that change finds its order again. */
+  *leaveEditOrder(earlier: ActiveOrderDataRecord | null): Operation {
+    if (!CHANGE_PAGES.some(Navigation.isInStack)) {
+      yield* this.initState(['activeOrderData', 'addressList']);
+    } else if (earlier && Navigation.isInStack('Support')) {
+      yield* this.setActiveOrderData(earlier);
+    }
+  }
+
   *clearChangeDiningOptionState(): Operation {
     yield* this.initState([
       'changeDiningOptionPreview',

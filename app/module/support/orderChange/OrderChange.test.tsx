@@ -36,12 +36,16 @@ const pressShown = async (text: string) => press(await screen.findByText(text));
 const listed = ({ id }: Order) => state().activeOrderList.find(({ order_id }) => order_id === id);
 const charges = () => chargesOf(backend).map(({ cents, method }) => [cents, method]);
 
+/** The order that was asked about has the first card. */
+async function pressTopic(topic: string): Promise<void> {
+  const [row] = await screen.findAllByText(topic);
+  if (row) press(row);
+}
+
 async function openTopic(order: Order, topic: string): Promise<void> {
   await signInAs('maya', { at: homeOfMaya });
   openPage('Support', { orderId: order.id });
-  // The order that was asked about has the first card.
-  const [row] = await screen.findAllByText(topic);
-  if (row) press(row);
+  await pressTopic(topic);
 }
 
 async function openEdit(option: string, sketch: Partial<OrderSketch> = {}): Promise<Order> {
@@ -284,6 +288,32 @@ test('a change outlives a landing above it, and takes no response that is meant 
   dispatch(supportActions.setActiveOrderData({ ...data, order_id: 'another' }));
   await late;
   expect(state().addressList).toBeNull();
+});
+
+test('support above a change can go on with it, or leave it as it was', async () => {
+  await openEdit('Change delivery information');
+  await screen.findByText('Home');
+  const data = state().activeOrderData;
+  if (!data) throw new Error('No order is under change');
+  act(() => Navigation.resetRoute('Terms'));
+  await settle();
+  // As from the tracking page, without a landing beneath.
+  dispatch(supportActions.setActiveOrderData(data));
+  act(() => Navigation.switch('ChangeDeliveryAddress'));
+  await screen.findByText('Home');
+
+  act(() => Navigation.switch('Support', { orderId: data.order_id }));
+  await pressTopic('Edit order');
+  await screen.findByText('Modify order items');
+  act(Navigation.goBack);
+  await settle();
+  expect(state().activeOrderData).toEqual(data);
+
+  await pressTopic('Edit order');
+  await pressShown('Change delivery information');
+  await waitFor(() => expect(pages()).toEqual(['Terms', 'ChangeDeliveryAddress']));
+  await settle();
+  await screen.findByText('Home');
 });
 
 test('an address of another kitchen offers to cancel, without asking for reasons', async () => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Screen } from '@/component';
-import { dispatch } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { PageBody } from '../../common/component/PageBody';
 import { LinkRows } from '../../common/component/Row';
 import { supportStyles } from '../../common/component/styles';
@@ -17,8 +17,9 @@ export function EditOrder({
   },
 }: PageProps<'EditOrder'>) {
   useEffect(() => {
+    const earlier = getRootState().app.support.activeOrderData;
     dispatch(supportActions.setActiveOrderData(activeOrderDataOf(activeOrder)));
-    return () => void dispatch(supportActions.initState(['activeOrderData', 'addressList']));
+    return () => void dispatch(supportActions.leaveEditOrder(earlier));
   }, [activeOrder]);
 
   const order = { ...activeOrder, ...activeOrderDataOf(activeOrder) };
