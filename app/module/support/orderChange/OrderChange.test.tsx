@@ -6,7 +6,7 @@ import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
 import type { Fault } from '@backend/faults';
 import { chargesOf } from '@backend/world/account/charges';
-import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { Order } from '@backend/world/order/order';
 import type { OrderSketch } from '@backend/world/order/sampleOrders';
 import {
@@ -176,6 +176,16 @@ test('a closed pay sheet sends nothing, and a paid switch stays a success when a
   expect(screen.queryByText(/please try again later/)).toBeNull();
   screen.getByText(UPDATED);
   expect(listed(order)?.dining_option).toBe('DELIVERY');
+});
+
+test('an address without a zip code is asked for it, and the switch goes on', async () => {
+  addressesOwnedBy('user-maya', backend).forEach((address) => (address.zip_code = null));
+  await switchToDelivery();
+  fireEvent.changeText(await screen.findByPlaceholderText('Enter your zip code'), '07930');
+  await screen.findByDisplayValue('07930');
+  press('Update');
+  await screen.findByText('Enter tip amount');
+  expect(pages().slice(-2)).toEqual(['ChangeOrderDiningOption', 'SupportChangeTip']);
 });
 
 test('an expired card is not charged, but replaced by one from the payment list', async () => {
