@@ -126,6 +126,56 @@ describe('joining', () => {
     expect(eventsNamed('Membership_Enrollment_Clicked')).toHaveLength(1);
   });
 
+  test.each([
+    ['was an error', { afterwards: { status: 500, body: {} } }],
+    ['was lost, and the phone asked again by itself', 'repeated'],
+  ] as const)('succeeds at the first press although the response %s', async (_, fault) => {
+    await openPlanSheet();
+    backend.faults.add(JOIN, fault, 1);
+    press('Start 30-day free trial');
+    (await openPaySheet()).pay();
+    await pressWhenShown('Return to cart');
+    expect(pages()).toEqual(['HomePage', 'ShopCart']);
+    expect(bodiesOf(JOIN)).toHaveLength(1);
+    await waitFor(() => expect(getRootState().app.shopCart.cartData?.eligible_membership_product).toBeNull());
+  });
+
+  test('is welcomed without an error, also when the reloads that follow fail', async () => {
+    await openPlanSheet();
+    press('Start 30-day free trial');
+    const sheet = await openPaySheet();
+    for (const path of ['/account/profile', '/account/membership-summary', 'GET /v7/cart']) {
+      backend.faults.add(path, { status: 500, body: {} });
+    }
+    sheet.pay();
+    await screen.findByText('Return to cart');
+    await settle();
+    expect(screen.queryByTestId('error_message')).toBeNull();
+  });
+
+  test('a second tap on the strip opens no second plan sheet', async () => {
+    await addDishes();
+    await openCart();
+    const strip = await screen.findByTestId('membership_upsell_banner_on_shop_cart_page');
+    press(strip);
+    press(strip);
+    await screen.findByTestId('CHOOSE_PLAN_HOPUP');
+    await settle();
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'Modal']);
+  });
+
+  test('whoever has left the cart is not followed by the plans', async () => {
+    await addDishes();
+    await openCart();
+    const respond = backend.faults.hold('/tolvik-membership/checkout');
+    press(await screen.findByTestId('membership_upsell_banner_on_shop_cart_page'));
+    await waitFor(() => expect(requestsTo('/tolvik-membership/checkout')).toHaveLength(1));
+    act(Navigation.goBack);
+    respond();
+    await settle();
+    expect(pages()).toEqual(['HomePage']);
+  });
+
   test('asks for a missing zip code before it shows the plans', async () => {
     await orderTo({ ...homeOfMaya, id: null, zip_code: null });
     await addDishes();
@@ -193,6 +243,18 @@ describe('a former member', () => {
   });
 });
 
+test.each([
+  ['MembershipLanding', '/account/membership', 'Maya L.'],
+  ['NonMembership', '/tolvik-membership/product', /^Just /],
+  ['MembershipPurchase', '/tolvik-membership/checkout', /^Join Tolvik\+ today/],
+] as const)('%s offers another try when its first load fails', async (page, path, shown) => {
+  await signInAs('maya', { at: homeOfMaya });
+  backend.faults.add(path, { status: 500 }, 1);
+  openPage(page);
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText(shown);
+});
+
 describe('a member', () => {
   beforeEach(async () => {
     await signInAs('maya', { at: homeOfMaya });
@@ -253,6 +315,15 @@ describe('a member', () => {
         membership: { is_member: false },
       }),
     );
+  });
+
+  test.each([
+    ['was an error', { afterwards: { status: 500, body: {} } }],
+    ['was lost, and the phone asked again by itself', 'repeated'],
+  ] as const)('hears of the cancellation although its response %s', async (_, fault) => {
+    backend.faults.add('/tolvik-membership/cancel', fault, 1);
+    await run(membershipAction.cancel('membership-user-maya'));
+    await screen.findByText('Your Tolvik+ Membership has been canceled');
   });
 
   test('cancels, gives reasons in the order picked, and then sees the end of the plan', async () => {

@@ -2,15 +2,16 @@ import {
   actionsOf,
   APIException,
   call,
+  dispatchSilently,
   Loading,
   Module,
   Mutex,
   type Operation,
   put,
   register,
+  requestDuring,
   spawn,
 } from '@/framework';
-import { isWalletMethod, nativePay, type WalletResult, walletTokens } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
 import type { CreditCardRecord } from '@/service/api/records/payment';
@@ -24,6 +25,8 @@ import { caughtErrorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
@@ -35,7 +38,16 @@ import { ChoosePlanHopup } from './component/ChoosePlanHopup';
 import { MembershipCancelReasonModal } from './component/MembershipCancelReasonModal';
 import { MembershipEvent } from './MembershipEvent';
 import { isMembershipPage } from './MembershipUtil';
-import { completeWallet, handlePaymentError, pairOf, resetPaymentMethod } from './payment';
+import {
+  authorizePayment,
+  completeWallet,
+  handlePaymentError,
+  JOIN_PAYMENT_CODES,
+  pairOf,
+  PAYMENT_CHANGE_CODES,
+  resetPaymentMethod,
+} from './payment';
+import { sendCancellation, sendJoin } from './requests';
 import {
   GET_MEMBERSHIP_BILLING,
   type JoinParams,
@@ -45,9 +57,9 @@ import {
   type MembershipCheckoutData,
   type MembershipCheckoutRecord,
   type MembershipEventParams,
-  type MembershipPaymentRequest,
   type MembershipProductRecord,
   type MembershipRouteParams,
+  type PageLoad,
   type PaymentChange,
 } from './type';
 
@@ -68,6 +80,8 @@ interface MembershipState {
   initActivePlan: string;
   cancelReasons: MembershipCancelReasonRecord[];
   routeParams: MembershipRouteParams | null;
+  /** What the pages couldn't load; they offer another try. */
+  failedLoads: { [load in PageLoad]?: boolean };
 }
 
 const initialState: MembershipState = {
@@ -80,6 +94,7 @@ const initialState: MembershipState = {
   initActivePlan: '',
   cancelReasons: [],
   routeParams: null,
+  failedLoads: {},
 };
 
 interface ZipCodeChange {
@@ -88,35 +103,20 @@ interface ZipCodeChange {
   membershipEventParams: MembershipEventParams | null;
 }
 
-interface AuthorizedPayment {
-  paymentRequest: MembershipPaymentRequest;
-  nativePayResponse: WalletResult | undefined;
-}
-
 const NOT_OFFERED_CODES: readonly string[] = [
   ErrorCode.HDR_ID_IS_NULL,
   ErrorCode.NO_ELIGIBLE_MEMBERSHIP_PRODUCT,
 ];
 
-const JOIN_PAYMENT_CODES: readonly string[] = [
-  ErrorCode.PAYMENT_FAILED,
-  ErrorCode.PAY_FAILED_BY_CARD_CHECKING,
-  ErrorCode.PAY_FAILED_BY_HIGH_RISK,
-  ErrorCode.ATTACH_PAYMENT_METHOD_FAILED,
-  ErrorCode.INVALID_PAYMENT_METHOD,
-  ErrorCode.CREDIT_CARD_EXPIRED,
-];
-
-const PAYMENT_CHANGE_CODES: readonly string[] = [
-  ErrorCode.INVALID_PAYMENT_METHOD,
-  ErrorCode.INVALID_SUBSCRIPTION_STATUS,
-  ErrorCode.ATTACH_PAYMENT_METHOD_FAILED,
-  ErrorCode.NOT_FOUND,
-];
-
 const codeOf = (error: unknown) => responseErrorCode(error) ?? '';
 const isCurrent = (name: string) => Navigation.currentRoute?.name === name;
-const reloadSummary = () => put(actionsOf('user').getAccountMembership({ source: 'default' }));
+const loadSummary = () => actionsOf('user').getAccountMembership({ source: 'default' });
+
+const leavePageOf: Readonly<Record<PageLoad, () => void>> = {
+  account: () => isCurrent('MembershipLanding') && Navigation.goBack(),
+  product: () => isCurrent('NonMembership') && Navigation.goBack(),
+  plans: () => (isCurrent('MembershipPurchase') || isCurrent('Modal')) && Navigation.switchToHomepage(),
+};
 
 /** The navigator gives a page that was opened without parameters an empty record. */
 const paramsOrNull = (params: MembershipRouteParams | undefined) =>
@@ -151,14 +151,17 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *getMembershipAccount(openYourPlan = false): Operation {
-    const customer = signedInCustomer();
+    const page = topRouteVisit();
+    this.noteLoad('account');
     try {
-      const membership = yield* call(() => AccountWebService.accountMembership(this.location));
-      if (customer.isOver) return;
+      const membership = yield* requestDuring(signedInCustomer(), () =>
+        AccountWebService.accountMembership(this.location),
+      );
+      if (!membership) return;
       this.setState({ membership });
       const { routeParams } = this.state;
       if (openYourPlan) {
-        if (membership.membership_subscription) Navigation.switch('MembershipYourPlan');
+        if (membership.membership_subscription && !page.isOver) Navigation.switch('MembershipYourPlan');
       } else if (routeParams) {
         const { product_name, product_id, membership_subscription_status: status } = membership;
         MembershipEvent.logMembershipLandingPageViewed(
@@ -169,7 +172,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
         );
       }
     } catch (error) {
-      if (!openYourPlan) return yield* this.handleNotOffered(error, ['MembershipLanding'], Navigation.goBack);
+      if (!openYourPlan) return yield* this.handleLoadError(error, 'account');
       const errorCode = error instanceof APIException ? error.errorCode : null;
       this.logger.warn(
         caughtErrorRecord(
@@ -182,13 +185,14 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *getMembershipProduct(): Operation {
+    this.noteLoad('product');
     try {
       const product = yield* call(() => TolvikMembershipWebService.product(this.location));
       const ids = product.faq_article_ids;
       if (ids) yield spawn(() => this.getArticleNames(ids));
       this.setState({ product });
     } catch (error) {
-      yield* this.handleNotOffered(error, ['NonMembership'], Navigation.goBack);
+      yield* this.handleLoadError(error, 'product');
     }
   }
 
@@ -199,9 +203,10 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   @Loading(GET_MEMBERSHIP_BILLING)
   *getBillingHistory(request: MembershipBillingRequest): Operation {
-    const customer = signedInCustomer();
-    const page = yield* call(() => AccountWebService.searchMembershipBilling(request));
-    if (customer.isOver) return;
+    const page = yield* requestDuring(signedInCustomer(), () =>
+      AccountWebService.searchMembershipBilling(request),
+    );
+    if (!page) return;
     const held = this.state.billingData;
     const rows = page.membership_billings ?? [];
     if (page.page_index === 0) {
@@ -214,13 +219,12 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *getMembershipPlan(): Operation {
+    this.noteLoad('plans');
     try {
       const purchase = yield* this.loadPlans();
       if (purchase) this.setState({ purchase, initActivePlan: purchase.membership_prices[0]?.id ?? '' });
     } catch (error) {
-      yield* this.handleNotOffered(error, ['MembershipPurchase', 'Modal'], () =>
-        Navigation.switchToHomepage(),
-      );
+      yield* this.handleLoadError(error, 'plans');
     }
   }
 
@@ -250,22 +254,26 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *updateZipCode({ zipCode, type, membershipEventParams }: ZipCodeChange): Operation {
+    const sheet = topRouteVisit();
     yield* withLoadingMask(
       call(async () => {
         await SessionWebService.updateZipCode({ zip_code: zipCode });
         await SessionService.refreshAddress();
       }),
     );
-    if (isCurrent('Modal')) Navigation.goBack();
+    if (sheet.isOver) return;
+    Navigation.goBack();
     if (type === 'Membership') Navigation.switch('MembershipPurchase');
     else yield put(membershipAction.showChooseAPlanHopup(membershipEventParams));
   }
 
   @WithLoadingMask()
   *showChooseAPlanHopup(eventParams: MembershipEventParams | null): Operation {
+    const page = topRouteVisit();
     try {
       const data = yield* this.loadPlans();
-      if (data) Navigation.modalV2(ChoosePlanHopup, { data, eventParams });
+      if (!data || page.isOver) return;
+      Navigation.modalV2(ChoosePlanHopup, { data, eventParams }, onlyOnce('ChoosePlanHopup'));
     } catch (error) {
       if (!NOT_OFFERED_CODES.includes(codeOf(error))) throw error;
       yield* this.reloadOffers();
@@ -278,14 +286,12 @@ class MembershipModule extends Module<'membership', MembershipState> {
   *joinMembership(params: JoinParams): Operation {
     const { routeParams } = this.state;
     const { checkoutData } = params;
-    const authorized = yield* this.fetchPaymentMethod(checkoutData);
+    const authorized = yield* call(authorizePayment, checkoutData.payment, checkoutData.payable);
     if (!authorized) return;
-    const { paymentRequest: payment, nativePayResponse: wallet } = authorized;
+    const { payment, wallet } = authorized;
     try {
-      const response = yield* call(() =>
-        TolvikMembershipWebService.join({ ...checkoutData, payment, ...this.location }),
-      );
-      finishJoin({ ...params, wallet, clientSecret: response?.client_secret, routeParams });
+      const response = yield* call(sendJoin, { ...checkoutData, payment, ...this.location });
+      finishJoin({ ...params, ...response, wallet, routeParams });
     } catch (error) {
       completeWallet(wallet, checkoutData.payable);
       yield* this.handleJoinError(error, checkoutData);
@@ -301,8 +307,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   *cancel(subscription_id: string): Operation {
     try {
-      const response = yield* call(() => TolvikMembershipWebService.cancel({ subscription_id }));
-      yield reloadSummary();
+      const response = yield* call(sendCancellation, subscription_id, this.location);
+      dispatchSilently(loadSummary());
       const cancelReasons = response?.cancel_reasons;
       if (!cancelReasons?.length) return Navigation.switchToHomepage();
       MembershipEvent.showMembershipCancelReason();
@@ -319,51 +325,43 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   @WithLoadingMask({ immediately: true })
   *submitCancelReason(request: CancelMembershipReasonRequest): Operation {
+    const page = topRouteVisit();
     yield* call(() => TolvikMembershipWebService.saveCancelReason(request));
-    Navigation.switchToHomepage();
+    if (!page.isOver) Navigation.switchToHomepage();
   }
 
   private get location() {
     return { hdr_id: this.rootState.app.main.currentHdrItem?.id ?? null };
   }
 
-  /** Returns undefined when somebody else is signed in by the time of the response. */
-  private *loadPlans(): Operation<MembershipCheckoutRecord | undefined> {
-    const customer = signedInCustomer();
-    const record = yield* call(() => TolvikMembershipWebService.checkout(this.location));
-    const payment = yield* call(resetPaymentMethod, record.payment);
-    return customer.isOver
-      ? undefined
-      : { ...record, membership_prices: record.membership_prices ?? [], payment };
+  private noteLoad(load: PageLoad, hasFailed = false): void {
+    this.setState(({ failedLoads }) => {
+      failedLoads[load] = hasFailed;
+    });
   }
 
-  /** Returns undefined when the wallet's sheet wasn't confirmed. */
-  private *fetchPaymentMethod({
-    payable,
-    payment: { payment_method, credit_card },
-  }: Pick<MembershipCheckoutData, 'payable' | 'payment'>): Operation<AuthorizedPayment | undefined> {
-    const paysByWallet = isWalletMethod(payment_method);
-    const wallet = paysByWallet ? yield* call(nativePay, payment_method, payable) : undefined;
-    if (paysByWallet && !wallet) return undefined;
-    const credit_card_id = wallet ? null : (credit_card?.id ?? null);
-    return {
-      paymentRequest: { payment_method, ...walletTokens(wallet), credit_card_id, payable },
-      nativePayResponse: wallet,
-    };
+  /** Returns undefined when somebody else is signed in by the time of the response. */
+  private *loadPlans(): Operation<MembershipCheckoutRecord | undefined> {
+    return yield* requestDuring(signedInCustomer(), async () => {
+      const record = await TolvikMembershipWebService.checkout(this.location);
+      const payment = await resetPaymentMethod(record.payment);
+      return { ...record, membership_prices: record.membership_prices ?? [], payment };
+    });
   }
 
   private *changePayment(subscription_id: string, change: PaymentChange): Operation {
-    const authorized = yield* this.fetchPaymentMethod({ payable: 0, payment: pairOf(change) });
+    const authorized = yield* call(authorizePayment, pairOf(change), 0);
     if (!authorized) return;
-    const { paymentRequest: payment, nativePayResponse: wallet } = authorized;
+    const { payment, wallet } = authorized;
     completeWallet(wallet, 0);
     // The list of payment methods stays open under the wallet's sheet.
     if (wallet && isCurrent('PaymentList')) Navigation.goBack();
     try {
       yield* call(() => TolvikMembershipWebService.updatePaymentMethod({ subscription_id, payment }));
     } catch (error) {
+      // The change may have been made although its response was lost.
+      dispatchSilently(membershipAction.getMembershipAccount());
       if (!PAYMENT_CHANGE_CODES.includes(codeOf(error))) throw error;
-      yield spawn(() => this.getMembershipAccount());
       return handlePaymentError(pairOf(change), codeOf(error), true);
     }
     yield* this.getMembershipAccount();
@@ -386,11 +384,14 @@ class MembershipModule extends Module<'membership', MembershipState> {
     }
   }
 
-  /** There is no membership at this location. Only a page that is about it is left: Home loads the product too. */
-  private *handleNotOffered(error: unknown, pages: readonly string[], leave: () => void): Operation {
-    if (!NOT_OFFERED_CODES.includes(codeOf(error))) throw error;
-    if (pages.some(isCurrent)) leave();
-    yield reloadSummary();
+  /** Where no membership is offered, its page is left, if it is open: Home loads the product too. */
+  private *handleLoadError(error: unknown, load: PageLoad): Operation {
+    if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
+      this.noteLoad(load, true);
+      throw error;
+    }
+    leavePageOf[load]();
+    yield put(loadSummary());
   }
 
   /** The banners of the cart and the checkout show an offer that no longer holds. */

@@ -1,24 +1,23 @@
 import { MembershipLandingPageSource } from '@/analytics/PageSources';
-import { type Action, actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, dispatchSilently, type OperationAction } from '@/framework';
 import type { WalletResult } from '@/module/payment';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { carryOn } from '@/service/carryOn';
 import type { LandingPageEntrySource } from '@/service/landingPageEntrySource';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import type { Maybe } from '@/shared/format/Maybe';
 import { JoinSuccessful } from './component/JoinSuccessful';
 import { MembershipEvent } from './MembershipEvent';
 import { completeWallet } from './payment';
+import type { JoinResponse } from './requests';
 import type { JoinParams, MembershipRouteParams } from './type';
 
-interface Joined extends JoinParams {
+interface Joined extends JoinParams, JoinResponse {
   wallet: WalletResult | undefined;
-  clientSecret: Maybe<string>;
   routeParams: MembershipRouteParams | null;
 }
 
-const entryReloads: Readonly<Record<LandingPageEntrySource, () => Action>> = {
+const entryReloads: Readonly<Record<LandingPageEntrySource, () => OperationAction>> = {
   SHOP_CART: () => actionsOf('shopCart').getCartData(),
   CHECKOUT: () => actionsOf('checkout').getCheckoutData({ hideLoading: true }),
   RDP: () => actionsOf('cart').getCartSummary(),
@@ -27,12 +26,12 @@ const entryReloads: Readonly<Record<LandingPageEntrySource, () => Action>> = {
 };
 
 function reloadCustomer(): void {
-  dispatch(actionsOf('user').getAccountMembership({ source: 'default' }));
-  dispatch(actionsOf('profile').getProfile());
+  dispatchSilently(actionsOf('user').getAccountMembership({ source: 'default' }));
+  dispatchSilently(actionsOf('profile').getProfile());
 }
 
 function onRefreshEntryPage({ routeParams }: Joined): void {
-  if (routeParams?.entrySource) dispatch(entryReloads[routeParams.entrySource]());
+  if (routeParams?.entrySource) dispatchSilently(entryReloads[routeParams.entrySource]());
   else DeviceEvents.emit(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS);
 }
 
@@ -58,7 +57,10 @@ function askForStoreReview({ source, checkoutData }: Joined): void {
 
 const steps: readonly ((joined: Joined) => void)[] = [
   reloadCustomer,
-  ({ wallet, checkoutData, clientSecret }) => completeWallet(wallet, checkoutData.payable, clientSecret),
+  ({ wallet, checkoutData, client_secret, isRecovered }) =>
+    isRecovered
+      ? wallet?.session.completeWithoutCharge()
+      : completeWallet(wallet, checkoutData.payable, client_secret),
   onRefreshEntryPage,
   showSuccess,
   ({ checkoutData, data, routeParams }) =>

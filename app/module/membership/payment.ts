@@ -1,7 +1,15 @@
 import { dispatch } from '@/framework';
-import { PaymentUtil, showPayFailedSheet, type WalletResult } from '@/module/payment';
+import {
+  isWalletMethod,
+  nativePay,
+  PaymentUtil,
+  showPayFailedSheet,
+  type WalletResult,
+  walletTokens,
+} from '@/module/payment';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import type { PaymentPair } from '@/service/api/records/payment';
+import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -10,9 +18,26 @@ import { membershipAction } from './actions';
 import type {
   MembershipCheckoutData,
   MembershipCheckoutRecord,
+  MembershipPaymentRequest,
   MembershipPriceRecord,
   PaymentChange,
 } from './type';
+
+export const JOIN_PAYMENT_CODES: readonly string[] = [
+  ErrorCode.PAYMENT_FAILED,
+  ErrorCode.PAY_FAILED_BY_CARD_CHECKING,
+  ErrorCode.PAY_FAILED_BY_HIGH_RISK,
+  ErrorCode.ATTACH_PAYMENT_METHOD_FAILED,
+  ErrorCode.INVALID_PAYMENT_METHOD,
+  ErrorCode.CREDIT_CARD_EXPIRED,
+];
+
+export const PAYMENT_CHANGE_CODES: readonly string[] = [
+  ErrorCode.INVALID_PAYMENT_METHOD,
+  ErrorCode.INVALID_SUBSCRIPTION_STATUS,
+  ErrorCode.ATTACH_PAYMENT_METHOD_FAILED,
+  ErrorCode.NOT_FOUND,
+];
 
 export const pairOf = ({ paymentMethod, creditCard }: PaymentChange): PaymentPair => ({
   payment_method: paymentMethod,
@@ -42,6 +67,23 @@ export function checkoutDataOf(
     is_trial: !!trial_in_days,
     gift_card: gift_card_balance,
   };
+}
+
+interface AuthorizedPayment {
+  payment: MembershipPaymentRequest;
+  wallet: WalletResult | undefined;
+}
+
+/** Resolves to undefined when the wallet's sheet wasn't confirmed. */
+export async function authorizePayment(
+  { payment_method, credit_card }: PaymentPair,
+  payable: number,
+): Promise<AuthorizedPayment | undefined> {
+  const paysByWallet = isWalletMethod(payment_method);
+  const wallet = paysByWallet ? await nativePay(payment_method, payable) : undefined;
+  if (paysByWallet && !wallet) return undefined;
+  const credit_card_id = wallet ? null : (credit_card?.id ?? null);
+  return { payment: { payment_method, ...walletTokens(wallet), credit_card_id, payable }, wallet };
 }
 
 /** A sheet that charges nothing only supplies a token, so it ends well whatever the backend says. */

@@ -148,6 +148,9 @@ export interface MembershipRouteParams {
   isMKP?: boolean;
 }
 
+/** What a page shows: the member's account, the offer, or the plans to choose from. */
+export type PageLoad = 'account' | 'product' | 'plans';
+
 export const GET_MEMBERSHIP_BILLING = 'GET_MEMBERSHIP_BILLING';
 
 /** The unit after a price and a slash. */

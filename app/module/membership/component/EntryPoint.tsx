@@ -1,18 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { MemberSmallLogo, testID, Text } from '@/component';
-import { dispatch, getRootState } from '@/framework';
-import { UpdateZipCode } from '@/module/address';
+import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
+import { showPlans } from '../navigation';
 import type { MembershipEventParams } from '../type';
 
 export interface EntryPointProps {
@@ -28,19 +26,8 @@ function openOffer(eventParams: MembershipEventParams): void {
   MembershipEvent.logMembershipBannerClicked(eventParams);
   const { shopCart, cart } = getRootState().app;
   const { dining_option } = shopCart.cartData ?? cart.cartInfo;
-  const { address } = SessionService;
-  if (!UserService.isLogin) {
-    Navigation.switchV2({ name: 'Login', params: { source: 'EntryPoint' } });
-  } else if (!address || address.zip_code || dining_option === TolvikDiningOptionView.PICKUP) {
-    dispatch(membershipAction.showChooseAPlanHopup(eventParams));
-  } else {
-    Navigation.modalV2(UpdateZipCode, {
-      addressID: '',
-      addressName: address.address_name,
-      type: 'EntryPoint',
-      membershipEventParams: eventParams,
-    });
-  }
+  if (UserService.isLogin) showPlans(eventParams, dining_option === TolvikDiningOptionView.PICKUP);
+  else Navigation.switch('Login', { source: 'EntryPoint' });
 }
 
 function Offer({

@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, MemberSmallLogo, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
-import { useModuleState } from '@/framework';
+import { dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
 import { warningSvg } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
@@ -11,13 +11,14 @@ import { monthName } from '@/shared/format/calendar';
 import type { Maybe } from '@/shared/format/Maybe';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
+import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
 import { membershipModule } from '../MembershipModule';
 import { MembershipUtil } from '../MembershipUtil';
 import { openPurchase } from '../navigation';
 import { LandingPageCTAType, type MembershipAccountRecord } from '../type';
 import { MembershipLinks } from './MembershipLinks';
-import { MembershipScreen } from './MembershipScreen';
+import { LoadingScreen, MembershipScreen } from './MembershipScreen';
 import { PerkList } from './PerkList';
 import { membershipStyles as common } from './styles';
 
@@ -81,7 +82,8 @@ function joinAgain(): void {
 
 function Landing() {
   const { membership } = useModuleState('membership', ['membership']);
-  if (!membership) return <MembershipScreen />;
+  if (!membership)
+    return <LoadingScreen load="account" onRetry={() => dispatch(membershipAction.getMembershipAccount())} />;
   const { membership_subscription: subscription } = membership;
 
   return (

@@ -1,8 +1,9 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect } from 'react';
-import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Screen, testID, Text } from '@/component';
 import { dispatch, useLoadingStatus, useModuleState } from '@/framework';
+import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -75,7 +76,7 @@ export function MembershipBilling({ route }: StackScreenProps<RouteParams, 'Memb
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[common.inset, styles.list]}
         refreshControl={
-          <RefreshControl
+          <PullToRefresh
             refreshing={isLoading}
             tintColor={forestGreen}
             colors={[forestGreen]}

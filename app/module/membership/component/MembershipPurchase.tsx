@@ -14,7 +14,7 @@ import { MembershipEvent } from '../MembershipEvent';
 import { checkoutDataOf } from '../payment';
 import { MembershipPayment } from './MembershipPayment';
 import { MembershipPlan } from './MembershipPlan';
-import { MembershipScreen } from './MembershipScreen';
+import { LoadingScreen, MembershipScreen } from './MembershipScreen';
 import { RenewalTerms } from './RenewalTerms';
 import { membershipStyles as common } from './styles';
 
@@ -43,7 +43,8 @@ export function MembershipPurchase() {
     if (hasPlans) logViewed();
   }, [hasPlans]);
 
-  if (!purchase) return <MembershipScreen />;
+  if (!purchase)
+    return <LoadingScreen load="plans" onRetry={() => dispatch(membershipAction.getMembershipPlan())} />;
   const { membership_prices: plans, trial_in_days, terms_and_conditions_url: url } = purchase;
   const plan = plans.find(({ id }) => id === choice.id) ?? plans[0];
   const checkoutData = checkoutDataOf(purchase, plan);

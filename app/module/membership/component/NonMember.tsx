@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, MemberLogo, Text } from '@/component';
 import { FAQ } from '@/component/FAQ/FAQ';
 import { CommonIcon } from '@/component/icon/CommonIcon';
-import { useModuleState } from '@/framework';
+import { dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
 import { membershipIcon } from '@/resources/icons/featureSvg';
 import { Navigation } from '@/service/Navigation';
@@ -11,13 +11,14 @@ import { UserService } from '@/service/UserService';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
+import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
 import { membershipModule } from '../MembershipModule';
 import { MembershipUtil } from '../MembershipUtil';
 import { openPurchase } from '../navigation';
 import { LandingPageCTAType, type MembershipProductRecord } from '../type';
 import { benefitRows } from './benefitRows';
-import { MembershipScreen } from './MembershipScreen';
+import { LoadingScreen, MembershipScreen } from './MembershipScreen';
 import { membershipStyles as common } from './styles';
 
 const promotionIcon = <CommonIcon xml={membershipIcon.promotion} width={54} height={52.3} />;
@@ -77,7 +78,8 @@ function NonMemberPage() {
   ]);
   const [topHeight, setTopHeight] = useState(0);
   const page = useRef<ScrollView>(null);
-  if (!product) return <MembershipScreen />;
+  if (!product)
+    return <LoadingScreen load="product" onRetry={() => dispatch(membershipAction.getMembershipProduct())} />;
   const footnote = product.membership_benefit?.asterisk_text;
 
   return (
