@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { LoadingMask, testID } from '@/component';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
-import { dispatch, useModuleState } from '@/framework';
+import { dispatchSilently, useModuleState } from '@/framework';
 import { isIos } from '@/platform/os';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import { Navigation } from '@/service/Navigation';
@@ -54,7 +54,7 @@ function CartBarView({ pageTestID, formatted_brand_category, hidePaddingBottom, 
   const translateY = useSlideIn(cartInfo, BAR_HEIGHT + paddingBottom);
 
   useDeviceEvent(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () =>
-    dispatch(cartModule.getActions().getCartSummary()),
+    dispatchSilently(cartModule.getActions().getCartSummary()),
   );
 
   if (!cart_id) {

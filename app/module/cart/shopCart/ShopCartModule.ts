@@ -6,6 +6,7 @@ import {
   call,
   delay,
   dispatch,
+  dispatchSilently,
   errorToException,
   Interval,
   Loading,
@@ -136,7 +137,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.subscriptions.keep(
       'membership',
       DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () =>
-        dispatch(actions.getCartData()),
+        dispatchSilently(actions.getCartData()),
       ),
     );
     this.setState({ pageSource });
