@@ -1,11 +1,13 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRootState, logger } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { PaymentWebService } from '@/service/api/PaymentWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
+import type { Fault } from '@backend/faults';
 import {
   bodiesOf,
   eventsNamed,
@@ -81,6 +83,17 @@ describe('the chooser', () => {
     expect(pages()).toEqual(['HomePage', 'PrivacyPolicy']);
   });
 
+  test('still has its methods after the account’s list lay over it', async () => {
+    await openChooser({ source: 'TOLVIK_CHECKOUT', payment_method: 'CREDIT_CARD', credit_card: visa });
+    Navigation.push('AccountPayment');
+    await screen.findByText('Redeem Gift Card');
+    await settle();
+    act(Navigation.goBack);
+    await waitFor(() => expect(getRootState().app.payment.creditId).toBe(visa.id));
+    screen.getByText('Visa - 0002');
+    screen.getByText('Apple Pay');
+  });
+
   test('hands a new card to the gift-card purchase', async () => {
     const heard = hearActions('giftCard/updatePayment');
     openPage('GiftCardCheckout');
@@ -121,6 +134,37 @@ describe('the account’s list', () => {
     expect(JSON.stringify(traces).match(/.{0,40}(5555 ?5555|"987\\?").{0,40}/g)).toBeNull();
   });
 
+  test.each<Fault>([{ afterwards: { status: 500 } }, 'repeated'])(
+    'gets the new card although the response is lost (%j)',
+    async (fault) => {
+      await openAccountList();
+      press('add_payment_on_account_payment_list_page');
+      backend.faults.add('POST /v2/credit-card', fault, 1);
+      await addCard(MASTERCARD);
+      await screen.findByText('Mastercard - 4444');
+      expect(pages()).toEqual(['HomePage', 'AccountPayment']);
+    },
+  );
+
+  test('marks one default method after a new default card', async () => {
+    await PaymentWebService.updateDefaultPaymentMethod({ default_payment_method: 'APPLE_PAY' });
+    await openAccountList();
+    await screen.findByText('Default');
+    press('add_payment_on_account_payment_list_page');
+    await typeCard(MASTERCARD);
+    press('make default button');
+    press('confirm_on_add_payment_page');
+    await screen.findByText('Mastercard - 4444');
+    expect(screen.getAllByText('Default')).toHaveLength(1);
+  });
+
+  test('opens a card of which the backend leaves out the expiry', async () => {
+    await openAccountList();
+    backend.faults.add('GET /credit-card/:id', { status: 200, body: { last_four_digits: '4242' } });
+    press('Visa - 4242 edit');
+    await screen.findByDisplayValue('**** **** **** 4242');
+  });
+
   test.each([
     ['4242424242424241', PromptConfig.INVALID_EXPIRY_CARD_TITLE],
     ['4000000000000341', PromptConfig.INVALID_EXPIRY_CARD_TITLE],
@@ -140,7 +184,7 @@ describe('the account’s list', () => {
     Navigation.push('AddPayment', {});
     await addCard(MASTERCARD);
     pressBackButton();
-    await waitFor(() => expect(requestsTo('GET /credit-card')).toHaveLength(1));
+    await waitFor(() => expect(requestsTo('POST /v2/credit-card')).toHaveLength(1));
     await settle();
     expect(pages()).toEqual(['HomePage', 'PrivacyPolicy', 'Terms']);
   });

@@ -6,8 +6,8 @@ import {
   put,
   register,
   SecretPayload,
+  requestDuring,
   spawn,
-  type Visit,
 } from '@/framework';
 import type { GiftCardBalanceRecord } from '@/module/giftCard/redeem/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
@@ -21,10 +21,17 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { hasErrorCode } from '@/service/responseErrorCode';
+import { askInTime, sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
-import { isFilledIn, splitExpiry, zipCodeValidator } from './cardForm';
-import { handleCartCardError, handleNewCardError, handleSaveCardError } from './errors';
+import { AddPaymentSource, PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
+import { isFilledIn, joinExpiry, splitExpiry, zipCodeValidator } from './cardForm';
+import {
+  DUPLICATED_CREDIT_CARD,
+  handleCartCardError,
+  handleNewCardError,
+  handleSaveCardError,
+} from './errors';
 import { returnWithCard } from './navigation';
 import { PaymentEvent } from './PaymentEvent';
 import { paymentInvalidHandle, showCardInUseSheet } from './sheets';
@@ -79,20 +86,31 @@ const initialState: PaymentState = {
 
 const { CREDIT_CARD } = PaymentMethodView;
 
-/** The card itself goes to the SDK only; the backend gets the token. */
-async function tokenizeAndSave<Response>(
+const listCards = async (): Promise<SavedCardRecord[]> => (await CreditCardWebService.list()).payments ?? [];
+
+/**
+ * The card itself goes to the SDK only; the backend gets the token. A card whose response is lost is looked for among the
+ * saved ones, since the backend would take a second try for a duplicate.
+ */
+async function saveNewCard<Response>(
   form: CardFormRecord,
   source: CardSource | undefined,
   save: (request: CreateCardRequest) => Promise<Response>,
-): Promise<Response> {
+): Promise<Response | CreditCardRecord> {
   const { cardNumber, cvc, expirationDate, billingZipCode, isDefault } = form;
-  const { paymentMethodId, brand } = await NativePaymentUtil.createCard({
-    cardNumber: cardNumber.replace(/\s/g, ''),
-    cvc,
-    ...splitExpiry(expirationDate),
-    billingZipCode,
-  });
-  const response = await save({ stripe_payment_method_id: paymentMethodId, is_default: isDefault });
+  const typedCard = { cardNumber: cardNumber.replace(/\s/g, ''), cvc, billingZipCode };
+  const [{ paymentMethodId, brand }, earlierCards] = await Promise.all([
+    NativePaymentUtil.createCard({ ...typedCard, ...splitExpiry(expirationDate) }),
+    askInTime(listCards),
+  ]);
+  const send = () => save({ stripe_payment_method_id: paymentMethodId, is_default: isDefault });
+  const find = async () => {
+    if (!earlierCards) return undefined;
+    const card = (await listCards()).find(({ id }) => !earlierCards.some((earlier) => earlier.id === id));
+    return card && { id: card.id, credit_card_info: card.payment_info, is_expired: card.is_expired };
+  };
+  const lookup = { alreadyDone: [DUPLICATED_CREDIT_CARD], find, pauses: [0] };
+  const response = await sendOnce<Response | CreditCardRecord>(send, lookup);
   PaymentEvent.paymentAddEvent(brand, billingZipCode, source);
   return response;
 }
@@ -110,6 +128,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
     });
     yield* this.checkNativePay();
     yield spawn(() => this.getGiftCardData());
+    if (!source || source === PaymentListPageSource.ACCOUNT)
+      yield spawn(() => this.getNativePayDefault({ payment_method: walletMethod }));
     yield* this.getPaymentList();
     if (visit.isOver) return;
     const { payments, isSupportNativePay } = this.state;
@@ -136,17 +156,22 @@ class PaymentModule extends Module<'payment', PaymentState> {
     if (!isFilledIn(form)) return;
     const formVisit = topRouteVisit();
     const startTime = Date.now();
-    let card: CreditCardRecord;
+    const returnToFlow = source && returnWithCard[source];
+    const save = async () => {
+      const card = await saveNewCard(form, source, (request) => CreditCardWebService.createV2(request));
+      if (!returnToFlow) this.noteDefaultCard(form);
+      return card;
+    };
+    let card: CreditCardRecord | undefined;
     try {
-      card = yield* call(() =>
-        tokenizeAndSave(form, source, (token) => CreditCardWebService.createV2(token)),
-      );
+      card = yield* requestDuring(formVisit, save);
     } catch (error) {
+      // The list beneath the form may lack the card that the backend already has.
+      if (hasErrorCode(error, [DUPLICATED_CREDIT_CARD])) yield* this.reloadCards();
       return handleNewCardError(error, Date.now() - startTime);
     }
-    const returnToFlow = source && returnWithCard[source];
-    if (!returnToFlow) yield* this.reloadAfterSave(form.isDefault);
-    if (formVisit.isOver) return;
+    if (!returnToFlow) yield* this.reloadCards();
+    if (!card || formVisit.isOver) return;
     const saved = {
       id: card.id,
       credit_card_info: card.credit_card_info ?? '',
@@ -166,12 +191,12 @@ class PaymentModule extends Module<'payment', PaymentState> {
     if (!isFilledIn(form)) return paymentInvalidHandle();
     const formVisit = topRouteVisit();
     const startTime = Date.now();
-    try {
-      yield* call(() =>
-        tokenizeAndSave(form, AddPaymentSource.TOLVIK_CHECKOUT, (token) =>
-          TolvikCheckoutWebService.addCreditCardPaymentV2(token),
-        ),
+    const save = () =>
+      saveNewCard(form, AddPaymentSource.TOLVIK_CHECKOUT, (request) =>
+        TolvikCheckoutWebService.addCreditCardPaymentV2(request),
       );
+    try {
+      yield* requestDuring(formVisit, save);
     } catch (error) {
       return handleCartCardError(error, Date.now() - startTime, cartSource);
     }
@@ -194,13 +219,13 @@ class PaymentModule extends Module<'payment', PaymentState> {
 
   @WithLoadingMask()
   *getCreditCard(id: string): Operation {
-    const visit = this.visits.current;
-    const card = yield* call(() => CreditCardWebService.get(id));
-    this.store(visit, {
+    const card = yield* requestDuring(this.visits.current, () => CreditCardWebService.get(id));
+    if (!card) return;
+    this.setState({
       creditId: id,
       last_four_digits: card.last_four_digits,
       updatePaymentRequest: {
-        expirationDate: `${card.expiration_month}/${card.expiration_year.slice(-2)}`,
+        expirationDate: joinExpiry(card),
         billingZipCode: card.billing_zip_code,
         isDefault: card.is_default,
       },
@@ -210,13 +235,16 @@ class PaymentModule extends Module<'payment', PaymentState> {
   @WithLoadingMask()
   *deleteCreditCard(id: string, goBack = false): Operation {
     const page = topRouteVisit();
+    const remove = async () => {
+      await CreditCardWebService.delete(id);
+      this.setState({ payments: this.state.payments.filter((card) => card.id !== id) });
+    };
     try {
-      yield* call(() => CreditCardWebService.delete(id));
+      yield* requestDuring(page, remove);
     } catch (error) {
       return handleErrorByCode(error, { [ErrorCode.CREDIT_CARD_IN_USE]: showCardInUseSheet });
     }
-    this.setState({ payments: this.state.payments.filter((card) => card.id !== id) });
-    yield* this.reloadAfterSave();
+    yield* this.reloadCards();
     if (this.state.creditId === id) {
       const card = this.savedCardOfFlow && this.state.credit_card;
       yield* this.setCredit(card?.id ?? '', card?.credit_card_info ?? '');
@@ -226,21 +254,24 @@ class PaymentModule extends Module<'payment', PaymentState> {
 
   @WithLoadingMask()
   *updateCredit(): Operation {
-    const { creditId, updatePaymentRequest } = this.state;
-    const { expirationDate, billingZipCode, isDefault } = updatePaymentRequest;
+    const { creditId, updatePaymentRequest: form } = this.state;
+    const { expirationDate, billingZipCode, isDefault } = form;
     if (!expirationDate || zipCodeValidator(billingZipCode)) return paymentInvalidHandle();
     const page = topRouteVisit();
-    const request = {
-      ...splitExpiry(expirationDate),
-      billing_zip_code: billingZipCode,
-      is_default: isDefault,
+    const save = async () => {
+      await CreditCardWebService.update(creditId, {
+        ...splitExpiry(expirationDate),
+        billing_zip_code: billingZipCode,
+        is_default: isDefault,
+      });
+      this.noteDefaultCard(form);
     };
     try {
-      yield* call(() => CreditCardWebService.update(creditId, request));
+      yield* requestDuring(page, save);
     } catch (error) {
       return handleSaveCardError(error);
     }
-    yield* this.reloadAfterSave(isDefault);
+    yield* this.reloadCards();
     if (!page.isOver) Navigation.goBack();
   }
 
@@ -265,15 +296,15 @@ class PaymentModule extends Module<'payment', PaymentState> {
   @WithLoadingMask()
   *updateNativePayDefault(request: { default_payment_method: PaymentMethodView | null }): Operation {
     const page = topRouteVisit();
-    yield* call(() => PaymentWebService.updateDefaultPaymentMethod(request));
-    yield* this.reloadAfterSave();
+    yield* requestDuring(page, () => PaymentWebService.updateDefaultPaymentMethod(request));
+    yield* this.reloadCards();
     yield* call(carryOn, 'RELOAD_PAYMENTS', () => this.loadWalletDefault(walletMethod));
     if (!page.isOver) Navigation.goBack();
   }
 
   *checkNativePay(): Operation {
-    const visit = this.visits.current;
-    this.store(visit, { isSupportNativePay: yield* call(NativePaymentUtil.isSupported) });
+    const isSupportNativePay = yield* requestDuring(this.visits.current, NativePaymentUtil.isSupported);
+    if (isSupportNativePay !== undefined) this.setState({ isSupportNativePay });
   }
 
   /** Stores the restaurant checkout's choice on the backend. */
@@ -283,8 +314,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   *getGiftCardData(): Operation {
-    const visit = this.visits.current;
-    this.store(visit, { giftCardData: yield* call(() => AccountWebService.getGiftCardBalance()) });
+    const balance = yield* requestDuring(this.visits.current, () => AccountWebService.getGiftCardBalance());
+    if (balance) this.setState({ giftCardData: balance });
   }
 
   private get savedCardOfFlow(): SavedCardRecord | undefined {
@@ -292,25 +323,25 @@ class PaymentModule extends Module<'payment', PaymentState> {
     return payments.find(({ id }) => id === credit_card?.id);
   }
 
-  private store(visit: Visit, fields: Partial<PaymentState>): void {
-    if (!visit.isOver) this.setState({ ...this.state, ...fields });
-  }
-
   private async loadCards(): Promise<void> {
     const visit = this.visits.newest('cards');
-    const { payments } = await CreditCardWebService.list();
-    this.store(visit, { payments: payments ?? [], hasCardList: true });
+    const payments = await listCards();
+    if (!visit.isOver) this.setState({ payments, hasCardList: true });
   }
 
   private async loadWalletDefault(payment_method: PaymentMethodView): Promise<void> {
     const visit = this.visits.current;
     const { is_default } = await PaymentWebService.checkDefaultPaymentMethod({ payment_method });
-    this.store(visit, { nativePayIsDefault: is_default });
+    if (!visit.isOver) this.setState({ nativePayIsDefault: is_default });
   }
 
-  /** The change is made by now, so a list that can't be reloaded must not look like its failure. */
-  private *reloadAfterSave(hasNewDefaultCard = false): Operation {
-    if (hasNewDefaultCard) this.setState({ nativePayIsDefault: false });
+  /** A new default card takes the place of the wallet. */
+  private noteDefaultCard({ isDefault }: { isDefault: boolean }): void {
+    if (isDefault) this.setState({ nativePayIsDefault: false });
+  }
+
+  /** Follows a change that is made by now, so a list that can't be loaded must not look like its failure. */
+  private *reloadCards(): Operation {
     yield* call(carryOn, 'RELOAD_PAYMENTS', () => this.loadCards());
   }
 

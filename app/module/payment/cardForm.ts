@@ -3,7 +3,7 @@ import { PromptConfig } from '@/shared/PromptConfig';
 import { RegexpUtil } from '@/shared/RegexpUtil';
 import { ValidatorUtil } from '@/shared/ValidatorUtil';
 import { PaymentUtil } from './PaymentUtil';
-import type { CardFormRecord, EditCardForm } from './type';
+import type { CardFormRecord, EditCardForm, SavedCardDetailRecord } from './type';
 
 const EXPIRY_LENGTH = 'MM/YY'.length;
 
@@ -62,6 +62,12 @@ export const hasChanged = (form: EditCardForm, start: EditCardForm): boolean =>
   (['expirationDate', 'billingZipCode', 'isDefault'] as const).some(
     (field) => (form[field] || null) !== (start[field] || null),
   );
+
+/** "MM/YY", or null when the backend has left out a part. */
+export const joinExpiry = ({
+  expiration_month: month,
+  expiration_year: year,
+}: Partial<SavedCardDetailRecord>): string | null => (month && year ? `${month}/${year.slice(-2)}` : null);
 
 export const splitExpiry = (expiry: string): { expiration_month: string; expiration_year: string } => ({
   expiration_month: expiry.slice(0, 2),

@@ -13,6 +13,8 @@ import {
 } from './sheets';
 import { ShopCartPageSource } from './type';
 
+export const DUPLICATED_CREDIT_CARD = 'DUPLICATED_CREDIT_CARD';
+
 type Handlers = Readonly<Record<string, () => void>>;
 
 const sdkHandlers: Handlers = {
@@ -44,7 +46,7 @@ export const handleSaveCardError = (
   showInvalidCard = paymentInvalidHandle,
 ): void =>
   handleErrorByCode(error, {
-    DUPLICATED_CREDIT_CARD: showDuplicateCardSheet,
+    [DUPLICATED_CREDIT_CARD]: showDuplicateCardSheet,
     SAVING_CREDIT_CARD_FAILED: showInvalidCard,
     STRIPE_API_ERROR: showInvalidCard,
     INVALID_ZIP_CODE: () => logCardError(error, 'INVALID_ZIP_CODE', elapsedTime),

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Button, Screen } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
@@ -13,10 +12,6 @@ const wallet = { payment_method: walletMethod };
 
 function AccountPaymentList() {
   const { nativePayIsDefault } = useModuleState('payment', ['nativePayIsDefault']);
-
-  useEffect(() => {
-    dispatch(paymentActions.getNativePayDefault(wallet));
-  }, []);
 
   return (
     <Screen
@@ -45,4 +40,6 @@ function AccountPaymentList() {
   );
 }
 
-export const AccountPaymentListComponent = paymentModule.attachLifecycle(AccountPaymentList);
+export const AccountPaymentListComponent = paymentModule.attachLifecycle(AccountPaymentList, {
+  newVisitOn: ['source'],
+});

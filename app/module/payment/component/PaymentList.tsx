@@ -102,4 +102,4 @@ function PaymentList({ route: { params } }: StackScreenProps<RouteParams, 'Payme
   );
 }
 
-export const PaymentListComponent = paymentModule.attachLifecycle(PaymentList);
+export const PaymentListComponent = paymentModule.attachLifecycle(PaymentList, { newVisitOn: ['source'] });
