@@ -5,6 +5,7 @@ import { getRootState } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import { storage } from '@/platform/storage';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
@@ -30,6 +31,7 @@ const pressButton = (text: string) => {
 
 beforeEach(() => {
   jest.useFakeTimers();
+  storage.clearAll();
   UserService.router = 'HomePage';
   store('main', { ...initialMainState, currentLocation: '12 Harbor St' });
   store('ykRdp', {});
@@ -56,6 +58,16 @@ test('the meal-kit tab comes with the cycles, and a link that waited for it open
 
   act(() => Navigation.resetRoute('HomePage'));
   expect(Navigation.currentRoute).toMatchObject({ name: 'Yarrowby', params: { pageSource: 'Deeplink' } });
+});
+
+test('at the next start the meal-kit tab is there at once, until the backend says otherwise', () => {
+  const tabs = () => Navigation.getTabsData()?.routeNames;
+  store('ykRdp', { ykCycleData: { cycles: [{}] } });
+  store('ykRdp', { ykCycleData: null });
+  act(() => Navigation.resetRoute('HomePage'));
+  expect(tabs()).toEqual(['Home', 'Restaurants', 'Yarrowby', 'Account']);
+  store('ykRdp', { ykCycleData: { cycles: [] } });
+  expect(tabs()).toEqual(['Home', 'Restaurants', 'Account']);
 });
 
 test('a press opens a tab, and on the tab that is shown scrolls it to its top', () => {

@@ -61,6 +61,8 @@ export function WelcomeLoader({ route }: StackScreenProps<RouteParams, 'WelcomeL
   useEffect(() => {
     dispatch(actionsOf('main').clearOnboardingClickOrder());
     loads[source]();
+    // The tabs that open next have one for the meal kits where there are any.
+    dispatch(actionsOf('ykRdp').getYKCycles({}));
   }, [source]);
 
   return (
