@@ -18,6 +18,8 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       #root { display: flex; flex-direction: column; }
       /* A phone keeps its scroll offset when the content above it shrinks. */
       * { overflow-anchor: none; }
+      /* On a phone nothing shrinks unless its style says so. */
+      svg { flex-shrink: 0; }
       /* The focus of a button is on its label, but the ring belongs around its face. */
       [tabindex='-1']:has(> * > [role='button']:focus-visible) { outline: auto; outline-offset: 2px; }
       [tabindex='-1'] > * > [role='button']:focus-visible { outline: none; }
