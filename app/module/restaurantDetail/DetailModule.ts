@@ -94,19 +94,29 @@ interface PageLoad extends Omit<RestaurantLoad, 'newRouteParams'> {
   routerParams?: RestaurantDetailRouteParams;
 }
 
+/** What the module knows about the open page. */
+interface OpenPage {
+  /** The restaurant that it shows or is loading. */
+  readonly id: string | undefined;
+  /** The route's own when they were last taken over; the state's may have moved on since. */
+  routeParams: RestaurantDetailRouteParams;
+  /** By item id: a card that keeps its size through a reload doesn't report it again. */
+  readonly goToHeights: Map<string | undefined, number>;
+}
+
+const newPage = (params: RestaurantDetailRouteParams): OpenPage => ({
+  id: params.id,
+  routeParams: lastingParams(params),
+  goToHeights: new Map(),
+});
+
 /** The page of one of our own restaurants. A visit also ends when another restaurant is loaded into the page. */
 class DetailModule extends Module<'detail', DetailState> {
-  /** The restaurant that the page shows or is loading. */
-  private restaurantId: string | undefined;
-  /** The route's own parameters when they were last taken over; the state's may have moved on since. */
-  private takenParams: RestaurantDetailRouteParams = {};
-  /** By item id: a card that keeps its size through a reload doesn't report it again. */
-  private readonly goToHeights = new Map<string | undefined, number>();
+  private page: OpenPage | null = null;
 
   override *onEnter(params: RestaurantDetailRouteParams = {}): Operation {
-    this.takenParams = lastingParams(params);
-    this.restaurantId = params.id;
-    yield* this.reset(params);
+    this.page = newPage(params);
+    this.setState({ ...initialState, routerParams: params });
     // The header tells whether the restaurant list has partner restaurants too.
     const isPickup = params.diningOption === TolvikDiningOptionView.PICKUP;
     if (this.rootState.app[isPickup ? 'pickUp' : 'restaurant'].rlpShowBrandCategoryToggle === undefined) {
@@ -122,19 +132,9 @@ class DetailModule extends Module<'detail', DetailState> {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.RDP;
     if (Navigation.prevRoute?.name === 'Meal') return;
     yield put(cartActions.getCartSummary());
-    const routerParams = routeParamsOfPage();
-    if (!isPageOnTop() || deepEqual(routerParams, this.takenParams)) return;
-    this.takenParams = routerParams;
-    this.setState({ routerParams });
-
-    // An opener that loads the restaurant itself does so within this turn.
-    const visit = this.visits.current;
+    // An opener that loads another restaurant itself does so within this turn.
     yield delay(0);
-    const { id: restaurantId } = routerParams;
-    if (!visit.isOver && restaurantId && restaurantId !== this.restaurantId) {
-      const load = { clearDataAll: true, initRDPState: true, needSendRDPViewEvent: true };
-      yield* this.restaurantDetail({ ...load, restaurantId, routerParams });
-    }
+    yield* this.followRoute();
   }
 
   @Interval(120)
@@ -146,8 +146,8 @@ class DetailModule extends Module<'detail', DetailState> {
   }
 
   override *onDestroy(): Operation {
-    this.restaurantId = undefined;
-    yield* this.reset(null);
+    this.page = null;
+    this.setState(initialState);
   }
 
   *onRefresh(restaurantId: string): Operation {
@@ -156,15 +156,9 @@ class DetailModule extends Module<'detail', DetailState> {
 
   /** Loads the whole page: the restaurant with its menu, then the recommendations. */
   *restaurantDetail({ clearDataAll, initRDPState, routerParams, ...load }: PageLoad): Operation {
-    const { restaurantId: id } = load;
-    if (id !== this.restaurantId) {
-      this.restaurantId = id;
-      this.takenParams = { ...this.takenParams, id };
-      this.visits.start();
-      setRouteRestaurant(id);
-    }
+    if (load.restaurantId !== this.page?.id) this.changeRestaurant(load.restaurantId);
     const visit = this.visits.current;
-    if (clearDataAll) yield* this.reset(routerParams ?? routeParamsOfPage());
+    if (clearDataAll) this.setState({ ...initialState, routerParams: routeParamsOfPage() });
     if (routerParams) this.setState({ routerParams: lastingParams(routerParams) });
     if (initRDPState) DeviceEvents.emit(INIT_RDP_STATE);
     try {
@@ -178,7 +172,7 @@ class DetailModule extends Module<'detail', DetailState> {
   @SilentOnNetworkConnectionError()
   *getRestaurantInfo(load: RestaurantLoad): Operation {
     const { restaurantId, newRouteParams } = load;
-    if (restaurantId !== this.restaurantId && restaurantId !== this.state.restaurantInfo?.id) return;
+    if (restaurantId !== this.page?.id) return;
     const visit = this.visits.current;
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
@@ -266,7 +260,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const { flatListData } = this.state;
     const row = flatListData.data[index];
     if (!row || !goToIdOf(row)) return;
-    this.goToHeights.set(goToIdOf(row), height);
+    this.page?.goToHeights.set(goToIdOf(row), height);
     if (row.height === height) return;
     const data = flatListData.data.map((other) => (other === row ? { ...row, height } : other));
     this.setState({ flatListData: { ...flatListData, data } });
@@ -363,9 +357,26 @@ class DetailModule extends Module<'detail', DetailState> {
     Navigation.switchV2({ name: 'RestaurantDetail', params });
   }
 
-  private *reset(routerParams: RestaurantDetailRouteParams | null): Operation {
-    this.goToHeights.clear();
-    this.setState({ ...initialState, routerParams });
+  /** Another restaurant takes the place of the one in the page. */
+  private changeRestaurant(id: string): void {
+    this.visits.start();
+    setRouteRestaurant(id);
+    this.page = newPage({ ...routeParamsOfPage(), id });
+  }
+
+  /** The page may have been returned to with other parameters, or for another restaurant. */
+  private *followRoute(): Operation {
+    const { page } = this;
+    const routerParams = routeParamsOfPage();
+    if (!page || !isPageOnTop() || deepEqual(routerParams, page.routeParams)) return;
+    const { id } = routerParams;
+    if (id && id !== page.id) {
+      const load = { clearDataAll: true, initRDPState: true, needSendRDPViewEvent: true };
+      yield* this.restaurantDetail({ ...load, restaurantId: id, routerParams });
+    } else {
+      page.routeParams = routerParams;
+      this.setState({ routerParams });
+    }
   }
 
   private *setRestaurant(restaurant: RestaurantDetailRecord, asked?: RestaurantDetailRouteParams): Operation {
@@ -408,7 +419,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const list = yield* call(getItemList, { categories, restaurantInfo, fromYourSearchCategory });
     const data = list.data.map((row) => ({
       ...row,
-      height: this.goToHeights.get(goToIdOf(row)) ?? row.height,
+      height: this.page?.goToHeights.get(goToIdOf(row)) ?? row.height,
     }));
     const flatListData = { ...list, data };
     if (!build.isOver)
