@@ -1,4 +1,4 @@
-import { call, Module, Mutex, type Operation, register } from '@/framework';
+import { call, Module, Mutex, type Operation, register, requestDuring } from '@/framework';
 import {
   initPriceSummary,
   isAborted,
@@ -18,6 +18,7 @@ import { errorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -102,15 +103,15 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
     this.setState({ hasLoadFailed: false });
     try {
       const order = yield* withLoadingMask(
-        call(() => TolvikOrderWebService.getOrderReceiptV7(routeParams.orderId)),
+        requestDuring(load, () => TolvikOrderWebService.getOrderReceiptV7(routeParams.orderId)),
         { when: !hideLoading },
       );
-      if (load.isOver) return;
+      if (!order) return;
       if (!this.state.order) OrderDetailEvent.logOrderReceiptViewed(routeParams, order);
       this.setState({ order });
     } catch (error) {
       this.logger.warn(errorRecord(error));
-      if (!load.isOver) this.setState({ hasLoadFailed: true });
+      this.setState({ hasLoadFailed: true });
     }
   }
 
@@ -161,11 +162,12 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
     tip: TipSummaryRecord,
     amount: number,
   ): Operation<TipPayment | null> {
-    const visit = this.visits.current;
-    const { payment_method, credit_card: card } = yield* withLoadingMask(
-      call(() => TolvikOrderWebService.getOrderTipPaymentV2(orderId)),
+    const receipt = visitOfPage('OrderDetail', this.visits.current);
+    const payment = yield* withLoadingMask(
+      requestDuring(receipt, () => TolvikOrderWebService.getOrderTipPaymentV2(orderId)),
     );
-    if (visit.isOver) return null;
+    if (!payment) return null;
+    const { payment_method, credit_card: card } = payment;
     if (isWalletMethod(payment_method)) return yield* this.askWallet(amount);
     if (card?.id && !card.is_expired) {
       const request = { payment_method: PaymentMethodView.CREDIT_CARD, credit_card_id: card.id };

@@ -1,4 +1,4 @@
-import { all, call, Interval, Loading, Module, type Operation, register } from '@/framework';
+import { all, call, Interval, Loading, Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
@@ -126,11 +126,11 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
     const load = this.visits.newest(`${chosenTab} page`);
     const request = pageRequest(held.page_index + 1);
     if (isMealKit) {
-      const page = yield* call(() => TolvikYarrowbyOrderWebService.searchOtherOrder(request));
-      if (!load.isOver) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
+      const page = yield* requestDuring(load, () => TolvikYarrowbyOrderWebService.searchOtherOrder(request));
+      if (page) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
     } else {
-      const page = yield* call(() => TolvikOrderWebService.searchOtherOrderV2(request));
-      if (!load.isOver) this.setState({ lists: withNextPage(this.state.lists, page) });
+      const page = yield* requestDuring(load, () => TolvikOrderWebService.searchOtherOrderV2(request));
+      if (page) this.setState({ lists: withNextPage(this.state.lists, page) });
     }
   }
 

@@ -1,4 +1,14 @@
-import { actionsOf, call, delay, Interval, Module, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  Interval,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask } from '@/service/loadingMask';
@@ -114,12 +124,12 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     this.setState({ hasLoadFailed: false });
     try {
       const order = yield* withLoadingMask(
-        call(() => TolvikOrderWebService.statusV4(orderId)),
+        requestDuring(load, () => TolvikOrderWebService.statusV4(orderId)),
         { when: !this.statusOf(orderId) },
       );
-      if (!load.isOver && !GlobalUtil.checkIsYK(order.brand_category)) yield* this.showStatus(orderId, order);
+      if (order && !GlobalUtil.checkIsYK(order.brand_category)) yield* this.showStatus(orderId, order);
     } catch (error) {
-      if (!load.isOver) this.handleLoadError(orderId, error);
+      this.handleLoadError(orderId, error);
     }
   }
 
@@ -138,8 +148,8 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   *getOrderLocation(orderId: string): Operation {
     const load = this.visits.newest('courier');
     try {
-      const courier = yield* call(() => TolvikOrderWebService.orderRoute(orderId));
-      if (!load.isOver && this.statusOf(orderId)) this.setState({ courier });
+      const courier = yield* requestDuring(load, () => TolvikOrderWebService.orderRoute(orderId));
+      if (courier && this.statusOf(orderId)) this.setState({ courier });
     } catch (error) {
       this.logger.warn(errorRecord(error));
     }
@@ -182,8 +192,8 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     const { orderId } = this.state;
     if (!orderId) return;
     const load = this.visits.newest('receipt');
-    const receipt = yield* call(() => TolvikOrderWebService.getV4(orderId));
-    if (!load.isOver && this.statusOf(orderId)) this.setState({ receipt });
+    const receipt = yield* requestDuring(load, () => TolvikOrderWebService.getV4(orderId));
+    if (receipt && this.statusOf(orderId)) this.setState({ receipt });
   }
 
   private *showStatus(orderId: string, order: OrderStatusRecord): Operation {
