@@ -20,7 +20,7 @@ import type { PathParamsOf } from './requestURL';
 /** What requests need of the session. `attachSession` injects it, since the session service itself sends requests. */
 interface SessionSource {
   readonly deviceId: string | null;
-  getToken(): Promise<string | null>;
+  getToken(): Promise<string>;
 }
 
 let session: SessionSource | undefined;
@@ -62,8 +62,6 @@ function signatureHeaders({ method, path, params, body }: APIRequest): Record<st
 async function sessionHeaders(source: SessionSource): Promise<Record<string, string>> {
   const deviceIdAtStart = source.deviceId;
   const token = await source.getToken();
-  // Sent without a token, the request would only be rejected and wait for a session all over again.
-  if (!token) throw new Error('no session could be made');
   // Deleting the account forgets the id meanwhile, and the old token is rejected without it.
   const deviceId = source.deviceId ?? deviceIdAtStart;
   return {

@@ -136,14 +136,21 @@ test('a repeated 401 ends a request as well', async () => {
   await expect(SessionWebService.getAddress()).rejects.toMatchObject({ statusCode: 401 });
 });
 
-test.each<Fault>(['silent', { status: 400, body: { error_code: 'BAD_REQUEST' } }])(
-  'when no first session can be made (%j), a request fails as a lost connection within two time-outs',
-  async (fault) => {
+const rejectedWith = (error_code: string) => expect.objectContaining({ responseData: { error_code } });
+
+test.each<[Fault, unknown]>([
+  ['silent', expect.any(NetworkConnectionException)],
+  [{ status: 400, body: { error_code: 'BAD_REQUEST' } }, rejectedWith('BAD_REQUEST')],
+  // The phone's clock is wrong, which only this code can tell the customer.
+  [{ status: 401, body: { error_code: 'INVALID_TIMESTAMP' } }, rejectedWith('INVALID_TIMESTAMP')],
+])(
+  'when no first session can be made (%j), a request fails for the same reason within two time-outs',
+  async (fault, error) => {
     failSessionRequests(fault);
     removeAllStorage();
     SessionService.init();
 
-    await expect(SessionWebService.getAddress()).rejects.toBeInstanceOf(NetworkConnectionException);
+    await expect(SessionWebService.getAddress()).rejects.toEqual(error);
 
     expect(sent('/v2/session').length).toBeLessThanOrEqual(fault === 'silent' ? 2 : 4);
     expect(sent('/session/address')).toEqual([]);

@@ -77,10 +77,18 @@ async function requestSession(): Promise<void> {
 /** The session request under way: there is never more than one. */
 let renewal: Promise<void> | null = null;
 
+/** Why the last session request failed: without a session, every other request fails for this reason. */
+let renewalError: unknown;
+
 function renew(): Promise<void> {
-  renewal ??= requestSession().finally(() => {
-    renewal = null;
-  });
+  renewal ??= requestSession()
+    .catch((error: unknown) => {
+      renewalError = error;
+      throw error;
+    })
+    .finally(() => {
+      renewal = null;
+    });
   return renewal;
 }
 
@@ -127,11 +135,12 @@ export class SessionService extends SessionAddress {
     }
   }
 
-  /** The token for a request; without one, it waits for a session. */
-  static async getToken(force = false): Promise<string | null> {
+  /** The token for a request. Without one it waits for a session, and fails as the session request has failed. */
+  static async getToken(force = false): Promise<string> {
     if (force) await SessionService.refreshToken();
     if (!SessionService.sessionToken) await renewal?.catch(() => undefined);
     if (!SessionService.sessionToken) await SessionService.refreshToken();
+    if (!SessionService.sessionToken) throw renewalError;
     return SessionService.sessionToken;
   }
 

@@ -1,6 +1,6 @@
 import { parseWithDate } from '@/framework';
 import { appConfig } from '@/platform/appConfig';
-import { NetworkConnectionException } from './exceptions';
+import { APIException, NetworkConnectionException } from './exceptions';
 import { REQUEST_ID } from './requestHeaders';
 import { withTimeLimit } from './withTimeLimit';
 
@@ -107,7 +107,7 @@ function parseBody(text: string): APIResponse['body'] {
   return body;
 }
 
-/** Sends a request and reads its response; whatever prevents that becomes a `NetworkConnectionException`. */
+/** Sends a request and reads its response; what prevents that becomes a `NetworkConnectionException`. */
 export async function exchange(call: Call): Promise<APIResponse> {
   let startedAt = Date.now();
   try {
@@ -121,6 +121,8 @@ export async function exchange(call: Call): Promise<APIResponse> {
     return { status, body: parseBody(text), elapsedTime: Date.now() - startedAt };
   } catch (error) {
     const isTimeout = error instanceof NetworkConnectionException && error.message === APP_FORCE_TIMEOUT;
-    throw isTimeout ? error : connectionException(call, error, Date.now() - startedAt);
+    // The backend has refused this phone a session, and only its reason tells the customer what to do.
+    const isRefused = error instanceof APIException;
+    throw isTimeout || isRefused ? error : connectionException(call, error, Date.now() - startedAt);
   }
 }
