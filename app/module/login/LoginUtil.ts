@@ -56,8 +56,8 @@ const secondTryCodes = [
 ];
 
 /** Sends a login or a registration. When its response is lost, the backend may have signed the customer in. */
-export const signInOnce = (send: () => Promise<UserInfoRecord>): Promise<UserInfoRecord> =>
-  sendOnce(send, {
+export const signInOnce = <Customer>(send: () => Promise<Customer>): Promise<Customer | UserInfoRecord> =>
+  sendOnce<Customer | UserInfoRecord>(send, {
     alreadyDone: secondTryCodes,
     find: () => SessionService.expectingRejection(AccountWebService.getProfile),
     pauses: [0],

@@ -1,9 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { PHONE_CODE } from '@backend/world/account/phoneCodes';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { beGuest, bodiesOf, eventsNamed, pages, press, setUpApp } from '@test/app';
+import { beGuest, bodiesOf, eventsNamed, pages, press, settle, setUpApp } from '@test/app';
 import { addDishes, leaveCart } from '@test/checkout';
 
 const backend = setUpApp();
@@ -18,9 +19,13 @@ async function sendCodeTo(phone: string): Promise<void> {
   press('send_code_on_checkout_login_page');
 }
 
-async function registerAs(email: string): Promise<void> {
-  await sendCodeTo(NEW_PHONE);
+async function signInWith(phone: string): Promise<void> {
+  await sendCodeTo(phone);
   await type('code input', PHONE_CODE);
+}
+
+async function registerAs(email: string): Promise<void> {
+  await signInWith(NEW_PHONE);
   await type('first_name_input_on_checkout_register_page', 'Noor ');
   await type('last_name_input_on_checkout_register_page', 'Haddad');
   await type('email_input_on_checkout_register_page', email);
@@ -57,6 +62,26 @@ test('a new phone gets an account, also after a deletion in the same run', async
   ]);
   expect(UserService.deleteAccount).toBe(false);
   expect(screen.queryByText(/Welcome back/)).toBeNull();
+});
+
+test.each<[string, string, () => Promise<void>]>([
+  ['a code', 'PUT /user/verify/sms-verification-code', () => signInWith(MAYA)],
+  ['a registration', 'POST /user/register-by-verified-phone', () => registerAs('noor@example.com')],
+])('%s whose response was lost leads to the checkout', async (_name, path, signIn) => {
+  backend.faults.add(path, 'repeated', 1);
+  await signIn();
+  await reachesCheckout();
+});
+
+test('a code that is rejected after the customer has gone back says nothing', async () => {
+  await sendCodeTo(MAYA);
+  const respond = backend.faults.hold('PUT /user/verify/sms-verification-code', { status: 500 });
+  await type('code input', PHONE_CODE);
+  act(Navigation.goBack);
+  respond();
+  await settle();
+  expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
+  expect(pages()).toEqual(['HomePage', 'ShopCart', 'CheckoutLogin']);
 });
 
 test('a known e-mail leads to the login', async () => {

@@ -13,9 +13,11 @@ import {
   LoginMethod,
   refreshAddressAfterLogin,
   sendCodeErrors,
+  signInOnce,
 } from '@/module/login';
 import type { PhoneData } from '@/module/login/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import type { UserInfoRecord } from '@/service/api/records/customer';
 import {
   type ConfirmPhoneRequest,
   type RegisterByVerifiedPhoneRequest,
@@ -41,11 +43,16 @@ export async function sendCode(phoneData: PhoneData, isResend: boolean): Promise
     await TolvikUserWebService.sendSMSCodeToVerify(phoneData);
     if (!isResend && !page.isOver) Navigation.switch('CheckoutVerifyCode', { phoneData });
   } catch (error) {
+    if (page.isOver) return;
     const blockPage = isResend ? CheckoutVerifyCode : CheckoutLogin;
     const supportSource = SupportSource.REGISTER_BY_SMS;
     handleErrorByCode(error, sendCodeErrors({ blockPage, flow: '_CHECKOUT_LOGIN', supportSource }));
   }
 }
+
+const ownerOf = async (request: ConfirmPhoneRequest): Promise<UserInfoRecord | null | undefined> =>
+  // oxlint-disable-next-line react-hooks/rules-of-hooks -- an endpoint, not a hook
+  (await TolvikUserWebService.useSMSCodeToVerify(request)).user_info;
 
 /** Signs the phone's account in, or asks for the details of a new one. */
 export async function confirmCode(typed: ConfirmPhoneRequest): Promise<void> {
@@ -53,8 +60,7 @@ export async function confirmCode(typed: ConfirmPhoneRequest): Promise<void> {
   dismissKeyboard();
   const request = { ...typed, allow_push_notification: await isPushAllowed() };
   try {
-    // oxlint-disable-next-line react-hooks/rules-of-hooks -- an endpoint, not a hook
-    const { user_info } = await TolvikUserWebService.useSMSCodeToVerify(request);
+    const user_info = await signInOnce(() => ownerOf(request));
     LoginEvent.phoneVerified();
     if (!user_info) {
       LoginEvent.loginErrorMessage('Phone Does Not Exist');
@@ -67,6 +73,7 @@ export async function confirmCode(typed: ConfirmPhoneRequest): Promise<void> {
     await refreshAddressAfterLogin();
     dispatch(LoginAction.loginAndChangeRoute(customer));
   } catch (error) {
+    if (page.isOver) return;
     const resend = () => dispatch(actionsOf('checkout').sendSMSCodeToVerify(request, true));
     handleErrorByCode(error, {
       ...confirmCodeErrors({ blockPage: CheckoutVerifyCode, resend }),
@@ -91,12 +98,14 @@ function handleAccountExists(field: 'email' | 'phone'): void {
 
 /** The backend gives the account the phone whose code was just confirmed. */
 export async function register(request: RegisterByVerifiedPhoneRequest): Promise<void> {
+  const page = topRouteVisit();
   try {
-    const customer = await TolvikUserWebService.registerByVerifiedPhone(request);
+    const customer = await signInOnce(() => TolvikUserWebService.registerByVerifiedPhone(request));
     UserService.deleteAccount = false;
     CheckoutEvent.logCreateAccountEvent({ firstName: customer.first_name ?? '', useCompleted: false });
     dispatch(LoginAction.loginAndChangeRoute(customer));
   } catch (error) {
+    if (page.isOver) return;
     handleErrorByCode(error, {
       ...blockErrors(CheckoutRegister),
       ...deletedAccountErrors(SupportSource.REGISTER),
