@@ -44,5 +44,5 @@ export const formatDeliveryDate = (day: Day): string => getWeekdayAndDate(getCal
 export const formatShortDeliveryDate = (day: Day): string => getWeekdayAndDate(getCalendarDay(day), true);
 
 /** 11:59pm on Tue, May 7 */
-export const getCutoffText = (cutoffTime: Maybe<Date>): string =>
-  cutoffTime ? `${DateUtil.getHours({ date: cutoffTime })} on ${getWeekdayAndDate(cutoffTime, true)}` : '';
+export const getCutoffText = (cutoffTime: Maybe<Date>, isShort = true): string =>
+  cutoffTime ? `${DateUtil.getHours({ date: cutoffTime })} on ${getWeekdayAndDate(cutoffTime, isShort)}` : '';

@@ -1,17 +1,8 @@
-import {
-  call,
-  dispatch,
-  Module,
-  NetworkConnectionException,
-  type Operation,
-  put,
-  register,
-} from '@/framework';
-import { RefreshTimer } from '@/module/meal';
+import { call, dispatch, Module, type Operation, put, register } from '@/framework';
+import { offerReload, RefreshTimer } from '@/module/meal';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { YKCartBannerActions, YKIDPActions, YKRDPActions, YKSSRDPActions } from '../common/actions';
@@ -103,6 +94,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     if (!routeParams) return;
     const { cartItem, cycle_id, id } = routeParams;
     const load = this.visits.newest('load');
+    const startTime = Date.now();
     const isRefresh = !!this.state.response;
     try {
       if (cartItem) {
@@ -114,7 +106,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
         if (!load.isOver) yield* this.setData({ response, isRefresh, routeParams });
       }
     } catch (error) {
-      if (!load.isOver) yield* this.handleLoadError(error, isRefresh);
+      if (!load.isOver) yield* this.handleLoadError(error, isRefresh, startTime);
       return;
     }
     const choice = getChoice(this.state);
@@ -270,14 +262,16 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     return ykRdp.ykCycleData && { ykCycleData: ykRdp.ykCycleData, listPeriod: ykSSRdp.listPeriod };
   }
 
-  private *handleLoadError(error: unknown, isRefresh: boolean): Operation {
-    if (error instanceof NetworkConnectionException && !isRefresh) {
-      const retry = () => dispatch(YKIDPActions.getData());
-      Navigation.showNetworkError(Date.now(), 'YKIDP', retry, Navigation.goBack);
-      logNetworkError(error);
-      return;
+  /** A page without a product never stays on its skeleton. */
+  private *handleLoadError(error: unknown, isRefresh: boolean, startTime: number): Operation {
+    if (!hasErrorCode(error, WITHDRAWN_CODES)) {
+      if (isRefresh) throw error;
+      return offerReload(error, {
+        source: 'YKIDP',
+        startTime,
+        reload: () => dispatch(YKIDPActions.getData()),
+      });
     }
-    if (!hasErrorCode(error, WITHDRAWN_CODES)) throw error;
     // The sheet closes the page under it, which must be this one.
     if (isRefresh && Navigation.currentRoute?.name !== 'YKIDP') return;
     yield put(this.state.routeParams?.isSS ? YKSSRDPActions.setForceRefreshFlag() : YKRDPActions.onRefresh());

@@ -209,8 +209,9 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     const visit = this.visits.current;
     const startTime = Date.now();
     try {
-      const orderData = yield* call(() => TolvikYarrowbyOrderWebService.get(load.orderId));
+      const response = yield* call(() => TolvikYarrowbyOrderWebService.get(load.orderId));
       if (visit.isOver) return;
+      const orderData = { ...response, items: response.items ?? [] };
       this.setState({ orderData, networkRefresh: false });
       if (load.checkShowCanceledModal) yield* this.judgeShowCancelModal(orderData.current_status);
       if (load.isFirstEnter) yield* this.finishFirstLoad(orderData, visit);

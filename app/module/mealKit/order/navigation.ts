@@ -54,7 +54,7 @@ export function editOrder({ orderData: order, orderId }: ShownOrder): void {
       dining_option: TolvikDiningOptionView.DELIVERY,
       order_cancelable: false,
       has_alcohol_item: false,
-      subtotal: order.price_summary.subtotal ?? '',
+      subtotal: order.price_summary?.subtotal ?? '',
       restaurants: [
         {
           restaurant_id: brand_id,

@@ -225,7 +225,7 @@ export interface YKOrderDetailRecord {
   actual_delivery_time: Date | null;
   items: YKOrderItemRecord[];
   shipping_address: YKOrderAddressRecord;
-  price_summary: YKOrderPriceSummaryRecord;
+  price_summary: YKOrderPriceSummaryRecord | null;
   payment: { payment_info: string | null };
   change_histories: { change_type: string; amount: string; change_info?: string | null }[];
   subscription_save_discount: string | null;

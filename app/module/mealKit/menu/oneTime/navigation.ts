@@ -22,6 +22,10 @@ export function openLinkedPage({ deepLinkKey, order_id }: YKDeepLinkParams, isSu
   } else if (deepLinkKey === 'yk_payment_page' && isSubscriber) {
     Navigation.switch('YKLandingPage', { ...sources, deepLinkKey });
   } else if (deepLinkKey === 'yk_order_tracking_page' && UserService.isLogin && order_id) {
-    Navigation.switch('YKOrderConfirm', { orderId: order_id, source: OrderStatusSource.DEEP_LINK });
+    Navigation.switch('YKOrderConfirm', {
+      orderId: order_id,
+      source: OrderStatusSource.DEEP_LINK,
+      checkShowCanceledModal: false,
+    });
   }
 }

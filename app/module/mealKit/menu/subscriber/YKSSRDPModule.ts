@@ -43,6 +43,7 @@ import type {
   YKPeriodRecord,
 } from '../../common/type';
 import type { YKActiveSubscriptionRecord } from '../../subscription/type';
+import { YKLandingPageErrorHandle } from '../../subscription/YKLandingPageErrorHandle';
 import { buildRows, initialMenuState, isOld, isTabFocused, scrollToResults } from '../menuState';
 import { YK_SS_RDP_LOADING, type YKSSRDPState } from '../type';
 import { YKRDPEvent } from '../YKRDPEvent';
@@ -295,12 +296,18 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
 
   /** Pays for the selected week after its payment couldn't be captured. */
   *updatePayment(choice: PaymentChoice): Operation {
-    const { activeCycleId, targetOriginalPeriodDetail: week } = this.state;
-    if (!week?.period_id || !activeCycleId) return;
-    const isAccepted = yield* withLoadingMask(call(payForWeek, week.period_id, choice));
-    if (!isAccepted) return;
-    yield* this.setActiveCycle({ activeCycleId, fetchListPeriod: true });
-    Navigation.goBack();
+    const { targetOriginalPeriodDetail: week } = this.state;
+    if (!week?.period_id) return;
+    const paymentList = topRouteVisit();
+    let isPaid: boolean | undefined;
+    try {
+      isPaid = yield* withLoadingMask(requestDuring(paymentList, () => payForWeek(week, choice)));
+    } catch (error) {
+      return YKLandingPageErrorHandle.updatePaymentError(error);
+    } finally {
+      yield* this.setForceRefreshFlag();
+    }
+    if (isPaid) Navigation.goBack();
   }
 
   /** Shows a skip that the backend has accepted. */
@@ -317,8 +324,11 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     scrollToTop();
   }
 
+  /** The weeks are loaded again: now when the menu is on top, and else as soon as the customer returns to it. */
   *setForceRefreshFlag(): Operation {
-    if (this.isEnter) this.isForceRefresh = true;
+    if (!this.isEnter) return;
+    this.isForceRefresh = true;
+    yield* this.refreshWhenDue();
   }
 
   *updateOrderRating({ orderId, itemId, itemScore, completedRating }: ItemRating): Operation {

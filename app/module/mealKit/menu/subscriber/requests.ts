@@ -4,13 +4,14 @@ import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/Tolvik
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { Navigation } from '@/service/Navigation';
 import type { PaymentMethodView } from '@/shared/vocabulary';
+import type { YKPeriodRecord } from '../../common/type';
+import { changeWeek } from '../../subscription/changes';
 import type {
   YKMenuPreferencesRequest,
   YKProteinPreferencesRecord,
   YKSubscriptionRecord,
 } from '../../subscription/type';
 import { closeWallet, openWallet, toPlanMethod } from '../../subscription/wallet';
-import { YKLandingPageErrorHandle } from '../../subscription/YKLandingPageErrorHandle';
 import { YKLandingPageEvent } from '../../subscription/YKLandingPageEvent';
 
 export interface PaymentChoice {
@@ -23,25 +24,27 @@ export type Preferences = YKMenuPreferencesRequest & {
   protein_preferences: YKProteinPreferencesRecord | null;
 };
 
-/** Resolves to whether the backend has accepted the payment method. */
-export async function payForWeek(period_id: string, choice: PaymentChoice): Promise<boolean> {
+/** Resolves to false when the customer has closed the wallet's sheet. */
+export async function payForWeek(
+  { cycle_id, period_id }: YKPeriodRecord,
+  choice: PaymentChoice,
+): Promise<boolean> {
   const { creditCardId, paymentMethod } = choice;
   const needsWallet = isWalletMethod(paymentMethod);
   const wallet = needsWallet ? await openWallet(paymentMethod) : undefined;
   if (needsWallet && !wallet) return false;
+  const payment = {
+    payment_method: toPlanMethod(paymentMethod),
+    credit_card_id: creditCardId,
+    ...walletTokens(wallet),
+  };
   try {
-    await TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({
-      period_id,
-      payment: {
-        payment_method: toPlanMethod(paymentMethod),
-        credit_card_id: creditCardId,
-        ...walletTokens(wallet),
-      },
-    });
+    await changeWeek(
+      cycle_id,
+      () => TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({ period_id, payment }),
+      ({ converted_order }) => converted_order?.capture_failed === false,
+    );
     return true;
-  } catch (error) {
-    YKLandingPageErrorHandle.updatePaymentError(error);
-    return false;
   } finally {
     closeWallet(wallet);
   }

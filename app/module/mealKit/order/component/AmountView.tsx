@@ -79,11 +79,16 @@ function PaymentLine({ info, status }: { info: string; status: YKOrderStatus }) 
 }
 
 export function AmountView({ orderData: order }: { orderData: YKOrderDetailRecord }) {
+  const { price_summary: prices } = order;
   const info = order.payment?.payment_info;
   return (
     <View style={sectionStyles.section}>
-      <YKOrderAmount prices={order.price_summary} isSubscription={order.schedule_type === 'SUBSCRIPTION'} />
-      <Sum label={AmountType.TOTAL} amount={order.price_summary.total} />
+      {prices && (
+        <>
+          <YKOrderAmount prices={prices} isSubscription={order.schedule_type === 'SUBSCRIPTION'} />
+          <Sum label={AmountType.TOTAL} amount={prices.total} />
+        </>
+      )}
       {!!info && <PaymentLine info={info} status={YKOrderConfirmUtil.getOrderStatus(order.current_status)} />}
       {order.change_histories?.map(({ change_type, amount, change_info }, index) => (
         <View key={index}>

@@ -1,7 +1,8 @@
-import { RefreshControl, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { Button, Screen } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { OrderStatusSource } from '@/module/order';
+import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
@@ -55,7 +56,7 @@ const Order = (order: ShownOrder) => (
     <ScrollView
       showsVerticalScrollIndicator={false}
       refreshControl={
-        <RefreshControl refreshing={false} onRefresh={() => dispatch(YKOrderConfirmActions.onRefresh())} />
+        <PullToRefresh refreshing={false} onRefresh={() => dispatch(YKOrderConfirmActions.onRefresh())} />
       }
     >
       <YKOrderHeader {...order} />

@@ -1,9 +1,10 @@
-import { actionsOf, call, dispatch, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, call, dispatch, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { orderHistoryActions, OrderReviewSource } from '@/module/order';
 import { TolvikYarrowbyOrderRatingWebService as ratings } from '@/service/api/TolvikYarrowbyOrderRatingWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { YKOrderConfirmActions, YKOrderSurveyActions } from '../../common/actions';
@@ -39,7 +40,8 @@ class YKOrderSurveyModule extends Module<'ykOrderSurvey', Record<string, never>>
   @WithLoadingMask()
   *getDeliverySurveyData(orderId: string, pageSource: YKSurveyPageSource): Operation {
     try {
-      const data = yield* call(() => ratings.getOrderRatingQuestion(orderId));
+      const data = yield* requestDuring(topRouteVisit(), () => ratings.getOrderRatingQuestion(orderId));
+      if (!data) return;
       yield put(YKOrderSurveyActions.updateRatingShowed(orderId));
       Navigation.modal(
         YKDeliveryReviewHopup,
@@ -74,14 +76,17 @@ class YKOrderSurveyModule extends Module<'ykOrderSurvey', Record<string, never>>
     ...params
   }: Omit<YKOrderSurveyItemsParams, 'data'> & { orderId: string }): Operation {
     const { orderItemId: item_id } = params;
-    const data = yield* call(() =>
+    const survey = yield* requestDuring(topRouteVisit(), () =>
       item_id
         ? ratings
             .getOrderItemRatingQuestion(orderId, { item_id })
             .then(YKOrderSurveyUtil.transformItemRatingData)
         : ratings.listOrderItemRatingQuestion(orderId),
     );
-    if (!data.order_item_ratings?.length) return Navigation.message(PromptConfig.UNKNOWN_ERROR);
+    if (!survey) return;
+    const dishes = survey.order_item_ratings?.filter((dish) => dish.order_item_rating_questions?.length);
+    if (!dishes?.length) return Navigation.message(PromptConfig.UNKNOWN_ERROR);
+    const data = { ...survey, order_item_ratings: dishes };
     Navigation.switchV2({ name: 'YKOrderSurveyItems', params: { ...params, data }, merge: false });
   }
 

@@ -35,13 +35,22 @@ function finish(
   });
 }
 
+const startSurvey = ({ data, defaultRating }: YKOrderSurveyItemsParams) => ({
+  data,
+  activeIndex: 0,
+  answers: Object.fromEntries(
+    data.order_item_ratings.map((dish) => [dish.item_id, earlierAnswersOf(dish, defaultRating)]),
+  ),
+});
+
 export function useItemSurvey(params: YKOrderSurveyItemsParams) {
-  const { data, pageSource, defaultRating } = params;
+  const { data, pageSource } = params;
   const dishes = data.order_item_ratings;
-  const [activeIndex, setActiveIndex] = useState(0);
-  const [answers, setAnswers] = useState(() =>
-    Object.fromEntries(dishes.map((dish) => [dish.item_id, earlierAnswersOf(dish, defaultRating)])),
-  );
+  const [survey, setSurvey] = useState(() => startSurvey(params));
+  // A survey that lies in the stack is returned to for another dish.
+  if (survey.data !== data) setSurvey(startSurvey(params));
+  const { activeIndex, answers } = survey;
+  const goTo = (index: number) => setSurvey((current) => ({ ...current, activeIndex: index }));
   const activeItem = dishes[activeIndex];
   const activeItemSurvey = activeItem && answers[activeItem.item_id];
   const lastItem = activeIndex >= dishes.length - 1;
@@ -75,12 +84,16 @@ export function useItemSurvey(params: YKOrderSurveyItemsParams) {
         successCallback: lastItem ? () => finish(params, activeItemSurvey, !page.isOver) : undefined,
       }),
     );
-    if (!lastItem) setActiveIndex(activeIndex + 1);
+    if (!lastItem) goTo(activeIndex + 1);
   }
 
   function onChange(key: YKOrderRatingQuestionKey, value: string): void {
     const id = activeItem?.item_id;
-    if (id) setAnswers((all) => ({ ...all, [id]: { ...all[id], [key]: value } }));
+    if (!id) return;
+    setSurvey((current) => ({
+      ...current,
+      answers: { ...current.answers, [id]: { ...current.answers[id], [key]: value } },
+    }));
   }
 
   return {
@@ -89,7 +102,7 @@ export function useItemSurvey(params: YKOrderSurveyItemsParams) {
     activeItemSurvey,
     rightText: lastItem ? 'Submit' : activeItemSurvey ? 'Next' : 'Skip',
     rightTextDisabled: !stars && (lastItem || !!activeItemSurvey),
-    goBack: () => setActiveIndex(Math.max(0, activeIndex - 1)),
+    goBack: () => goTo(Math.max(0, activeIndex - 1)),
     goNext,
     onChange,
   };

@@ -7,7 +7,7 @@ import { openPaySheet } from '@test/checkout';
 import { openMealKits, subscriberMenu } from '@test/mealKits';
 import { YKLandingPageActions as actions } from '../../common/actions';
 
-setUpApp();
+const backend = setUpApp();
 
 const PLAN = '/yarrowby/subscription/plan-maya';
 
@@ -91,6 +91,32 @@ test('cancelling sends the ticked reasons, and the page and the user record foll
   ]);
   expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(false);
   expect(eventsNamed('Subscription_Landing_Page_Viewed')).toMatchObject([{ YK_Subscriber_Status: 'Active' }]);
+});
+
+test.each([
+  [
+    '/v2/yarrowby/subscription/cancel',
+    () =>
+      actions.cancelPlan(
+        { cancel_reason_code_numbers: ['C22'], other_reason_detail: null },
+        { Reason_Chosen_L1: '', Reason_Chosen_L2: '' },
+      ),
+    'Can I skip a week?',
+  ],
+  [`${PLAN}/update-delivery-day`, () => actions.updateDeliveryDay({ delivery_day: 'SUNDAY' }), 'Sundays'],
+  [
+    `${PLAN}/update-delivery-address`,
+    () =>
+      actions.updateSSAddress({
+        address: { ...homeOfMaya, address_name: '99 New Road', address_short_name: '99 New Road' },
+      }),
+    /99 New Road/,
+  ],
+])('a change that was made shows when the response of %s is lost', async (path, change, text) => {
+  await openSettings();
+  backend.faults.add(path, { afterwards: 'broken' }, 1);
+  await run(change());
+  await screen.findByText(text);
 });
 
 test('the wizard saves both kinds of preferences in one request', async () => {

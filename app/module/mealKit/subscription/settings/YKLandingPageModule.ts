@@ -22,16 +22,20 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { Zendesk } from '@/service/Zendesk';
 import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';
+import { deepEqual } from '@/shared/deepEqual';
 import {
   type DayOfWeekView,
   PaymentListPageSource,
   type YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
 import { YKLandingPageActions, YKSSRDPActions } from '../../common/actions';
+import { isSameAddress } from '../address';
 import { DetailType, getKitchenAttributes } from '../attributes';
+import { changePlan } from '../changes';
 import { toMenuRequest } from '../preferences/servings';
 import { formatCancelOrSKipReason } from '../reasons';
 import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
@@ -154,17 +158,17 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       payment_method: choice.paymentMethod,
     };
     try {
-      yield* requestDuring(visit, () =>
-        SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }).finally(() =>
-          closeWallet(wallet),
-        ),
-      );
+      yield* this.change({
+        send: () => SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }),
+        isMade: ({ payment_info: { payment_method: method, credit_card: card } }) =>
+          method === choice.paymentMethod && (card?.id ?? null) === choice.creditCardId,
+      });
     } catch (error) {
       return YKLandingPageErrorHandle.updatePaymentError(error);
+    } finally {
+      closeWallet(wallet);
     }
-    if (visit.isOver) return;
-    closeEditor();
-    yield* this.reloadAfterChange();
+    yield* this.getActiveSubscription();
   }
 
   @WithLoadingMask()
@@ -173,16 +177,17 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     if (!plan) return;
     const visit = this.visits.current;
     try {
-      yield* requestDuring(visit, () =>
-        SubscriptionService.updateDeliveryAddress(plan.subscription_id, { delivery_address: address }),
-      );
+      yield* this.change({
+        send: () =>
+          SubscriptionService.updateDeliveryAddress(plan.subscription_id, { delivery_address: address }),
+        isMade: ({ delivery_address: held }) => isSameAddress(held, address),
+      });
       if (visit.isOver) return;
-      closeEditor();
       this.setState(({ activeSubscription }) => {
         const shown = activeSubscription?.active_subscription;
         if (shown) shown.delivery_address = address;
       });
-      yield* this.reloadAfterChange();
+      yield* this.getActiveSubscription();
       if (visit.isOver) return;
       this.logDetailChange(plan, DetailType.ADDRESS);
       yield* this.checkDeliveryDay();
@@ -226,11 +231,11 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     if (!plan?.subscription_id || !zip_code) return;
     const visit = this.visits.current;
     try {
-      const response = yield* requestDuring(visit, () =>
-        SubscriptionService.updateDeliveryDay(plan.subscription_id, { zip_code, delivery_day }),
-      );
+      const response = yield* this.change({
+        send: () => SubscriptionService.updateDeliveryDay(plan.subscription_id, { zip_code, delivery_day }),
+        isMade: ({ delivery_day_of_week }) => delivery_day_of_week === delivery_day,
+      });
       if (visit.isOver) return;
-      closeEditor();
       if (response?.exist_preserved_delivery_date) {
         yield delay(CLOSING_TIME);
         if (visit.isOver) return;
@@ -239,7 +244,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     } catch (error) {
       return handleErrorByCode(error, { [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: onError });
     }
-    yield* this.reloadAfterChange();
+    yield* this.getActiveSubscription();
     if (!visit.isOver) this.logDetailChange(plan, DetailType.DAY);
   }
 
@@ -248,16 +253,16 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     const { plan } = this;
     if (!plan?.subscription_id) return;
     const visit = this.visits.current;
-    yield* requestDuring(visit, () =>
-      SubscriptionService.updateProteinPreferences(plan.subscription_id, request),
-    );
+    yield* this.change({
+      send: () => SubscriptionService.updateProteinPreferences(plan.subscription_id, request),
+      isMade: ({ protein_preferences }) => deepEqual(protein_preferences, request.protein_preferences),
+    });
     if (visit.isOver) return;
     YKLandingPageEvent.logProteinPreferencesSaved({
       active_subscription: plan,
       newProteinPreferences: request.protein_preferences,
     });
-    closeEditor();
-    yield* this.reloadAfterChange();
+    yield* this.getActiveSubscription();
   }
 
   @WithLoadingMask()
@@ -266,11 +271,14 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     if (!plan?.subscription_id) return;
     const visit = this.visits.current;
     const request = { ...toMenuRequest(menuPreferences), payment_method: null };
-    yield* requestDuring(visit, () => SubscriptionService.updatePreferences(plan.subscription_id, request));
+    yield* this.change({
+      send: () => SubscriptionService.updatePreferences(plan.subscription_id, request),
+      isMade: ({ menu_preferences }) =>
+        deepEqual(toMenuRequest(menu_preferences), toMenuRequest(menuPreferences)),
+    });
     if (visit.isOver) return;
     YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription: plan, newMenuPreferences: request });
-    closeEditor();
-    yield* this.reloadAfterChange();
+    yield* this.getActiveSubscription();
   }
 
   /** Also serves the wizard, which runs without this module's page. */
@@ -300,7 +308,12 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     if (!plan) return;
     const visit = this.visits.current;
     const customer = signedInCustomer();
-    yield* requestDuring(customer, () => SubscriptionService.cancelSubscriptionV2(request));
+    yield* requestDuring(customer, () =>
+      changePlan(
+        () => SubscriptionService.cancelSubscriptionV2(request),
+        (held) => !held,
+      ),
+    );
     // The tab follows the user record, also when this page has closed in the meantime.
     if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(false));
     if (visit.isOver) return;
@@ -318,10 +331,26 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     yield* this.getActiveSubscription();
   }
 
-  /** The weeks follow the plan: a week saved from an old list would bring the old address or card back. */
-  private *reloadAfterChange(): Operation {
-    yield put(YKSSRDPActions.setForceRefreshFlag());
-    yield* this.getActiveSubscription();
+  /**
+   * Sends a change of the plan, and closes the page on which it was made. The weeks follow the plan, so the menu loads
+   * them again, whatever became of the request and wherever the customer is by then.
+   */
+  private *change<Response>({
+    send,
+    isMade,
+  }: {
+    send: () => Promise<Response>;
+    isMade: (plan: YKSubscriptionRecord) => boolean;
+  }): Operation<Response | null | undefined> {
+    const visit = this.visits.current;
+    const editor = topRouteVisit();
+    try {
+      const response = yield* requestDuring(visit, () => changePlan(send, (plan) => !!plan && isMade(plan)));
+      if (!visit.isOver && !editor.isOver) closeEditor();
+      return response;
+    } finally {
+      yield put(YKSSRDPActions.setForceRefreshFlag());
+    }
   }
 
   private logDetailChange(originalActiveSubscription: YKSubscriptionRecord, detailType: DetailType): void {

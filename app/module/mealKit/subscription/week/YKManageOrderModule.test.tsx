@@ -178,7 +178,18 @@ test('the back key asks about unsaved changes, and discarding drops them', async
   expect(bodiesOf(SAVE)).toEqual([]);
 });
 
-test('a skipped week is brought back by saving it', async () => {
+test('a save that was accepted closes the editor when its response is lost', async () => {
+  press(screen.getByLabelText('Remove Pesto Rigatoni'));
+  await run(actions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
+  backend.faults.add(`PUT ${SAVE}`, { afterwards: 'broken' }, 1);
+  await run(actions.saveChanges());
+  await editorCloses();
+  expect(storedWeek(1)).toMatchObject({ choice: 'CONFIRMED', lines: [{}, {}] });
+});
+
+test('a skipped week is brought back by saving it, also when both responses are lost', async () => {
+  backend.faults.add('PUT /v2/yarrowby/subscription/period/skip', { afterwards: { status: 500 } }, 1);
+  backend.faults.add(`PUT ${SAVE}`, 'repeated', 1);
   const { period_items } = subscriberMenu().targetOriginalPeriodDetail!;
   const request = { cycle_id: weekId(backend, 1), skip_reason_code_number: 'S10', other_reason_detail: null };
   await run(actions.skipPeriod({ request, reasonCopy: 'Away' }));

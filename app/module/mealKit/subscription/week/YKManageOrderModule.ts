@@ -34,6 +34,7 @@ import type {
 } from '../../common/type';
 import { toSentAddress } from '../address';
 import { getKitchenAttributes } from '../attributes';
+import { changeWeek } from '../changes';
 import { formatCancelOrSKipReason } from '../reasons';
 import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
 import type {
@@ -47,7 +48,7 @@ import { closeWallet, openWallet } from '../wallet';
 import { YKLandingPageEvent } from '../YKLandingPageEvent';
 import { YKManageOrderTimeSlotHopUp } from './component/YKManageOrderTimeSlotHopUp';
 import { openAddressForm, openAddressList, openPaymentList, returnToEditor } from './navigation';
-import { buildPreviewRequest, buildUpdateRequest } from './requests';
+import { buildPreviewRequest, buildUpdateRequest, isSaved } from './requests';
 import { showEarliestDateSheet, showScopeSheet, showSoldOutToast } from './sheets';
 import { YKManageOrderErrorHandle } from './YKManageOrderErrorHandle';
 import { YKManageOrderEvent } from './YKManageOrderEvent';
@@ -302,7 +303,10 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
     const visit = this.visits.current;
     const { listPeriod, activeCycleId } = this.weeks;
-    yield* withLoadingMask(this.request(() => PeriodService.skipPeriodV2(skip.request)));
+    yield* this.change(skip.request.cycle_id, {
+      send: () => PeriodService.skipPeriodV2(skip.request),
+      isMade: ({ status }) => status === 'SKIPPED',
+    });
     if (visit.isOver) return;
     YKLandingPageEvent.logSubscriptionReasonReview({
       Review_Type: 'Skip',
@@ -325,11 +329,14 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
     let response;
     try {
-      response = yield* withLoadingMask(
-        this.request(() => PeriodService.updatePeriod(request).finally(() => closeWallet(wallet))),
-      );
+      response = yield* this.change(week.cycle_id, {
+        send: () => PeriodService.updatePeriod(request),
+        isMade: (held) => isSaved(week, held),
+      });
     } catch (error) {
       return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
+    } finally {
+      closeWallet(wallet);
     }
     if (visit.isOver) return;
     if (orderData && listPeriod) {
@@ -344,6 +351,18 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!response?.exist_preserved_delivery_date) return;
     yield delay(CLOSING_TIME);
     showPreservedDateSheet();
+  }
+
+  /** The menu loads the weeks again, whatever became of the request and wherever the customer is by then. */
+  private *change<Response>(
+    cycleId: string,
+    { send, isMade }: { send: () => Promise<Response>; isMade: (week: YKPeriodRecord) => boolean },
+  ): Operation<Response | null | undefined> {
+    try {
+      return yield* withLoadingMask(this.request(() => changeWeek(cycleId, send, isMade)));
+    } finally {
+      yield put(YKSSRDPActions.setForceRefreshFlag());
+    }
   }
 
   /** Returns whether the date is served; where it isn't, the earliest one is offered. */

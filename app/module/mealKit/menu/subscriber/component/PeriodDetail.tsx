@@ -118,6 +118,7 @@ export function PostCutOffPeriodDetail({ periodDetail: week }: { periodDetail: Y
     Navigation.switch('YKOrderConfirm', {
       orderId: order.order_id,
       source: OrderStatusSource.RLP_TRACK_BANNER,
+      checkShowCanceledModal: false,
     });
   };
   return (

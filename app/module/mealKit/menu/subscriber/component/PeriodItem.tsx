@@ -24,7 +24,8 @@ interface PeriodItemProps {
 const DOT = '·';
 
 function openItem({ periodItem, week, postCutOffTime }: PeriodItemProps): void {
-  const orderId = week.converted_order?.order_id;
+  const order = week.converted_order;
+  const canRate = order?.show_item_rating && !periodItem.rating_completed;
   Navigation.switchV2({
     name: 'YKIDP',
     merge: false,
@@ -33,8 +34,7 @@ function openItem({ periodItem, week, postCutOffTime }: PeriodItemProps): void {
       cycle_id: week.cycle_id,
       pageSource: YKIDPPageSource.SS_RDP,
       isBrowser: postCutOffTime,
-      ratingBannerData:
-        orderId && !periodItem.rating_completed ? { itemId: periodItem.item_id, orderId } : undefined,
+      ratingBannerData: canRate ? { itemId: periodItem.item_id, orderId: order.order_id } : undefined,
       periodItem,
       isSS: true,
       deliveryDate: null,

@@ -7,7 +7,7 @@ import { Color } from '@/shared/Color';
 import { scale } from '@/shared/scale';
 import { YKManageOrderActions } from '../../../common/actions';
 import { Sheet } from '../../../common/component/Sheet';
-import { getWeekdayAndDate } from '../../../common/dates';
+import { getCutoffText } from '../../../common/dates';
 import { pageStyles } from '../../component/pageStyles';
 import { ReasonRow } from '../../component/ReasonRow';
 import { PageButton } from '../../component/SubscriptionScreen';
@@ -53,7 +53,7 @@ export function YKManageOrderSkipDelivery({ preview }: { preview: YKPeriodPrevie
   const askToSkip = () =>
     Navigation.modal(ActionSheet, {
       title: 'Are you sure you want to skip your delivery this week?',
-      description: `You can unskip by 11:59pm on ${getWeekdayAndDate(loaded?.cutoff_time)}.`,
+      description: `You can unskip by ${getCutoffText(loaded?.cutoff_time, false)}.`,
       primaryText: 'Yes, continue',
       onPrimaryPress: () => Navigation.modal(SkipReasonModal, { cycle_id: preview.cycle_id }),
       secondaryText: 'No, nevermind',
