@@ -283,7 +283,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @Mutex()
   *checkPlaceOrder(isCheckoutPage: boolean): Operation {
     const { checkoutData: summary, isOrderSent, ...choices } = this.state;
-    if (isOrderSent) return;
+    if (isOrderSent || !Navigation.isInStack('Checkout')) return;
     if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
     const prices = summary.price_summary;
     if (!prices) return;

@@ -8,6 +8,7 @@ import {
   SecretPayload,
   requestDuring,
   spawn,
+  type Visit,
 } from '@/framework';
 import type { GiftCardBalanceRecord } from '@/module/giftCard/redeem/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
@@ -180,7 +181,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     if (returnToFlow) {
       returnToFlow(saved);
     } else {
-      yield* this.leaveCardForm(saved, source);
+      yield* this.leaveCardForm(saved, source, formVisit);
     }
   }
 
@@ -345,7 +346,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     yield* call(carryOn, 'RELOAD_PAYMENTS', () => this.loadCards());
   }
 
-  private *leaveCardForm(card: CreditCardRecord, source: CardSource | undefined): Operation {
+  private *leaveCardForm(card: CreditCardRecord, source: CardSource | undefined, form: Visit): Operation {
     const paymentInfo = FormatUtil.capitalize(card.credit_card_info);
     const choice = { creditCardId: card.id, paymentMethod: CREDIT_CARD, paymentInfo };
     if (this.state.isAddTip) {
@@ -355,11 +356,12 @@ class PaymentModule extends Module<'payment', PaymentState> {
       yield put(actionsOf('ykCheckout').updatePayment(choice));
     } else if (source === AddPaymentSource.TOLVIK_CHECKOUT) {
       try {
-        yield* this.savePayment({ credit_card_id: card.id, payment_method: CREDIT_CARD });
+        const request = { credit_card_id: card.id, payment_method: CREDIT_CARD };
+        yield* requestDuring(form, () => TolvikCheckoutWebService.updatePayment(request));
       } finally {
         // The card is saved and the order names it, so the checkout can use it even when the choice wasn't stored.
         yield put(actionsOf('checkout').updatePayment(choice));
-        Navigation.switchWithoutWaiting('Checkout');
+        if (!form.isOver) Navigation.switchWithoutWaiting('Checkout');
       }
     } else {
       Navigation.goBack();

@@ -6,6 +6,7 @@ import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useStoreState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
 import { isWalletMethod, paymentActions, walletMethod, walletName } from '../index';
 import { paymentModule } from '../PaymentModule';
@@ -93,7 +94,7 @@ function PaymentList({ route: { params } }: StackScreenProps<RouteParams, 'Payme
           type="primary"
           disabled={payments.some((card) => isCardSelected(card) && card.is_expired)}
           innerTestID="done"
-          onPress={() => (hasSelection ? handBack(choice, params) : showNoSelectionSheet())}
+          onPress={guarded(() => (hasSelection ? handBack(choice, params) : showNoSelectionSheet()))}
         >
           DONE
         </Button>
