@@ -1,15 +1,21 @@
 import { type Visit, visitUntil } from '@/framework';
 import { Navigation } from '../Navigation';
+import { modalRoutes } from './ModalOptions';
+import type { StackRoute } from './rootStack';
 import type { RouteName } from './RouteParams';
+
+const visitOf = (route: StackRoute | undefined): Visit =>
+  visitUntil(() => !Navigation.routes.some(({ key }) => key === route?.key));
 
 /**
  * A visit of the page or hop-up that is on top now; it is over once that has left the stack. The loading mask doesn't
  * stop Android's back key, so an operation that closes its page afterwards asks this first, or it closes another.
  */
-export function topRouteVisit(): Visit {
-  const key = Navigation.routes.at(-1)?.key;
-  return visitUntil(() => !Navigation.routes.some((route) => route.key === key));
-}
+export const topRouteVisit = (): Visit => visitOf(Navigation.routes.at(-1));
+
+/** The same for the page under all hop-ups: a link is still wanted when the hop-up over which it came has closed. */
+export const topPageVisit = (): Visit =>
+  visitOf(Navigation.routes.filter(({ name }) => !modalRoutes.some((modal) => modal === name)).at(-1));
 
 /** A module's visit lasts until its page has slid out; this one ends as soon as the page leaves the stack. */
 export const visitOfPage = (page: RouteName, visit: Visit): Visit =>

@@ -259,6 +259,17 @@ test.each([
   dispatch.mockRestore();
 });
 
+test('a link to an order follows nobody who has gone back while it loads', async () => {
+  act(() => Navigation.push('Settings'));
+  backend.faults.add('/v4/order/42/status', { status: 200, body: { current_status: 'COMPLETE' } }, 1);
+  await act(async () => {
+    const opening = openLinkedOrder('42', 'DEEP_LINK');
+    Navigation.goBack();
+    await opening;
+  });
+  expect(Navigation.routes.map(({ name }) => name)).toEqual(['About']);
+});
+
 test("a link to another customer's order leads home, and one to a lost order nowhere", async () => {
   act(() => Navigation.resetRoute('About'));
   backend.faults.add('/v4/order/42/status', { status: 404, body: {} }, 1);

@@ -4,6 +4,7 @@ import { RLPUtil, ToggleType } from '@/module/restaurantList';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { RouteName } from '@/service/navigation/RouteParams';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { Zendesk } from '@/service/Zendesk';
@@ -92,7 +93,10 @@ function openSearch({ keyword = '' }: LinkValues): void {
 }
 
 function openReferral(): void {
-  const callback = () => Navigation.switch('ShareTolvik', { source: 'Deep Link' });
+  const visit = topPageVisit();
+  const callback = () => {
+    if (!visit.isOver) Navigation.switch('ShareTolvik', { source: 'Deep Link' });
+  };
   dispatch(actionsOf('user').getUserReferralVariant({ callback }));
 }
 

@@ -3,6 +3,7 @@ import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 
@@ -26,14 +27,15 @@ function handleOrderError(error: unknown): void {
   }
 }
 
-/** Opens the receipt of a past order, or the live tracking of an active one. */
+/** Opens the receipt of a past order, or the live tracking of an active one, unless the customer goes back meanwhile. */
 export async function openLinkedOrder(orderId: string, source: string): Promise<void> {
+  const visit = topPageVisit();
   Navigation.showLoadingImmediately();
   try {
     const { current_status } = await TolvikOrderWebService.statusV4(orderId).finally(() =>
       Navigation.hideLoading(),
     );
-    openOrder(orderId, source, current_status);
+    if (!visit.isOver) openOrder(orderId, source, current_status);
   } catch (error) {
     handleOrderError(error);
   }

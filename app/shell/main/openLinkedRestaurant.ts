@@ -7,6 +7,7 @@ import {
   TolvikRestaurantWebService,
 } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { autoApplyPromoCode } from '../deepLink/autoApplyPromoCode';
@@ -66,7 +67,10 @@ function openPage(restaurant: LinkedRestaurant, diningOption: TolvikDiningOption
   }
 }
 
-/** Opens a restaurant's page from a link, by restaurant or by brand, where the backend finds one nearby. */
+/**
+ * Opens a restaurant's page from a link, by restaurant or by brand, where the backend finds one nearby, unless the
+ * customer goes back meanwhile.
+ */
 export function* openLinkedRestaurant(link: RestaurantLink, place: Place): Operation {
   const request = {
     selected_hdr_id: place.hdrId,
@@ -74,8 +78,9 @@ export function* openLinkedRestaurant(link: RestaurantLink, place: Place): Opera
     restaurant_id: link.id || null,
     dining_option: place.isPickup ? PICKUP : DELIVERY,
   };
+  const visit = topPageVisit();
   const { restaurant } = yield* call(() => TolvikRestaurantWebService.deeplink(request));
-  if (restaurant) {
+  if (restaurant && !visit.isOver) {
     openPage(restaurant, chooseDiningOption(restaurant, place), link.startOfMenu);
     autoApplyPromoCode(link.promoCode, 250);
   }
