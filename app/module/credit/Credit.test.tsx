@@ -59,6 +59,32 @@ test('a page that arrives after a change of tab is dropped', async () => {
   expect(ids()).toHaveLength(3);
 });
 
+test.each(['/account/total-credit', HISTORY])(
+  'after a pull that fails at %s, the end of the list still brings the older entries',
+  async (path) => {
+    await openCredit('maya');
+    backend.faults.add(path, { status: 500 }, 1);
+    await run(creditAction.refreshList());
+    fireEvent(await screen.findByText('FETCHING...'), 'endReached');
+    await waitFor(() => expect(ids()).toHaveLength(40));
+  },
+);
+
+test.each([{ status: 500 }, { status: 200, body: {} }])(
+  'when %j leaves no balance to show, the page offers another try',
+  async (fault) => {
+    await signInAs('maya');
+    // The tabs load the balance too.
+    backend.faults.add('/account/total-credit', fault);
+    openPage('Credit');
+    const tryAgain = await screen.findByTestId('try_again_button');
+    backend.faults.clear();
+    press(tryAgain);
+    await screen.findByText('$12.50');
+    await waitFor(() => expect(ids()).toHaveLength(20));
+  },
+);
+
 test('a balance that arrives after a logout is dropped', async () => {
   await signInAs('maya');
   const body = { total_credit: 12.5, formatted_total_credit: '$12.50' };

@@ -1,4 +1,4 @@
-import { actionsOf, call, Loading, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, Loading, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
@@ -24,6 +24,8 @@ interface HistoryState {
 }
 
 interface CreditState extends HistoryState {
+  /** The page's last load has brought no balance to show. */
+  hasLoadFailed: boolean;
   totalCredit: number | null;
   formattedTotalCredit: string | null;
 }
@@ -38,7 +40,12 @@ const noHistory: HistoryState = {
   showSwitchTab: false,
 };
 
-const initialState: CreditState = { ...noHistory, totalCredit: null, formattedTotalCredit: null };
+const initialState: CreditState = {
+  ...noHistory,
+  hasLoadFailed: false,
+  totalCredit: null,
+  formattedTotalCredit: null,
+};
 
 function appended(list: readonly CreditHistoryRecord[], page: readonly CreditHistoryRecord[]) {
   const shown = new Set(list.map((entry) => entry.customer_credit_track_id));
@@ -50,10 +57,8 @@ class CreditModule extends Module<'credit', CreditState> {
   override *onEnter({ pageSource }: CreditRouteParams = {}): Operation {
     const visit = this.visits.current;
     this.setState(noHistory);
-    yield* this.getCreditBannerData();
-    if (visit.isOver) return;
-    yield* this.getList({ isRefresh: true });
-    CreditEvent.viewed(this.state.formattedTotalCredit, pageSource);
+    yield* this.refreshList();
+    if (!visit.isOver) CreditEvent.viewed(this.state.formattedTotalCredit, pageSource);
   }
 
   override *onDestroy(): Operation {
@@ -63,9 +68,8 @@ class CreditModule extends Module<'credit', CreditState> {
   *getCreditBannerData({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
     try {
       if (!this.rootState.app.user.isLogin) return;
-      const customer = signedInCustomer();
-      const balance = yield* call(() => AccountWebService.getTotalCredit());
-      if (customer.isOver) return;
+      const balance = yield* requestDuring(signedInCustomer(), AccountWebService.getTotalCredit);
+      if (!balance) return;
       this.setState({
         totalCredit: balance.total_credit,
         formattedTotalCredit: balance.formatted_total_credit,
@@ -85,11 +89,12 @@ class CreditModule extends Module<'credit', CreditState> {
     const load = this.visits.newest('history');
     const customer = signedInCustomer();
     const { creditList, pageNum, creditCategory, showSwitchTab } = this.state;
-    const request = { page_index: pageNum, page_size: PAGE_SIZE, credit_category: creditCategory };
-    const page = yield* call(() => AccountWebService.searchCreditHistory(request));
-    if (load.isOver || customer.isOver) return;
+    const page_index = isRefresh ? 0 : pageNum;
+    const request = { page_index, page_size: PAGE_SIZE, credit_category: creditCategory };
+    const page = yield* requestDuring(customer, () => AccountWebService.searchCreditHistory(request));
+    if (!page || load.isOver) return;
     const entries = page.credit_histories ?? [];
-    const isFirstActivePage = pageNum === 0 && creditCategory === CreditCategory.ACTIVE;
+    const isFirstActivePage = page_index === 0 && creditCategory === CreditCategory.ACTIVE;
     this.setState({
       creditList: isRefresh ? entries : appended(creditList, entries),
       pageNum: page.page_index + 1,
@@ -107,11 +112,17 @@ class CreditModule extends Module<'credit', CreditState> {
     }
   }
 
+  /** Counted as loading from its start, so that the list asks for no further page meanwhile. */
+  @Loading(CREDIT_HISTORY_LOADING)
   *refreshList(): Operation {
-    // A page that is under way, or a change of tab meanwhile, would move `pageNum` on again.
+    // A page that is under way would be added to the new list.
     const refresh = this.visits.newest('history');
-    this.setState({ pageNum: 0, totalPage: 0 });
-    yield* this.getCreditBannerData();
+    this.setState({ hasLoadFailed: false });
+    try {
+      yield* this.getCreditBannerData();
+    } finally {
+      if (!refresh.isOver) this.setState({ hasLoadFailed: !this.state.formattedTotalCredit });
+    }
     if (!refresh.isOver) yield* this.getList({ isRefresh: true });
   }
 }

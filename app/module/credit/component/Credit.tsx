@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { Screen, testID, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { TabLabels } from '@/component/TabLabels/TabLabels';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch, useLoadingStatus, useModuleState } from '@/framework';
@@ -22,6 +23,8 @@ const TABS = [
   { key: CreditCategory.ACTIVE, label: 'Credit History' },
   { key: CreditCategory.EXPIRED, label: 'Expired credits' },
 ];
+
+const refresh = () => dispatch(creditAction.refreshList());
 
 const changeTab = (category: CreditCategory) =>
   PreventDoublePress.onPress(() => dispatch(creditAction.changeCreditCategory(category)));
@@ -73,9 +76,7 @@ function History() {
         <CreditItem entry={item} isExpired={creditCategory === CreditCategory.EXPIRED} />
       )}
       showsVerticalScrollIndicator={false}
-      refreshControl={
-        <PullToRefresh refreshing={isLoading} onRefresh={() => dispatch(creditAction.refreshList())} />
-      }
+      refreshControl={<PullToRefresh refreshing={isLoading} onRefresh={refresh} />}
       onEndReachedThreshold={0.3}
       onEndReached={loadMore}
       ListFooterComponent={hasMore ? <Text style={styles.fetching}>FETCHING...</Text> : undefined}
@@ -85,13 +86,15 @@ function History() {
 }
 
 function CreditPage() {
-  const { formattedTotalCredit, showSwitchTab, creditCategory } = useModuleState('credit', [
+  const { formattedTotalCredit, hasLoadFailed, showSwitchTab, creditCategory } = useModuleState('credit', [
     'formattedTotalCredit',
+    'hasLoadFailed',
     'showSwitchTab',
     'creditCategory',
   ]);
   return (
     <Screen pageTestID="CREDIT_PAGE" headerType="LIGHT" titleConfig={{ title: 'CREDIT' }}>
+      {!formattedTotalCredit && hasLoadFailed && <LoadError onRetry={refresh} />}
       {!!formattedTotalCredit && (
         <>
           <Balance amount={formattedTotalCredit} />
