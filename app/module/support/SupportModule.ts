@@ -8,7 +8,7 @@ import {
   put,
   register,
   requestDuring,
-  visitUntil,
+  SilentOnNetworkConnectionError,
 } from '@/framework';
 import { NativePaymentUtil } from '@/module/payment';
 import { storage } from '@/platform/storage';
@@ -42,15 +42,7 @@ import {
   submitSwitch,
   switchRequestOf,
 } from './orderChange/submit';
-import { handlePreviewError } from './resolution/errors';
-import {
-  openOffer,
-  placeRefund,
-  placeRemake,
-  previewRequestOf,
-  remainingReport,
-  textAboutOffer,
-} from './resolution/offer';
+import { loadOffer, openOffer, placeRefund, placeRemake, textAboutOffer } from './resolution/offer';
 import { showFeedbackSheet } from './resolution/sheets';
 import { initialState, initialVisitState, type OrderChangeState, type SupportState } from './state';
 import { editActiveOrderAttributes, SupportEvent } from './SupportEvent';
@@ -91,14 +83,10 @@ class SupportModule extends Module<'support', SupportState> {
     this.setState(CHANGE_PAGES.some(Navigation.isInStack) ? initialVisitState : initialState);
   }
 
-  /** An order may have arrived while the app was away, or a person has changed it. */
+  /** An order may have been delivered while the app was away, or changed by a person. */
+  @SilentOnNetworkConnectionError()
   override *onAppActive(): Operation {
-    if (!UserService.isLogin || Navigation.currentRoute?.name !== 'Support') return;
-    try {
-      yield* this.loadOrders();
-    } catch (error) {
-      this.logger.warn(errorRecord(error));
-    }
+    if (UserService.isLogin && Navigation.currentRoute?.name === 'Support') yield* this.loadOrders();
   }
 
   /** At logout. */
@@ -221,30 +209,13 @@ class SupportModule extends Module<'support', SupportState> {
     Navigation.switch('SupportSelectItem', { eventAttributes });
   }
 
-  *getRemakeOrRefundPreview({ routeParams, removeUnavailableItem, showLoading }: PreviewParams): Operation {
+  *getRemakeOrRefundPreview(params: PreviewParams): Operation {
     const order = this.state.selfServiceData?.self_service_order;
     if (!order?.order_id) return;
-    const [load, page] = [this.visits.newest('offer'), topRouteVisit()];
-    const visit = visitUntil(
-      () => load.isOver || page.isOver || this.state.selfServiceData?.self_service_order !== order,
-    );
-    const { itemIssues, eventAttributes, type } = routeParams;
-    const request = previewRequestOf(itemIssues, removeUnavailableItem);
-    try {
-      const preview = yield* withLoadingMask(
-        requestDuring(visit, () =>
-          TolvikSelfServiceWebService.remakeOrRefundPreview(order.order_id, request),
-        ),
-        { when: showLoading },
-      );
-      if (!preview) return;
-      const sent = { itemIssues, eventAttributes };
-      const report = removeUnavailableItem ? remainingReport(sent, preview, order) : sent;
-      this.setState({ remakeOrRefundPreview: preview, remakeOrRefundRequestParams: report });
-      if (!type) openOffer(report, preview);
-    } catch (error) {
-      handlePreviewError(error);
-    }
+    const offer = yield* loadOffer(order, params, this.visits.newest('offer'));
+    if (!offer) return;
+    this.setState({ remakeOrRefundPreview: offer.preview, remakeOrRefundRequestParams: offer.report });
+    if (!params.routeParams.type) openOffer(offer);
   }
 
   @Mutex()
@@ -335,10 +306,8 @@ class SupportModule extends Module<'support', SupportState> {
   /** `callback` runs when the order's kitchen delivers to the address. */
   @WithLoadingMask()
   *checkOnceSelectedAddress({ orderId, type, address, callback }: AddressCheck): Operation {
-    const step = changeStepVisit(orderId);
     try {
-      yield* requestDuring(step, () => checkLocation(orderId, address));
-      if (!step.isOver) callback?.(address);
+      if (yield* checkLocation(orderId, address)) callback?.(address);
     } catch (error) {
       handleAddressCheckError(error, this.state.activeOrderData, type);
     }
@@ -355,9 +324,7 @@ class SupportModule extends Module<'support', SupportState> {
   }
 
   private *goOnWithAddress({ orderId, type, address }: AddressCheck): Operation {
-    const step = changeStepVisit(orderId);
-    yield* requestDuring(step, () => checkLocation(orderId, address));
-    if (step.isOver) return;
+    if (!(yield* checkLocation(orderId, address))) return;
     if (type === SelfServiceSubTypeView.SWITCH_TO_DELIVERY) {
       this.setState({ updateAddress: address });
       yield* this.getTip();

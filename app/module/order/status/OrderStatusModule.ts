@@ -8,6 +8,7 @@ import {
   put,
   register,
   requestDuring,
+  SilentOnNetworkConnectionError,
 } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
@@ -108,13 +109,9 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   }
 
   /** The polls tell only of the order's progress. A person may have changed the rest while the app was away. */
+  @SilentOnNetworkConnectionError()
   override *onAppActive(): Operation {
-    if (!this.page || !this.isOnTop) return;
-    try {
-      yield* this.getOrderInfo({ orderId: this.page.orderId });
-    } catch (error) {
-      this.logger.warn(errorRecord(error));
-    }
+    if (this.page && this.isOnTop) yield* this.getOrderInfo({ orderId: this.page.orderId });
   }
 
   *getOrderInfo({ orderId, sendEvent, source }: OrderInfoRequest): Operation {

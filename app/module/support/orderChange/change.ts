@@ -1,4 +1,4 @@
-import { getRootState, type Visit, visitUntil } from '@/framework';
+import { getRootState, type Operation, requestDuring, type Visit, visitUntil } from '@/framework';
 import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
@@ -33,9 +33,13 @@ export function changeStepVisit(orderId: string): Visit {
   return visitUntil(() => page.isOver || !isUnderChange(orderId));
 }
 
-/** Fails when the order's kitchen doesn't deliver there. */
-export const checkLocation = (order_id: string, { longitude, latitude }: Coordinate): Promise<void> =>
-  TolvikSelfServiceWebService.checkAddressInHdr({ order_id, location: { longitude, latitude } });
+/** Fails when the order's kitchen doesn't deliver there; false when the response is no longer wanted. */
+export function* checkLocation(order_id: string, { longitude, latitude }: Coordinate): Operation<boolean> {
+  const step = changeStepVisit(order_id);
+  const request = { order_id, location: { longitude, latitude } };
+  yield* requestDuring(step, () => TolvikSelfServiceWebService.checkAddressInHdr(request));
+  return !step.isOver;
+}
 
 /** The only switch that is open to an order: to the option that it doesn't have. */
 export const switchOf = (order: Maybe<{ dining_option?: Maybe<TolvikDiningOptionView> }>) =>

@@ -1,7 +1,9 @@
-import { call, type Operation } from '@/framework';
+import { call, type Operation, requestDuring, type Visit, visitUntil } from '@/framework';
 import { OrderStatusSource } from '@/module/order';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
+import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { textWithUs } from '../common/escalation';
@@ -11,15 +13,16 @@ import { SupportEvent } from '../SupportEvent';
 import type {
   ItemIssueRecord,
   OfferParams,
+  PreviewParams,
   RemakeOrRefundPreviewRecord,
   RemakeOrRefundPreviewRequest,
   Report,
   SelfServiceOrderRecord,
 } from '../type';
-import { handleRefundError, handleRemakeError } from './errors';
+import { handlePreviewError, handleRefundError, handleRemakeError } from './errors';
 import { findRefund, findReplacement, settledCodes } from './outcome';
 
-export const previewRequestOf = (
+const previewRequestOf = (
   itemIssues: ItemIssueRecord[],
   removeUnavailableItem: boolean,
 ): RemakeOrRefundPreviewRequest => ({
@@ -50,7 +53,35 @@ export function remainingReport(
   };
 }
 
-export function openOffer(report: Report, preview: RemakeOrRefundPreviewRecord): void {
+interface Offer {
+  preview: RemakeOrRefundPreviewRecord;
+  /** What the offer is for. */
+  report: Report;
+}
+
+/** Returns undefined when the report is rejected, which the customer is told, or when nobody waits for the offer. */
+export function* loadOffer(
+  order: SelfServiceOrderRecord,
+  { routeParams: { itemIssues, eventAttributes }, removeUnavailableItem, showLoading }: PreviewParams,
+  load: Visit,
+): Operation<Offer | undefined> {
+  const request = previewRequestOf(itemIssues, removeUnavailableItem);
+  const send = () => TolvikSelfServiceWebService.remakeOrRefundPreview(order.order_id, request);
+  const page = topRouteVisit();
+  const visit = visitUntil(() => load.isOver || page.isOver);
+  try {
+    const preview = yield* withLoadingMask(requestDuring(visit, send), { when: showLoading });
+    const report = { itemIssues, eventAttributes };
+    return (
+      preview && { preview, report: removeUnavailableItem ? remainingReport(report, preview, order) : report }
+    );
+  } catch (error) {
+    handlePreviewError(error);
+    return undefined;
+  }
+}
+
+export function openOffer({ report, preview }: Offer): void {
   if (preview.remake_info?.can_remake) {
     Navigation.switch('RemakePreview', { ...report, type: RemakeOrRefundPageType.Remake });
   } else {
