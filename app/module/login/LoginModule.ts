@@ -297,6 +297,8 @@ class LoginModule extends Module<'login', LoginState> {
     let record = customer;
     try {
       record = yield* call(() => TolvikWaitListUserWebService.getWaitListUser());
+      // A kitchen has opened for this customer meanwhile, so the session has an address now.
+      if (!record.is_wait_list_user) yield* call(refreshAddressAfterLogin);
     } catch (error) {
       // The backend has accepted the login, so its response stands in for the fuller record.
       this.logger.exception(errorToException(error), {}, 'login/loginAndChangeRoute');

@@ -7,6 +7,7 @@ import { shownAlerts } from '@/platform/native/systemAlert.web';
 import { storage, userStorage } from '@/platform/storage';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import { maskedKeywords } from '@/shell/start/maskedKeywords';
 import {
   beGuest,
@@ -28,6 +29,7 @@ const jonas = { phone: '2015550102', country_calling_code: '+1' };
 const options = { allow_push_notification: false, type: 'NORMAL' };
 
 const type = async (id: string, text: string) => fireEvent.changeText(await screen.findByTestId(id), text);
+const DAY = 24 * 60 * 60 * 1000;
 const arrivesAt = (page: string) => waitFor(() => expect(pages().at(-1)).toBe(page));
 const customer = () => getRootState().app.user.userInfo;
 
@@ -75,6 +77,16 @@ describe('signing in', () => {
     await type('code_input', '123456');
     await arrivesAt('IntermediatePage');
     expect(customer()?.first_name).toBe('Jonas');
+  });
+
+  test('whose area has opened meanwhile orders to the address of the wait list', async () => {
+    backend.clock.advance(13 * DAY);
+    await askForCode('2015550103');
+    await type('code_input', '123456');
+    await arrivesAt('IntermediatePage');
+    await settle();
+    expect(customer()).toMatchObject({ first_name: 'Ines', is_wait_list_user: false });
+    expect(SessionService.addressLine).toBeTruthy();
   });
 
   test('by phone and password, after a wrong password', async () => {
