@@ -52,6 +52,9 @@ export const rejection = (error_code: string, error_message = error_code): Fault
   body: { error_code, error_message },
 });
 
+/** The backend does what was asked, and the response is lost. After the second, the phone sends the request again. */
+export const lostResponses: readonly Fault[] = [{ afterwards: { status: 500, body: {} } }, 'repeated'];
+
 /** Waits until the wallet shows a sheet. */
 export const openPaySheet = (): Promise<PaySheet> =>
   waitFor(() => {

@@ -3,13 +3,13 @@ import { dispatch } from '@/framework';
 import { changeAppState } from '@/platform/native/appState.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
-import type { Fault } from '@backend/faults';
 import { accountsOf } from '@backend/world/account/accounts';
 import { saveCard } from '@backend/world/account/cards';
 import { chargesOf } from '@backend/world/account/charges';
 import { findOrder } from '@backend/world/order/orders';
 import { setTip } from '@backend/world/order/tips';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { lostResponses } from '@test/checkout';
 import { orderDetailActions } from '../index';
 
 const backend = setUpApp();
@@ -106,17 +106,14 @@ test.each([
   await screen.findByText(text);
 });
 
-test.each<Fault>([{ afterwards: { status: 500, body: {} } }, 'repeated'])(
-  'a tip that was charged shows, though the response was lost (%j)',
-  async (fault) => {
-    await openReceipt('maya', 'recent');
-    backend.faults.add('/v4/order/:orderId/tip', fault, 1);
-    await run(orderDetailActions.updateTip(customTip(3)));
-    await screen.findByText('Your tip has been added');
-    await screen.findByText('Change tip');
-    expect(tipsCharged()).toEqual([[300, 'CREDIT_CARD']]);
-  },
-);
+test.each(lostResponses)('a tip that was charged shows, though the response was lost (%j)', async (fault) => {
+  await openReceipt('maya', 'recent');
+  backend.faults.add('/v4/order/:orderId/tip', fault, 1);
+  await run(orderDetailActions.updateTip(customTip(3)));
+  await screen.findByText('Your tip has been added');
+  await screen.findByText('Change tip');
+  expect(tipsCharged()).toEqual([[300, 'CREDIT_CARD']]);
+});
 
 test("a failed reload doesn't turn a paid tip into a failure", async () => {
   await openReceipt('maya', 'recent');

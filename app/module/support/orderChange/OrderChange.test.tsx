@@ -4,7 +4,6 @@ import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { playKeyboard } from '@/platform/native/keyboard.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
-import type { Fault } from '@backend/faults';
 import { chargesOf } from '@backend/world/account/charges';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import type { Order } from '@backend/world/order/order';
@@ -21,7 +20,7 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
-import { openPaySheet, rejection } from '@test/checkout';
+import { lostResponses, openPaySheet, rejection } from '@test/checkout';
 import { placeOrder } from '@test/orders';
 import { supportActions } from '../index';
 
@@ -356,9 +355,6 @@ test('"Other" needs a text, and a cancellation that comes too late leads to a pe
   ]);
   expect(order.stoppedAs).toBeNull();
 });
-
-/** The backend does what was asked; the second one's connection is cut, and the phone sends the request again. */
-const lostResponses: readonly Fault[] = [{ afterwards: { status: 500, body: {} } }, 'repeated'];
 
 test.each(lostResponses)('a cancellation whose response was lost (%j) is told as one', async (fault) => {
   const order = placeOrder(backend);

@@ -3,7 +3,6 @@ import { getRootState } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { Navigation } from '@/service/Navigation';
-import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { allOrdersOf } from '@backend/world/order/orders';
 import {
@@ -17,7 +16,7 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
-import { addDishes, openCheckout, rejection } from '@test/checkout';
+import { addDishes, lostResponses, openCheckout, rejection } from '@test/checkout';
 import { pickOptionValue } from '../itemIssue/report';
 import { remainingReport } from './offer';
 
@@ -170,9 +169,6 @@ test.each([
     { order_id: ORDER, business_entrance: entrance, self_service_failure_reason: reason },
   ]);
 });
-
-/** The backend does what was asked; the second one's connection is cut, and the phone sends the request again. */
-const lostResponses: readonly Fault[] = [{ afterwards: { status: 500, body: {} } }, 'repeated'];
 
 test.each(lostResponses)('a refund whose response was lost (%j) was made', async (fault) => {
   await reachOffer();
