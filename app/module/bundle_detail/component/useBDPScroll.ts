@@ -24,6 +24,8 @@ export function useBDPScroll() {
   const handles = useRef(new Map<string, ChoiceSectionHandle>());
   /** A load may ask for a section before it has been rendered. */
   const waiting = useRef<{ choiceId: string; disableAutoScroll?: boolean }>(undefined);
+  /** The opening section to which the page has scrolled, and how far. */
+  const goal = useRef<{ section: ChoiceSectionHandle; y: number }>(undefined);
   /** `top` is the offset at which the first section lies just under the page's header. */
   const sizes = useRef({ top: 0, content: 0, bottomArea: 0 });
 
@@ -39,6 +41,18 @@ export function useBDPScroll() {
     return sizes.current.top + sum(above.map(({ closedHeight }) => closedHeight));
   };
 
+  const scrollToSection = (section: ChoiceSectionHandle) => {
+    const y = getTarget(section);
+    goal.current = { section, y };
+    scrollView.current?.scrollTo({ y });
+  };
+
+  /** On a busy phone the new line in a section above is measured only after the page has begun to scroll. */
+  const correctScroll = () => {
+    const { section, y } = goal.current ?? {};
+    if (section?.isOpening() && getTarget(section) !== y) scrollToSection(section);
+  };
+
   /** On a busy phone a section unfolds late. Without the spacer the page would be too short meanwhile, and slip back. */
   const shrinkSpacer = () => {
     const shrinking = { toValue: 0, duration: SPACER_DURATION, easing: Easing.ease, useNativeDriver: false };
@@ -50,6 +64,7 @@ export function useBDPScroll() {
   const startAnimatedCallback = (choiceId: string, disableAutoScroll?: boolean) => {
     const section = handles.current.get(choiceId);
     if (!section) return false;
+    goal.current = undefined;
     const others = [...handles.current.values()].filter((other) => other !== section && other.isOpen);
     const isBelowOpenSection = others.some(({ index }) => index < section.index);
     const limit = sizes.current.content - CommonStyles.height + sizes.current.bottomArea;
@@ -57,7 +72,7 @@ export function useBDPScroll() {
     if (grows) spacer.setValue(disableAutoScroll ? 0 : section.valueHeight + SECTION_GAP);
     others.forEach((other) => other.closeChoice());
     if (disableAutoScroll) return isBelowOpenSection;
-    later(DELAY.scroll, () => scrollView.current?.scrollTo({ y: getTarget(section) }));
+    later(DELAY.scroll, () => scrollToSection(section));
     if (grows) later(DELAY.spacer, shrinkSpacer);
     return isBelowOpenSection;
   };
@@ -87,6 +102,7 @@ export function useBDPScroll() {
     startAnimatedCallback,
     setHandle: (choiceId, handle) => {
       handles.current.set(choiceId, handle);
+      correctScroll();
       const { current: wanted } = waiting;
       if (wanted && wanted.choiceId === choiceId) scrollTo(choiceId, wanted.disableAutoScroll);
     },
