@@ -3,6 +3,7 @@ import { Text } from '@/component';
 import { useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
@@ -30,7 +31,8 @@ export function ReferralBanner() {
 const styles = StyleSheet.create({
   frame: {
     zIndex: 1,
-    marginTop: -scale(17),
+    // The lower header of a phone with a notch has its buttons nearer to the edge.
+    marginTop: -scale(CommonStyles.IS_BANGSSCREEN ? 8 : 17),
     paddingBottom: scale(16),
     backgroundColor: Color.Surface.Subdued,
   },
