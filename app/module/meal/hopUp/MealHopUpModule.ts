@@ -20,7 +20,7 @@ import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { VibrationUtil } from '@/shared/VibrationUtil';
@@ -118,7 +118,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
    * on which it was tapped, is still there.
    */
   @WithLoadingMask()
-  *showIDPHopUp(params: MealHopUpParams, page: Visit = topRouteVisit()): Operation {
+  *showIDPHopUp(params: MealHopUpParams, page: Visit = topPageVisit()): Operation {
     this.reset();
     const opening = this.openings.current;
     const visit = visitUntil(() => opening.isOver || page.isOver);

@@ -572,6 +572,16 @@ describe('late and failed responses', () => {
   });
 });
 
+test('a link’s dish doesn’t open over the page to which the customer has gone back', async () => {
+  act(() => Navigation.switch('Terms'));
+  const respond = backend.faults.hold(`/item/${dishes.plain}/type`);
+  act(() => void dispatch(IDPActions.getItemType(dishes.plain)));
+  act(Navigation.goBack);
+  respond();
+  await settle();
+  expect(pages()).toEqual(['HomePage']);
+});
+
 test("a link opens its dish and, after the add, the dish's restaurant; an unknown one does nothing", async () => {
   await run(IDPActions.getItemType('nothing'));
   expect(pages()).toEqual(['HomePage']);

@@ -1,5 +1,4 @@
 import {
-  call,
   dispatch,
   Loading,
   Module,
@@ -13,7 +12,7 @@ import {
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
@@ -135,7 +134,8 @@ export class MealModule extends Module<'meal', MealState> {
 
   *getItemType(id: string): Operation {
     try {
-      openLinkedItem(id, yield* call(() => TolvikItemWebService.getItemType(id)));
+      const type = yield* requestDuring(topPageVisit(), () => TolvikItemWebService.getItemType(id));
+      if (type) openLinkedItem(id, type);
     } catch (error) {
       if (!hasErrorCode(error, [ErrorCode.ITEM_NOT_FOUND, ErrorCode.OUT_OF_SERVICE_AREA])) throw error;
     }
