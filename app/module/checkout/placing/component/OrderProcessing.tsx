@@ -39,7 +39,7 @@ export function OrderProcessing({ route: { params } }: StackScreenProps<RoutePar
   const { orderId } = params;
   const [hasWaited, setHasWaited] = useState(false);
   const status = useOrderStatusData(orderId);
-  const isDone = hasWaited && !!status?.restaurants?.[0]?.restaurant_name_view?.brand_name;
+  const isDone = hasWaited && !!status;
   const top = useTopInset() + scale(CommonStyles.IS_BANGSSCREEN ? 6 : 22);
 
   useEffect(() => {
