@@ -9,7 +9,7 @@ import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, openPage, orderTo, pages, press, setUpApp, signInAs } from '@test/app';
+import { bodiesOf, openPage, orderTo, pages, press, settle, setUpApp, signInAs } from '@test/app';
 import { AddressUtil } from '../common/AddressUtil';
 import type { AddressRouteParams } from '../common/type';
 import { deliveryAddressListActions } from '../index';
@@ -53,6 +53,19 @@ test('a customer who left the list before the response stays where they are', as
   press('118 Ropewalk Street');
   Navigation.goBack();
   await waitFor(() => expect(SessionService.address?.address_name).toBe('118 Ropewalk Street'));
+  expect(pages()).toEqual(['HomePage']);
+});
+
+test('a customer who left the list hears of no address that was refused', async () => {
+  await openList({ source: AddressSource.Default });
+  const refusal = { status: 400, body: { error_code: 'OUT_OF_SERVICE_AREA' } };
+  const respond = backend.faults.hold('/address-change', refusal);
+  press('118 Ropewalk Street');
+  await waitFor(() => expect(bodiesOf('/address-change')).toHaveLength(1));
+  Navigation.goBack();
+  await waitFor(() => expect(screen.queryByTestId('118 Ropewalk Street')).toBeNull());
+  respond();
+  await settle();
   expect(pages()).toEqual(['HomePage']);
 });
 

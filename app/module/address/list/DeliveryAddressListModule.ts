@@ -7,6 +7,7 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   type Visit,
   Visits,
 } from '@/framework';
@@ -156,7 +157,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   @WithLoadingMask()
   *changeAddress(choice: AddressChoice): Operation {
     const visit = this.visits.current;
-    const response = yield* this.requestChange(choice);
+    const response = yield* this.requestChange(choice, visit);
     if (response) {
       this.setState(markChosen(this.state, choice));
       yield* this.changeCurrentAddressSuccess({ ...choice, response }, visit);
@@ -258,13 +259,16 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     yield* this.loadAddressList(false);
   }
 
-  /** Returns null when the backend rejects the address; the error is already handled. */
-  private *requestChange(choice: AddressChoice): Operation<CheckOrChangeAddressResponse | null> {
+  /** Returns null when the backend rejects the address; a customer who is still here has been told. */
+  private *requestChange(
+    choice: AddressChoice,
+    visit: Visit,
+  ): Operation<CheckOrChangeAddressResponse | null> {
     const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, false);
     try {
       return yield* call(() => AddressWebService.changeAddress(request));
     } catch (error) {
-      yield* this.changeAddressErrorHandle({ error, params: choice });
+      if (!visit.isOver) yield* this.changeAddressErrorHandle({ error, params: choice });
       return null;
     }
   }
@@ -274,8 +278,8 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     const { address, routeParams } = choice;
     const visit = this.visits.current;
     const request = AddressUtil.getAddressRequest(address, routeParams, true);
-    const response = yield* call(() => AddressWebService.checkAddress(request));
-    if (visit.isOver) {
+    const response = yield* requestDuring(visit, () => AddressWebService.checkAddress(request));
+    if (!response) {
       return;
     }
     if (response.cart_restaurant_check) {
@@ -292,8 +296,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     const visit = this.visits.current;
     const request = AddressUtil.getAddressRequest(address, { source: routeParams.source }, true);
     try {
-      yield* call(() => AddressWebService.checkAddress(request));
-      if (!visit.isOver) {
+      if (yield* requestDuring(visit, () => AddressWebService.checkAddress(request))) {
         completeInForm(address, routeParams);
       }
     } catch (error) {

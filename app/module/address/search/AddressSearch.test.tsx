@@ -77,6 +77,14 @@ test.each([
   expect([state().keyword, found()]).toEqual([keyword, results]);
 });
 
+test('a found place without its first line leaves the others to choose from', async () => {
+  await openSearch();
+  const predictions = [{ main_text: null, place_id: 'odd' }, { main_text: '12 Harbor Street' }];
+  backend.faults.add(SEARCH, { status: 200, body: { predictions } });
+  type('12');
+  await screen.findByText('Harbor Street', { exact: false });
+});
+
 test('the search goes on after the phone’s clock was set back', async () => {
   await openSearch();
   type('12 Harbor Street');

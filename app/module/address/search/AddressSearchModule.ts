@@ -1,4 +1,14 @@
-import { actionsOf, call, delay, dispatch, Module, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  dispatch,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { AddressWebService } from '@/service/api/AddressWebService';
@@ -231,6 +241,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   @WithLoadingMask()
   *updateWaitListAddress(address: AddressRecord): Operation {
     const wait_list_address = waitListAddressOf(address);
+    const choice = this.choiceOf(address);
     try {
       const status = yield* call(() => TolvikWaitListUserWebService.updateAddress(wait_list_address));
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
@@ -238,13 +249,15 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
       if (userInfo) {
         yield put(actionsOf('user').setUserInfo({ ...userInfo, ...status, wait_list_address }));
       }
-      if (status.is_wait_list_user) {
-        Navigation.switchToHomepage({ routeName: TabsType.RLP, withoutWaiting: true });
-      } else {
+      if (!status.is_wait_list_user) {
         Navigation.resetRoute('HomePage');
+      } else if (!choice.visit.isOver) {
+        Navigation.switchToHomepage({ routeName: TabsType.RLP, withoutWaiting: true });
       }
     } catch (error) {
-      yield* handleWaitListError(this.choiceOf(address), error);
+      if (!choice.visit.isOver) {
+        yield* handleWaitListError(choice, error);
+      }
     }
   }
 
@@ -254,10 +267,11 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
 
   @WithLoadingMask()
   private *selectPrediction({ place_id, mapbox_id }: PredictionRecord): Operation {
-    const visit = this.visits.current;
     const { session_token } = this.state;
-    const place = yield* call(() => MapWebService.getV2({ place_id, mapbox_id, session_token }));
-    if (!visit.isOver) {
+    const place = yield* requestDuring(this.visits.current, () =>
+      MapWebService.getV2({ place_id, mapbox_id, session_token }),
+    );
+    if (place) {
       AddressSearchEvent.logGoogleAddressDiscrepancy(place.address_name);
       yield* this.selectAddress({ item: AddressUtil.getAddressFromSearch(place) });
     }

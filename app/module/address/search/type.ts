@@ -13,7 +13,7 @@ export interface PlaceRecord extends Partial<
 export interface PredictionRecord {
   place_id?: string | null;
   mapbox_id?: string | null;
-  main_text: string;
+  main_text?: string | null;
   secondary_text?: string | null;
 }
 

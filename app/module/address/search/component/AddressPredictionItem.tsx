@@ -22,7 +22,7 @@ export const AddressPredictionItem = ({ prediction, index, query }: AddressPredi
     onPress={() => dispatch(addressSearchActions.selectItem(prediction))}
   >
     <MarkedWords words={query} innerTestID="matched_address_text">
-      {prediction.main_text}
+      {prediction.main_text ?? ''}
     </MarkedWords>
     {!!prediction.secondary_text && (
       <Text numberOfLines={1} style={styles.area}>
