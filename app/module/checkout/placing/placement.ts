@@ -2,7 +2,7 @@ import { type Operation, requestDuring, type Visit } from '@/framework';
 import { walletMethod, type WalletSession } from '@/module/payment';
 import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
-import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
+import { isOutcomeUnknown, sendOnce, withinAMinute } from '@/service/unknownOutcome';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import type { CheckoutState } from '../state';
@@ -45,7 +45,10 @@ export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Oper
   if (!payment_method && prices.total !== 0) return { result: 'not sent' };
 
   const responses = yield* requestDuring(order.visit, () =>
-    Promise.all([TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order)), loadActiveOrders()]),
+    Promise.all([
+      withinAMinute(() => TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order))),
+      loadActiveOrders(),
+    ]),
   );
   if (!responses) return { result: 'not sent' };
 
