@@ -2,11 +2,23 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
-import { beGuest, eventsNamed, openPage, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
+import {
+  beGuest,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  takeScriptErrors,
+} from '@test/app';
 import { addMealKits, mealKitCart, openMealKitCart } from '@test/mealKitCart';
 import { openMealKits, weekId } from '@test/mealKits';
 import { YKShopCartAction as actions } from '../common/actions';
@@ -38,6 +50,21 @@ test('a first load that fails can be tried again, and a guest then goes to the l
   press('checkout button');
   await showsPages('CheckoutLogin');
   expect(requestsTo(CHECK)).toEqual([]);
+});
+
+test('a cart that comes without its lines can be loaded again', async () => {
+  await openMealKits('maya');
+  await addMealKits(backend);
+  const cart = await TolvikYarrowbyCartWebService.get({
+    current_date: getCurrentDate(),
+    need_auto_apply_promotion_code: false,
+    time_zone: 'UTC',
+  });
+  backend.faults.add(CART, { status: 200, body: { ...cart, cart_items: null } }, 1);
+  act(() => Navigation.switch('YKShopCart', {}));
+  press(await screen.findByTestId('Network_Error_Refresh_Button'));
+  await screen.findByTestId('checkout button');
+  expect(takeScriptErrors()).toHaveLength(1);
 });
 
 describe('for a customer', () => {
@@ -94,6 +121,20 @@ describe('for a customer', () => {
     press('checkout button');
     await screen.findByText(/salmon is sold out or no longer available/i);
     await showsPages('Modal');
+  });
+
+  test('a promo code that was taken off is reported once, and the checkout puts none in its place', async () => {
+    press('ADD A PROMO');
+    await run(actions.applyPromotionCode('WELCOME5', () => {}));
+    await waitFor(() => expect(mealKitCart().promotion).toBeTruthy());
+    await run(actions.removePromotionCode());
+    expect(eventsNamed('Remove_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: 'Yarrowby' }]);
+    press('checkout button');
+    await showsPages('YKCheckout');
+    await settle();
+    expect(requestsTo('GET /yarrowby/checkout').map(({ query }) => query)).toMatchObject([
+      { need_auto_apply_promotion_code: 'false' },
+    ]);
   });
 
   test('a promo code lowers the total, and removing the last line empties the cart', async () => {

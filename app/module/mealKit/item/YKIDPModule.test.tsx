@@ -6,7 +6,7 @@ import { Navigation } from '@/service/Navigation';
 import { cartsOf } from '@backend/world/mealKit/carts';
 import { earliestDeliveryOf, findCycle } from '@backend/world/mealKit/cycles';
 import { soldOutOf } from '@backend/world/mealKit/products';
-import { bodiesOf, pages, press, run, settle, setUpApp } from '@test/app';
+import { bodiesOf, pages, press, run, settle, setUpApp, takeScriptErrors } from '@test/app';
 import { itemPageCloses, openMealKits, openProduct, weekId } from '@test/mealKits';
 import { YKIDPActions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -99,6 +99,17 @@ test.each([{ status: 500 }, 'broken'] as const)(
     await addPesto();
     await itemPageCloses();
     expect(eventsOf('AddToCart')).toMatchObject([{ transaction: { id: '' } }]);
+  },
+);
+
+test.each([{ status: 500 }, { status: 200, body: { product_basic: null } }])(
+  'a dish that does not load (%j) offers another try',
+  async (fault) => {
+    backend.faults.add(PRODUCT, fault, 1);
+    open('pesto-rigatoni');
+    press(await screen.findByTestId('Network_Error_Refresh_Button'));
+    await screen.findByText('NUTRITION');
+    takeScriptErrors();
   },
 );
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { findOrder } from '@backend/world/mealKit/orders';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
@@ -23,6 +23,36 @@ test('an order that is shown stays when a reload is rejected', async () => {
   backend.faults.add(`/yarrowby/order/${orderId}`, rejection('NOT_FOUND'), 1);
   await run(YKOrderConfirmActions.onRefresh());
   expect(pages().at(-1)).toBe('YKOrderConfirm');
+});
+
+test('an order without its dishes and amounts still shows where it is', async () => {
+  const body = { ...getRootState().app.ykOrderConfirm.orderData, items: null, price_summary: null };
+  backend.faults.add(`/yarrowby/order/${orderId}`, { status: 200, body }, 1);
+  await run(YKOrderConfirmActions.onRefresh());
+  await screen.findByText('Your order has been delivered');
+  expect(screen.queryByText('Pesto Rigatoni')).toBeNull();
+});
+
+test('a survey without questions says so and opens nothing', async () => {
+  const order_item_ratings = [{ item_id: 'dal', order_item_rating_questions: null }];
+  const path = `/yarrowby/order-rating/${orderId}/order-item-rating-question/list`;
+  backend.faults.add(path, { status: 200, body: { order_item_ratings } }, 1);
+  await run(YKOrderSurveyActions.getYKOrderSurveyItems({ orderId, pageSource: 'Home' }));
+  await screen.findByText('Unknown error, please try again later');
+  expect(pages().at(-1)).toBe('YKOrderConfirm');
+});
+
+test('a survey that lies under the order page begins anew for the dish whose star is tapped', async () => {
+  act(Navigation.goBack);
+  await run(YKOrderSurveyActions.getYKOrderSurveyItems({ orderId, pageSource: 'Home' }));
+  press(await screen.findByText('Next'));
+  act(() => Navigation.switch('YKOrderConfirm', { orderId }));
+  press((await screen.findAllByLabelText('2 stars')).at(-1)!);
+  press(await screen.findByText('Submit'));
+  await screen.findByText('It helps us improve your experience.');
+  expect(bodiesOf(`/yarrowby/order-rating/${orderId}/order-item-rating`).at(-1)).toMatchObject({
+    item_rating_results: [{ value: '2' }, {}, {}],
+  });
 });
 
 test('the page moves on to another order, and a late reload of the first is dropped', async () => {

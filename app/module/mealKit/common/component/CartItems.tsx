@@ -49,10 +49,10 @@ export function CartItems({ item: line, cartProgram, cycleId, onDeleteItem }: Ca
         </View>
         <View style={styles.texts}>
           <Text style={FontStyle.ParagraphSmallMed}>{line.product_name}</Text>
-          {!!line.item.selected_servings && (
+          {!!line.item?.selected_servings && (
             <Text style={styles.servings}>{`${line.item.selected_servings} Servings`}</Text>
           )}
-          <Customization of={line.item} />
+          {line.item && <Customization of={line.item} />}
           <LinePrice of={line} isSubscription={YKCheckoutUtil.isSubscribeOrder(cartProgram)} />
         </View>
       </Pressable>

@@ -146,6 +146,14 @@ test('a delivered week has no menu, and a rating takes the place of its stars', 
   expect(screen.getByText('4 · 2 Servings')).toBeTruthy();
 });
 
+test('a dish that is still to be delivered asks for no rating', async () => {
+  pressWeek(0);
+  await screen.findByText('View order details');
+  press('Pesto Rigatoni');
+  await screen.findByText('NUTRITION');
+  expect(screen.queryByText('Rate dish')).toBeNull();
+});
+
 test('a tapped star opens the survey, whose answer shows in the week', async () => {
   pressWeek(-1);
   press((await screen.findAllByLabelText('4 stars'))[0]!);

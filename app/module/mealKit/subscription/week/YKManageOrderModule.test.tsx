@@ -178,6 +178,16 @@ test('the back key asks about unsaved changes, and discarding drops them', async
   expect(bodiesOf(SAVE)).toEqual([]);
 });
 
+test('before a skip the customer reads until when it can be undone, by the clock of the phone', async () => {
+  const { listPeriod, targetOriginalPeriodDetail: week } = subscriberMenu();
+  const cutoff_time = new Date(week!.cutoff_time.getTime() - 21 * 60 * 60 * 1000);
+  const body = { ...listPeriod, subscription_periods: [{ ...week, cutoff_time }] };
+  backend.faults.add('/v2/yarrowby/subscription/period', { status: 200, body }, 1);
+  await run(YKSSRDPActions.getListPeriod());
+  press('Skip delivery');
+  await screen.findByText(/^You can unskip by 2:59am on Sunday, /);
+});
+
 test('a save that was accepted closes the editor when its response is lost', async () => {
   press(screen.getByLabelText('Remove Pesto Rigatoni'));
   await run(actions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
