@@ -33,8 +33,9 @@ const scattered = (...things: readonly Scattered[]) =>
 
 const calendarPage = calendar(yarrowbyBlue, '#F59A1E');
 
-const garden = (width: number, height: number) => [
-  wall(width, height, paleBlue, softBlue),
+/** Its sky begins with the colour of the header above it. */
+const garden = (width: number, height: number, headerColor = paleBlue) => [
+  wall(width, height, headerColor, softBlue),
   hill(width * 0.18, height, width * 0.8, height * 0.52, '#D3E2FC'),
   hill(width * 0.86, height, width * 0.84, height * 0.66, '#D8E5FD'),
   sprig(width * 0.06, height + 4, -10, 1.1, lineBlue),
@@ -62,7 +63,7 @@ export const mealKitImages = {
   yk_landing_page_header_bg: scene(
     375,
     180,
-    ...garden(375, 180),
+    ...garden(375, 180, '#F4F8FE'),
     bloom(40, 40, 18, lineBlue, paleBlue),
     bloom(334, 32, 24, lineBlue, paleBlue),
     bloom(298, 66, 13, '#D3E2FC', paleBlue),
