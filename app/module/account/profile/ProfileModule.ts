@@ -1,6 +1,16 @@
 import { InstabugService } from '@/analytics/InstabugService';
 import { allergensSvg } from '@/component';
-import { actionsOf, call, Loading, Module, type Operation, put, register, requestDuring } from '@/framework';
+import {
+  actionsOf,
+  call,
+  dispatchSilently,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import type { PhoneData } from '@/module/login/type';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -15,7 +25,7 @@ import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { MONTHS } from '@/shared/format/calendar';
-import { userActions } from '../index';
+import { profileActions, userActions } from '../index';
 import { changeOf, getUpdateProfileRequest } from './editableFields';
 import {
   handleChangePasswordError,
@@ -41,6 +51,8 @@ interface ProfileState {
   areAllergensFresh: boolean;
   /** What the customer can choose from. */
   allergenList: ItemAllergen[];
+  /** The dietary page couldn't load what it needs. */
+  hasAllergenLoadFailed: boolean;
   /** A name, birthday, e-mail or password is being saved. */
   loading: boolean;
 }
@@ -50,6 +62,7 @@ const initialState: ProfileState = {
   allergens: null,
   areAllergensFresh: false,
   allergenList: [],
+  hasAllergenLoadFailed: false,
   loading: false,
 };
 
@@ -102,24 +115,31 @@ class ProfileModule extends Module<'profile', ProfileState> {
 
   *getAccountAllergens(withMask = false): Operation {
     if (!UserService.isLogin) return;
-    const customer = signedInCustomer();
-    const loading = call(() => AccountWebService.listAccountAllergen());
-    const allergens = (yield* withLoadingMask(loading, { when: withMask })).allergens ?? [];
-    if (customer.isOver) return;
+    const loading = requestDuring(signedInCustomer(), AccountWebService.listAccountAllergen);
+    const response = yield* withLoadingMask(loading, { when: withMask });
+    if (!response) return;
+    const allergens = response.allergens ?? [];
     this.setState({ allergens, areAllergensFresh: true });
     userStorage.setObject(StorageKey.ACCOUNT_ALLERGENS, allergens);
   }
 
   /** Loads the dietary restrictions page. */
   *getAllergensList({ source }: { source?: DietaryRestrictionsSource }): Operation {
-    this.setState({ areAllergensFresh: false });
-    const { allergens } = yield* call(() => TolvikAllergenWebService.listVisibleAllergen());
-    this.setState({
-      allergenList: (allergens ?? []).filter(({ name }) => Object.hasOwn(allergensSvg, name)),
-      allergens: storedAllergens(),
-      areAllergensFresh: false,
-    });
-    yield* this.getAccountAllergens(true);
+    this.setState({ areAllergensFresh: false, hasAllergenLoadFailed: false });
+    try {
+      const { allergens } = yield* call(() => TolvikAllergenWebService.listVisibleAllergen());
+      const allergenList = (allergens ?? []).filter(({ name }) => Object.hasOwn(allergensSvg, name));
+      this.setState({
+        allergenList,
+        allergens: storedAllergens(),
+        areAllergensFresh: false,
+        hasAllergenLoadFailed: allergenList.length === 0,
+      });
+      yield* this.getAccountAllergens(true);
+    } catch (error) {
+      this.setState({ hasAllergenLoadFailed: true });
+      throw error;
+    }
     ProfileEvent.dietaryPreferencesViewed(source ?? DietaryRestrictionsSource.ACCOUNT, this.state.allergens);
   }
 
@@ -132,7 +152,7 @@ class ProfileModule extends Module<'profile', ProfileState> {
     if (customer.isOver) return;
     const former = this.state.allergens;
     this.setState({ allergens });
-    yield* this.getAccountAllergens();
+    dispatchSilently(profileActions.getAccountAllergens());
     if (!page.isOver) Navigation.goBack();
     ProfileEvent.dietaryPreferencesSaved(allergens, former, source);
   }
@@ -205,9 +225,8 @@ class ProfileModule extends Module<'profile', ProfileState> {
   }
 
   private *loadProfile(syncIdentity: boolean): Operation {
-    const customer = signedInCustomer();
-    const record = yield* call(() => AccountWebService.getProfile());
-    if (customer.isOver) return;
+    const record = yield* requestDuring(signedInCustomer(), AccountWebService.getProfile);
+    if (!record) return;
     yield* this.setProfile(record, true, syncIdentity);
     yield* this.getAccountAllergens();
   }

@@ -180,5 +180,16 @@ describe('dietary restrictions', () => {
     press('Soy_select');
     await screen.findByTestId('Soy_selected');
     expect(screen.getByText('Save')).toBeDisabled();
+    backend.faults.clear();
+    press('try_again_button');
+    await waitFor(() => expect(screen.getByText('Save')).toBeEnabled());
+    expect(screen.queryByTestId('try_again_button')).toBeNull();
+  });
+
+  test('offer another try when there is nothing to choose from', async () => {
+    backend.faults.add('/allergen/visible', { status: 200, body: {} }, 1);
+    act(() => Navigation.switch('Allergens', { source: 'Account' }));
+    press(await screen.findByTestId('try_again_button'));
+    await screen.findByTestId('Milk_selected');
   });
 });

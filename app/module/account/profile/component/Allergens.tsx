@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AllergenSelections, Button, Screen, Text } from '@/component';
 import { showSaveChangesSheet } from '@/component/HopUp/sheets';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
@@ -22,14 +23,15 @@ export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>)
   const source = route.params?.source;
   const { user, profile } = useModuleState({
     user: ['isLogin'],
-    profile: ['allergenList', 'allergens', 'areAllergensFresh'],
+    profile: ['allergenList', 'allergens', 'areAllergensFresh', 'hasAllergenLoadFailed'],
   });
   const [choice, setChoice] = useState(noChoice);
   if (choice.saved !== profile.allergens) setChoice(withSaved(choice, profile.allergens));
   const canSave = choice.canSave && (profile.areAllergensFresh || !user.isLogin);
 
-  const load = useEffectEvent(() => dispatch(profileActions.getAllergensList({ source })));
-  useEffect(() => void load(), []);
+  const load = () => dispatch(profileActions.getAllergensList({ source }));
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), []);
 
   const save = () => dispatch(profileActions.updateAllergens([...choice.selection], source));
   const goBack = () => (canSave && isChanged(choice) ? showSaveChangesSheet(save) : Navigation.goBack());
@@ -42,6 +44,7 @@ export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>)
       titleConfig={{ title: 'DIETARY RESTRICTIONS' }}
       leftIconConfig={{ onPress: goBack }}
     >
+      {profile.hasAllergenLoadFailed && <LoadError onRetry={load} />}
       {profile.allergenList.length > 0 && (
         <>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
