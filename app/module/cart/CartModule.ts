@@ -20,7 +20,7 @@ import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { VibrationUtil } from '@/shared/VibrationUtil';
@@ -139,10 +139,11 @@ class CartModule extends Module<'cart', CartState> {
   }
 
   *clearCart(callback?: () => void): Operation {
+    const page = topPageVisit();
     yield* call(TolvikCartWebService.deleteV2);
     yield put(actionsOf('shopCart').resetIngredientsOOSItemId());
     yield* this.clearCartSummary();
-    callback?.();
+    if (!page.isOver) callback?.();
   }
 
   @Loading(ADD_TO_CART)
@@ -188,13 +189,14 @@ class CartModule extends Module<'cart', CartState> {
       yield put(actionsOf('shopCart').switchToAddAddress());
       return;
     }
-    yield* call(changeCartDiningOption, diningOption);
+    const page = topPageVisit();
+    yield* requestDuring(page, () => changeCartDiningOption(diningOption));
     yield* this.reloadPage(source);
-    callback?.();
+    if (!page.isOver) callback?.();
   }
 
   *deleteUnavailableItems(source: AddressSource): Operation {
-    yield* call(TolvikCartWebService.deleteUnavailable);
+    yield* requestDuring(topPageVisit(), TolvikCartWebService.deleteUnavailable);
     yield* this.reloadPage(source);
   }
 

@@ -44,7 +44,13 @@ export function* submitPromoCode(
   onResponse: (response: ApplyPromotionResponse) => void,
 ): Operation<boolean> {
   const dialog = topRouteVisit();
-  const response = yield* call(send);
+  let response: ApplyPromotionResponse;
+  try {
+    response = yield* call(send);
+  } catch (error) {
+    if (dialog.isOver) return false;
+    throw error;
+  }
   if (cartId) PromoUtil.setHandledPromoCodeCartId(cartId);
   onResponse(response);
   if (!isApplicable(response)) return false;

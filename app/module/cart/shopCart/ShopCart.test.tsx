@@ -12,7 +12,6 @@ import {
   eventsNamed,
   openPage,
   pages,
-  pause,
   press,
   requestsTo,
   run,
@@ -46,6 +45,15 @@ const chosen = (...ids: string[]) =>
   }));
 const putBowlInCart = () =>
   putInCart(dishes.preset, { options: chosen('base.saffron-rice', 'protein.falafel', AVOCADO) });
+
+/** From now on `passTime` moves the app's clock, which also runs by itself. */
+const moveClock = () =>
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+
+async function passTime(seconds: number): Promise<void> {
+  await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await settle();
+}
 
 beforeEach(async () => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
@@ -90,6 +98,22 @@ describe('loading', () => {
     },
   );
 
+  test('a cart that comes with hardly more than its lines and its total can be ordered', async () => {
+    const { cart_id, price_summary: prices } = await fetchCart(false);
+    const menu_item = { id: 'line', menu_item_id: dishes.plain, menu_item_name: FALAFEL, quantity: 2 };
+    const price_summary = { total: prices.total, subtotal: prices.subtotal };
+    const cart_items = [{ type: 'MENU_ITEM', menu_item }];
+    const cart_restaurants = [{ restaurant_id: 'lemon-and-laurel', cart_items }];
+    backend.faults.add(LOAD, { status: 200, body: { cart_id, price_summary, cart_restaurants } });
+    backend.faults.add('GET /cart/banner', {
+      status: 200,
+      body: { cart_id, cart_summary: { item_count: 2 } },
+    });
+    await openCart();
+    press('checkout button');
+    await waitFor(() => expect(requestsTo('PUT /v8/checkout/check')).toHaveLength(1));
+  });
+
   test('a cart without restaurants is reported and shown as empty', async () => {
     backend.faults.add(LOAD, { status: 200, body: { cart_id: 'bare' } });
     await openCart();
@@ -98,11 +122,10 @@ describe('loading', () => {
   });
 
   test('reloads every 50 seconds, but not behind another page', async () => {
-    jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
+    moveClock();
     await openCart();
     const loadsAfter = async (seconds: number) => {
-      await act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-      await settle();
+      await passTime(seconds);
       return requestsTo(LOAD).length;
     };
     expect(await loadsAfter(45)).toBe(1);
@@ -207,13 +230,14 @@ describe('editing', () => {
   });
 
   test('a quick addition that sold out in its sheet leaves a toast, and the cart reloads after it', async () => {
+    moveClock();
     await openCart();
     press('Sparkling Water_upsell_item');
     const button = await screen.findByText(/^Add — /);
     changeStock(backend, 'lemon-and-laurel.sparkling-water', { stock: 0 });
     press(button);
     const toast = await screen.findByText(PromptConfig.ADD_TO_CART_INVENTORY_CHANGED_ERROR);
-    await pause(1200);
+    await passTime(5);
     expect(pages().at(-1)).toBe('ShopCart');
     expect(requestsTo(LOAD)).toHaveLength(1);
     press(toast);

@@ -27,14 +27,13 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
-import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import {
   AddressSource,
@@ -49,13 +48,7 @@ import type { ApplyPromotionResponse } from '../type';
 import { checkCart, openAddressConfirmation } from './checkoutCheck';
 import { correctLines, hideIngredients, ingredientNoticeFor } from './inventory';
 import { allLinesOf } from './lines';
-import {
-  openCheckout,
-  openRestaurantMenu,
-  reopenLocalRestaurant,
-  returnToCart,
-  returnToRestaurant,
-} from './navigation';
+import { openCheckout, openRestaurant, returnToCart } from './navigation';
 import { fetchCart, fetchRecommendation } from './requests';
 import {
   handleDiningOptionError,
@@ -179,11 +172,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   *getCartData(options: CartLoadOptions = {}): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const elapsed = Date.now() - this.page.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
     // An edit or a toast may end after the page has closed; its sheets must not open over another page.
-    if (visit.isOver || !Navigation.isInStack('ShopCart')) return;
+    if (visit.isOver) return;
     this.page.lastGetCartTime = Date.now();
     yield* withLoadingMask(this.load(options, visit), { immediately: options.showLoadingImmediately });
   }
@@ -345,16 +338,9 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       return;
     }
     if (source !== AddItemSource.UPSELL) ShopCartEvent.addItemsClick(cart);
-    const hasLines = allLinesOf(cart).length > 0;
-    if (source === AddItemSource.CHECKOUT) {
-      returnToRestaurant(cart, restaurantId);
-    } else if (source === AddItemSource.SHOP_CART && cart.brand_category === TOLVIK_HDR && hasLines) {
-      yield* this.openCondensedRLP();
-    } else if (GlobalUtil.checkIsMP(cart.brand_category)) {
-      reopenLocalRestaurant(cart, restaurantId);
-    } else {
-      openRestaurantMenu(cart, restaurantId, restaurantInfo?.id);
-    }
+    const takesOtherRestaurants = cart.brand_category === TOLVIK_HDR && allLinesOf(cart).length > 0;
+    if (source === AddItemSource.SHOP_CART && takesOtherRestaurants) yield* this.openCondensedRLP();
+    else openRestaurant(cart, restaurantId, { source, shownId: restaurantInfo?.id });
   }
 
   *openCondensedRLP(): Operation {
@@ -397,7 +383,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const send = () => TolvikCartWebService.applyPromotion({ code });
     const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse);
     if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
@@ -441,6 +427,10 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       ShopCartEvent.clickedCheckoutButton(cart, cart.has_donation, this.rootState.app.user.membership);
     Navigation.hideLoading();
     openCheckout();
+  }
+
+  private get openPage(): Visit {
+    return visitOfPage('ShopCart', this.visits.current);
   }
 
   private postponeReload(): void {
@@ -514,6 +504,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       throw error;
     }
     onAccepted?.();
+    // The page that the customer sees by now has loaded its cart bar before the edit.
+    if (page.isOver) dispatchSilently(actionsOf('cart').getCartSummary());
     yield* this.getCartData();
   }
 

@@ -16,7 +16,7 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { openAboveCart } from '../navigation';
 import { allLinesOf, isMenuLine } from './lines';
 import { ShopCartEvent } from './ShopCartEvent';
-import type { CartDataRecord, PlacedLine, UpsellItemRecord } from './type';
+import { AddItemSource, type CartDataRecord, type PlacedLine, type UpsellItemRecord } from './type';
 
 /** The pre-checkout check may start behind the loading mask, where waiting switches would run out of order. */
 export const returnToCart = (): void => Navigation.switchWithoutWaiting('ShopCart');
@@ -83,8 +83,19 @@ const restaurantParamsOf = (cart: CartDataRecord, id: string) => ({
   diningOption: cart.dining_option,
 });
 
+/** @param shownId the restaurant that an open restaurant page shows */
+export function openRestaurant(
+  cart: CartDataRecord,
+  restaurantId: string,
+  { source, shownId }: { source: AddItemSource; shownId: Maybe<string> },
+): void {
+  if (source === AddItemSource.CHECKOUT) returnToRestaurant(cart, restaurantId);
+  else if (GlobalUtil.checkIsMP(cart.brand_category)) reopenLocalRestaurant(cart, restaurantId);
+  else openRestaurantMenu(cart, restaurantId, shownId);
+}
+
 /** From the checkout back to a restaurant's page, which reloads when it is still open. */
-export function returnToRestaurant(cart: CartDataRecord, restaurantId: string): void {
+function returnToRestaurant(cart: CartDataRecord, restaurantId: string): void {
   const routerParams = restaurantParamsOf(cart, restaurantId);
   if (GlobalUtil.checkIsMP(cart.brand_category)) {
     const localParams = { ...routerParams, pageSource: RDPViewed$PageSource.CART };
@@ -99,7 +110,7 @@ export function returnToRestaurant(cart: CartDataRecord, restaurantId: string): 
   }
 }
 
-export function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string): void {
+function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string): void {
   if (Navigation.isInStack('MPRestaurantDetail')) {
     Navigation.switchWithoutWaiting('MPRestaurantDetail');
     Navigation.goBack();
@@ -108,8 +119,7 @@ export function reopenLocalRestaurant(cart: CartDataRecord, restaurantId: string
   Navigation.switch('MPRestaurantDetail', { ...params, pageSource: RDPViewed$PageSource.CART });
 }
 
-/** @param shownId the restaurant that an open restaurant page shows */
-export function openRestaurantMenu(cart: CartDataRecord, restaurantId: string, shownId: Maybe<string>): void {
+function openRestaurantMenu(cart: CartDataRecord, restaurantId: string, shownId: Maybe<string>): void {
   const params = restaurantParamsOf(cart, restaurantId);
   PageSources.RDPViewedPageSource = RDPViewed$PageSource.CART;
   if (!Navigation.isInStack('RestaurantDetail')) {

@@ -183,8 +183,8 @@ export interface CartDataRecord {
   showed_donation_tip: boolean;
   donation_organization?: DonationOrganizationRecord | null;
   has_alcohol_item: boolean;
-  /** The alcohol rules are met. */
-  allow_alcohol: boolean;
+  /** False when the cart breaks the rules for alcohol. */
+  allow_alcohol?: boolean | null;
   alcohol_configuration: AlcoholConfigurationRecord | null;
   need_utensils: boolean;
   fulfillment_options: TolvikDiningOptionView[];

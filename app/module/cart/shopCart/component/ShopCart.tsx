@@ -51,7 +51,9 @@ function CartContent({ cart, isToSpot }: { cart: CartDataRecord; isToSpot: boole
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {!cart.allow_alcohol && <FoodMinimumBanner alcoholConfiguration={cart.alcohol_configuration} />}
+      {cart.allow_alcohol === false && (
+        <FoodMinimumBanner alcoholConfiguration={cart.alcohol_configuration} />
+      )}
       {!isToSpot && (isHDR || GlobalUtil.checkIsMP(cart.brand_category)) && (
         <DiningOptionArea diningOption={diningOption} options={cart.fulfillment_options} />
       )}
@@ -111,7 +113,7 @@ function CartFooter({ cart, isChecking }: { cart: CartDataRecord; isChecking: bo
         <Button
           type="primary"
           innerTestID="checkout button"
-          disabled={!prices || Boolean(missing) || !cart.allow_alcohol}
+          disabled={!prices || Boolean(missing) || cart.allow_alcohol === false}
           loading={isChecking}
           style={styles.button}
           txtStyle={styles.label}
