@@ -26,7 +26,7 @@ import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/serv
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { findOutcome } from '@/service/unknownOutcome';
+import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { lacksAddress } from './CheckoutUtil';
@@ -38,8 +38,8 @@ import { fetchCheckout, followUp } from './loading';
 import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } from './navigation';
 import { finishOrder, showOutcome } from './placing/afterOrder';
 import { handleCheckError } from './placing/errors';
-import { placeOrder } from './placing/placement';
-import { isCartGone, type UnconfirmedOrder } from './placing/unconfirmedOrder';
+import { placeOrder, type ShownOrder } from './placing/placement';
+import { type AcceptedOrder, isCartGone } from './placing/unconfirmedOrder';
 import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
 import { type CheckoutState, initialState } from './state';
 import * as slots from './time/slots';
@@ -71,7 +71,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   private readonly loads = new Visits();
   /** What the customer agreed to pay at the last press. */
   private totalOnButton = 0;
-  private unconfirmedOrder: UnconfirmedOrder | undefined;
+  /** Sent in this visit, without a word from the backend whether it was accepted. */
+  private unconfirmedOrder: { order: ShownOrder; lookup: OutcomeLookup<AcceptedOrder> } | undefined;
 
   override *onEnter(): Operation {
     const visit = this.visits.current;
@@ -303,7 +304,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
         },
       });
       this.setState({ isOrderSent: outcome.result === 'placed' });
-      if (outcome.result === 'rejected') this.unconfirmedOrder = outcome.unconfirmed;
+      if (outcome.result === 'rejected')
+        this.unconfirmedOrder = outcome.lookup && { order, lookup: outcome.lookup };
       showOutcome(outcome, order);
     } catch (error) {
       if (yield* this.recoverOrder(error)) return;

@@ -4,6 +4,6 @@ export { CheckoutErrorHandle } from './CheckoutErrorHandle';
 export { CheckoutUtil } from './CheckoutUtil';
 export { commonSheets } from './commonSheets';
 export { promotionTermsIn } from './placing/errors';
-export { payForOrder, type PaymentFields } from './placing/payment';
+export { type PaymentFields, type PaymentOutcome, payForOrder } from './placing/payment';
 
 export const checkoutActions = actionsOf('checkout');

@@ -10,6 +10,7 @@ import { isIos } from '@/platform/os';
 import type { PaymentTokenRequest } from '@/service/api/records/payment';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { isOutcomeUnknown, type OutcomeLookup, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { AddPaymentSource } from '@/shared/vocabulary';
 
@@ -29,13 +30,20 @@ interface OrderToPay<Response> {
   /** For the card form, which opens when there is no such card. */
   source: AddPaymentSource;
   send: (payment: PaymentFields) => Promise<Response>;
+  /** Finds the order when its response is lost. */
+  lookup: OutcomeLookup<Response>;
+  /** Called when the backend may have the order from now on, and its cart may be gone. */
+  onSend: () => void;
 }
 
-interface PaidOrder<Response> {
-  response: Response;
-  /** The pay sheet is still open, and must be completed now. */
-  session: WalletSession | undefined;
-}
+/** What became of an order that was ready to be paid. */
+export type PaymentOutcome<Response> =
+  /** With `session` the pay sheet is still open, and must be completed now. */
+  | { result: 'placed'; response: Response; session: WalletSession | undefined }
+  /** With `lookup` nobody knows yet whether the backend has accepted the order after all. */
+  | { result: 'rejected'; error: unknown; lookup: OutcomeLookup<Response> | undefined }
+  /** The customer has closed the pay sheet, or has no card and now sees the form for one. */
+  | { result: 'not sent' };
 
 /** Tells only whether there is a wallet token, never the token. */
 const logPayment = (action: string, payment: PaymentFields): void =>
@@ -57,29 +65,24 @@ const showPaySheet = (purchase: WalletPurchase): Promise<WalletResult | undefine
     userInfo: getRootState().app.user.userInfo,
   }).catch(() => undefined);
 
-/**
- * Asks for the payment and sends the order, for every checkout. Returns undefined when nothing was sent: the customer has
- * closed the pay sheet, or has no card and now sees the form for one. When `send` fails, the pay sheet shows that, and
- * the error goes to the caller.
- */
-export function* payForOrder<Response>(
-  order: OrderToPay<Response>,
-): Operation<PaidOrder<Response> | undefined> {
-  const { action, purchase, total } = order;
+/** Asks for the payment and sends the order, for every checkout. When that fails, the pay sheet shows it. */
+export function* payForOrder<Response>(order: OrderToPay<Response>): Operation<PaymentOutcome<Response>> {
+  const { action, purchase, total, lookup } = order;
   const wallet = purchase && (yield* call(showPaySheet, purchase));
-  if (purchase && !wallet) return undefined;
+  if (purchase && !wallet) return { result: 'not sent' };
 
   const payment = { ...walletTokens(wallet), credit_card_id: wallet ? null : (order.creditCardId ?? null) };
-  logPayment(`${action}_CHECK`, payment);
-  if (total !== 0 && !wallet && !payment.credit_card_id && !(yield* hasCard(order))) return undefined;
-  logPayment(action, payment);
-
+  const isNamed = !!wallet || !!payment.credit_card_id;
   try {
-    const response = yield* call(order.send, payment);
-    return { response, session: wallet?.session };
+    logPayment(`${action}_CHECK`, payment);
+    if (total !== 0 && !isNamed && !(yield* hasCard(order))) return { result: 'not sent' };
+    logPayment(action, payment);
+    order.onSend();
+    const response = yield* call(() => sendOnce(() => order.send(payment), lookup));
+    return { result: 'placed', response, session: wallet?.session };
   } catch (error) {
     wallet?.session.completeAsFailed();
-    throw error;
+    return { result: 'rejected', error, lookup: isOutcomeUnknown(error) ? lookup : undefined };
   }
 }
 

@@ -1,14 +1,14 @@
 import { type Operation, requestDuring, type Visit } from '@/framework';
-import { walletMethod, type WalletSession } from '@/module/payment';
+import { walletMethod } from '@/module/payment';
 import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
-import { isOutcomeUnknown, sendOnce, withinAMinute } from '@/service/unknownOutcome';
+import { withinAMinute } from '@/service/unknownOutcome';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import type { CheckoutState } from '../state';
 import type { CheckoutDataRecord, PlaceOrderCheckRecord, PlaceOrderRequest } from '../type';
-import { type PaymentFields, payForOrder } from './payment';
-import { type AcceptedOrder, loadActiveOrders, lookupOf, type UnconfirmedOrder } from './unconfirmedOrder';
+import { type PaymentFields, type PaymentOutcome, payForOrder } from './payment';
+import { type AcceptedOrder, loadActiveOrders, lookupOf } from './unconfirmedOrder';
 
 type Choices = Pick<CheckoutState, 'credit_card' | 'payment_method' | 'tip_type' | 'tip_type_value'>;
 
@@ -26,18 +26,15 @@ interface PlacementOptions {
   needsReview: boolean;
   /** A reload may have brought another total while the backend checked the order. */
   hasNewTotal: () => boolean;
-  /** From now on the backend may have the order, and its cart may be gone. */
+  /** Called when the backend may have the order from now on, and its cart may be gone. */
   onSend: () => void;
 }
 
 /** What became of an order. */
 export type Outcome =
-  | { result: 'placed'; response: AcceptedOrder; session: WalletSession | undefined }
-  | { result: 'rejected'; error: unknown; unconfirmed: UnconfirmedOrder | undefined }
+  | PaymentOutcome<AcceptedOrder>
   | { result: 'refused by the check'; check: PlaceOrderCheckRecord }
-  | { result: 'ingredients missing' | 'price changed' | 'to be reviewed' }
-  /** The customer hasn't paid, is adding a card, or has left the checkout. */
-  | { result: 'not sent' };
+  | { result: 'ingredients missing' | 'price changed' | 'to be reviewed' };
 
 /** Has the backend check the order, and then pays and sends it. */
 export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Operation<Outcome> {
@@ -58,33 +55,19 @@ export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Oper
   if (check.exist_oos_ingredient_item && lacksIngredients()) return { result: 'ingredients missing' };
   if (checkout.hasNewTotal()) return { result: 'price changed' };
   if (checkout.needsReview) return { result: 'to be reviewed' };
-  return yield* sendOrder({ order, lookup: lookupOf(summary, earlierOrders) }, checkout.onSend);
-}
 
-function* sendOrder({ order, lookup }: UnconfirmedOrder, onSend: () => void): Operation<Outcome> {
-  const { prices, tip_type } = order;
-  const paysByWallet = order.payment_method === walletMethod && prices.total !== 0;
-  try {
-    const placed = yield* payForOrder({
-      action: 'PLACE_ORDER',
-      total: prices.total,
-      purchase: paysByWallet ? { priceSummary: prices, tip: tip_type ? prices.tip : null } : undefined,
-      creditCardId: order.credit_card?.id,
-      findCard: () => TolvikCheckoutWebService.checkV8(),
-      source: AddPaymentSource.TOLVIK_CHECKOUT,
-      send: (payment) => {
-        onSend();
-        return sendOnce(() => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)), lookup);
-      },
-    });
-    return placed ? { result: 'placed', ...placed } : { result: 'not sent' };
-  } catch (error) {
-    return {
-      result: 'rejected',
-      error,
-      unconfirmed: isOutcomeUnknown(error) ? { order, lookup } : undefined,
-    };
-  }
+  const paysByWallet = payment_method === walletMethod && prices.total !== 0;
+  return yield* payForOrder({
+    action: 'PLACE_ORDER',
+    total: prices.total,
+    purchase: paysByWallet ? { priceSummary: prices, tip: order.tip_type ? prices.tip : null } : undefined,
+    creditCardId: order.credit_card?.id,
+    findCard: () => TolvikCheckoutWebService.checkV8(),
+    source: AddPaymentSource.TOLVIK_CHECKOUT,
+    send: (payment) => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)),
+    lookup: lookupOf(summary, earlierOrders),
+    onSend: checkout.onSend,
+  });
 }
 
 const checkRequest = ({ payment_method, credit_card }: ShownOrder) => ({

@@ -4,13 +4,6 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { askInTime, type OutcomeLookup } from '@/service/unknownOutcome';
 import type { CheckoutDataRecord, PlaceOrderResponse } from '../type';
-import type { ShownOrder } from './placement';
-
-/** An order that was sent, and of which the app doesn't know whether the backend has accepted it. */
-export interface UnconfirmedOrder {
-  order: ShownOrder;
-  lookup: OutcomeLookup<AcceptedOrder>;
-}
 
 export interface AcceptedOrder extends PlaceOrderResponse {
   /** The response was lost, and with it the secret that completes the pay sheet. The order is paid all the same. */

@@ -1,13 +1,13 @@
 import { type Operation, requestDuring, type Visit } from '@/framework';
-import { payForOrder, type PaymentFields } from '@/module/checkout';
-import { isWalletMethod, type WalletSession } from '@/module/payment';
+import { type PaymentFields, type PaymentOutcome, payForOrder } from '@/module/checkout';
+import { isWalletMethod } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { askInTime, isOutcomeUnknown, type OutcomeLookup, sendOnce } from '@/service/unknownOutcome';
+import { askInTime, type OutcomeLookup, withinAMinute } from '@/service/unknownOutcome';
 import { formatPriceToNumber } from '@/shared/format/price';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { getCurrentDate } from '../common/dates';
@@ -28,12 +28,8 @@ export interface AcceptedOrder extends YKPlaceOrderResponse {
 
 /** What became of an order. */
 export type Outcome =
-  | { result: 'placed'; response: AcceptedOrder; session: WalletSession | undefined }
-  /** With `lookup` nobody knows yet whether the backend has accepted it after all. */
-  | { result: 'rejected'; error: unknown; lookup: OutcomeLookup<AcceptedOrder> | undefined }
-  | { result: 'refused by the check'; check: YKPlaceOrderCheckRecord }
-  /** The customer hasn't paid, is adding a card, or has left the checkout. */
-  | { result: 'not sent' };
+  | PaymentOutcome<AcceptedOrder>
+  | { result: 'refused by the check'; check: YKPlaceOrderCheckRecord };
 
 /** An accepted order takes the cart with it. */
 const CART_GONE = [ErrorCode.YARROWBY_CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED];
@@ -51,7 +47,7 @@ export function* placeOrder(data: YKCheckoutRecord, visit: Visit, onSend: () => 
   if (!data.price_summary || !hasWayToPay(data)) return { result: 'not sent' };
   const responses = yield* requestDuring(visit, () =>
     Promise.all([
-      TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data)),
+      withinAMinute(() => TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data))),
       askInTime(() => listPurchases(data)),
     ]),
   );
@@ -60,27 +56,17 @@ export function* placeOrder(data: YKCheckoutRecord, visit: Visit, onSend: () => 
   const [check, earlierPurchases] = responses;
   if (!check.can_place_order) return { result: 'refused by the check', check };
 
-  const lookup = lookupOf(data, earlierPurchases);
-  try {
-    const placed = yield* payForOrder({
-      action: 'YK_PLACE_ORDER',
-      total: data.price_summary.total,
-      purchase: needsPaySheet(data) ? purchaseOf(data) : undefined,
-      creditCardId: data.credit_card?.id,
-      findCard: () => TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
-      source: AddPaymentSource.YK_CHECKOUT,
-      send: (payment) => {
-        onSend();
-        return sendOnce(
-          () => TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment)),
-          lookup,
-        );
-      },
-    });
-    return placed ? { result: 'placed', ...placed } : { result: 'not sent' };
-  } catch (error) {
-    return { result: 'rejected', error, lookup: isOutcomeUnknown(error) ? lookup : undefined };
-  }
+  return yield* payForOrder({
+    action: 'YK_PLACE_ORDER',
+    total: data.price_summary.total,
+    purchase: needsPaySheet(data) ? purchaseOf(data) : undefined,
+    creditCardId: data.credit_card?.id,
+    findCard: () => TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
+    source: AddPaymentSource.YK_CHECKOUT,
+    send: (payment) => TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment)),
+    lookup: lookupOf(data, earlierPurchases),
+    onSend,
+  });
 }
 
 /** The ids of the customer's orders in progress, or of their plan, since a subscription begins without an order. */
