@@ -17,7 +17,6 @@ import {
   InventoryErrorType,
   InventoryUtil,
   MealHopUpSource,
-  offerReload,
   refreshMenuBelow,
   showNoLongerOfferedSheet,
 } from '@/module/meal';
@@ -29,6 +28,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';

@@ -3,10 +3,10 @@ import { actionsOf } from '@/framework';
 export {
   CART_CONFLICT_CODES,
   handleCartConflict,
-  offerReload,
   readCartDiningOption,
   showLateCartError,
 } from './common/errors';
+export { offerReload } from '@/service/offerReload';
 export { RefreshTimer } from './common/RefreshTimer';
 export {
   ADD_TO_CART,

@@ -1,7 +1,8 @@
 import { dispatch } from '@/framework';
-import { IDPViewed$PageSource, offerReload, showNoLongerOfferedSheet } from '@/module/meal';
+import { IDPViewed$PageSource, showNoLongerOfferedSheet } from '@/module/meal';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
+import { offerReload } from '@/service/offerReload';
 import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { mpIDPActions, mpRestaurantDetailActions } from '../index';

@@ -1,6 +1,5 @@
-import { actionsOf, APIException, dispatch, getRootState, NetworkConnectionException } from '@/framework';
+import { actionsOf, APIException, dispatch, getRootState } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -29,20 +28,6 @@ export const CART_CONFLICT_CODES = [
   ErrorCode.CONFLICT_HDR,
   ErrorCode.CONFLICT_HDR_WITH_CART,
 ] as const;
-
-interface FailedLoad {
-  /** As the log names the page. */
-  source: string;
-  startTime: number;
-  reload: () => void;
-}
-
-/** For a page that has nothing to show yet: offers another try. What went wrong is told by the app's error handler. */
-export function offerReload(error: unknown, { source, startTime, reload }: FailedLoad): void {
-  Navigation.showNetworkError(startTime, source, reload, Navigation.goBack);
-  if (!(error instanceof NetworkConnectionException)) throw error;
-  logNetworkError(error);
-}
 
 /** The cart leaves these codes to the dish's screen. When that has closed, the customer must still hear of it. */
 export function showLateCartError(error: unknown, handledCodes: readonly string[]): void {

@@ -13,10 +13,11 @@ import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
-import { handleCartConflict, offerReload, STOCK_CODES } from '../common/errors';
+import { handleCartConflict, STOCK_CODES } from '../common/errors';
 import { hasOptionEditor, withItem, withSelection } from '../common/itemState';
 import { closeOptionEditor, isPageOnTop, scrollToNextOption } from '../common/navigation';
 import {

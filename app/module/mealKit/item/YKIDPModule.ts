@@ -1,9 +1,10 @@
 import { call, dispatch, Module, type Operation, put, register } from '@/framework';
-import { offerReload, RefreshTimer } from '@/module/meal';
+import { RefreshTimer } from '@/module/meal';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
+import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { YKCartBannerActions, YKIDPActions, YKRDPActions, YKSSRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
