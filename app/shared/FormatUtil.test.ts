@@ -183,11 +183,11 @@ test.each([
 });
 
 test.each([
-  ['2024-03-12T17:00', 'Tuesday', 'Tuesday at 5:00pm', 'Tue 5:00pm', 'Opens Tomorrow'],
-  ['2024-03-10T17:00', 'Tomorrow', 'Tomorrow at 5:00pm', 'tomorrow', 'Opens Tomorrow'],
-  ['2024-03-09T17:00', 'at 5:00pm', 'at 5:00pm', 'at 5:00pm', 'Opens at 5:00pm'],
-  ['2024-03-08T17:00', 'at 5:00pm', 'at 5:00pm', 'at 5:00pm', 'Opens at 5:00pm'],
-])('opening at %s', (time, bare, withHours, short, older) => {
+  ['2024-03-12T17:00', 'Tuesday', 'Tuesday at 5:00pm', 'Tue 5:00pm', 'Opens Tomorrow', 'Tuesday'],
+  ['2024-03-10T17:00', 'Tomorrow', 'Tomorrow at 5:00pm', 'tomorrow', 'Opens Tomorrow', 'tomorrow'],
+  ['2024-03-09T17:00', 'at 5:00pm', 'at 5:00pm', 'at 5:00pm', 'Opens at 5:00pm', 'later today'],
+  ['2024-03-08T17:00', 'at 5:00pm', 'at 5:00pm', 'at 5:00pm', 'Opens at 5:00pm', 'later today'],
+])('opening at %s', (time, bare, withHours, short, older, scheduled) => {
   at('2024-03-09T23:30', () => {
     const date = new Date(time);
     const flags = { needHours: true, hideTomorrowHours: true, simpleWeekday: true };
@@ -195,6 +195,7 @@ test.each([
     expect(FormatUtil.formatOpensTimeV2({ date, needHours: true })).toBe(withHours);
     expect(FormatUtil.formatOpensTimeV2({ date, ...flags })).toBe(short);
     expect(FormatUtil.formatOpensTime(date)).toBe(older);
+    expect(FormatUtil.formatScheduledDay(date)).toBe(scheduled);
   });
 });
 
@@ -205,6 +206,7 @@ test('opening periods', () => {
     const dinner = period('2024-03-05T17:00', '2024-03-05T21:00');
     expect(FormatUtil.formatDetailOpensTime([lunch, dinner])).toBe('2:00pm, 5:00 - 9:00pm');
     expect(FormatUtil.formatDetailOpensTime([breakfast, dinner])).toBe('9:00pm');
+    expect(FormatUtil.formatDetailOpensTime([{ ...breakfast, end_time: null }, dinner])).toBe('9:00pm');
     expect(FormatUtil.formatDetailOpensTime([])).toBe('');
     expect(FormatUtil.formatLatestEndTime([dinner, lunch])).toBe('9:00pm');
     expect(FormatUtil.formatLatestEndTime([breakfast])).toBe('');

@@ -22,6 +22,7 @@ function keepFields(former: Fields, record: Fields): Fields {
  * parts isn't rendered again: `this.setState({ data: keepEqual(this.state.data, response) })`.
  */
 export function keepEqual<Value>(former: unknown, value: Value): Value {
+  if (value === former) return value;
   let kept: unknown = value;
   if (Array.isArray(value) && Array.isArray(former)) kept = keepEntries(former, value);
   else if (isRecord(value) && isRecord(former)) kept = keepFields(former, value);

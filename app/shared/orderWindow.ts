@@ -59,7 +59,7 @@ function todayTexts(cutoff: Date, deliveryEnd: Date): Omit<OrderWindowTexts, 'de
 }
 
 export function formatTolvikSpotETA(info: Maybe<TolvikSpotInfoRecord>): OrderWindowTexts {
-  if (!info) {
+  if (!info?.corporate_order_time_slot) {
     return noTexts;
   }
   const { cutoff_time: cutoff, closed_for_orders, formatted_delivery_day_of_week: day } = info;

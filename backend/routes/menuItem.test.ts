@@ -23,8 +23,8 @@ const control = (name: string, body: object) => NetworkService.ajax('PUT', `/_co
 const page = () => TolvikRestaurantWebService.get(RESTAURANT, { ...pickup, location: null });
 
 const cardsOf = async (type: string) =>
-  (await page()).menus[0]!.categories.filter((category) => category.type === type).flatMap(({ items }) =>
-    items.map(({ menu_item }) => menu_item!),
+  (await page()).menus[0]!.categories.filter((category) => category.type === type).flatMap(
+    ({ items }) => items?.map(({ menu_item }) => menu_item!) ?? [],
   );
 
 const detailOf = (id: string) =>

@@ -16,7 +16,8 @@ async function openMenu(page: Page, address: string, dishes: number): Promise<To
   const response = page.waitForResponse(`**/api/restaurant/${RESTAURANT}`);
   await page.goto(`${address}/?account=maya#rdp/${RESTAURANT}`);
   const { menus } = (await (await response).json()) as RestaurantDetailRecord;
-  return menus[0]?.categories.filter(({ type }) => type === 'TOLVIK_CATEGORY') ?? [];
+  const regular = menus[0]?.categories.filter(({ type }) => type === 'TOLVIK_CATEGORY') ?? [];
+  return regular.map((category) => ({ ...category, items: category.items ?? [] }));
 }
 
 /** The fastest build of each menu. They take turns, so that a busy moment of the machine hits both. */

@@ -17,7 +17,7 @@ export const AddToCartCheckScheduleHopUp = ({
   onDismiss,
 }: AddToCartCheckScheduleHopUpProps) => (
   <ActionSheet
-    title={`${brand_nickname} opens at ${FormatUtil.formatHours(opening_time)}. You can schedule your order for later today`}
+    title={`${brand_nickname} opens at ${FormatUtil.formatHours(opening_time)}. You can schedule your order for ${FormatUtil.formatScheduledDay(opening_time)}`}
     description="Do you still want to add this item to your cart?"
     primaryText="ADD TO CART"
     secondaryText="NEVERMIND"

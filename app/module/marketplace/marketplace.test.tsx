@@ -113,6 +113,16 @@ describe('the restaurant page', () => {
     expect(page().restaurantInfo?.id).toBe('kumo-ramen-house');
   });
 
+  test.each<Fault>(['refused', { status: 500 }])(
+    'a Local restaurant that didn’t come (%j) can be asked for again',
+    async (fault) => {
+      backend.faults.add(`/restaurant/${DINER}`, fault, 1);
+      openPage('MPRestaurantDetail', { id: DINER, ...place });
+      press(await screen.findByTestId('Network_Error_Refresh_Button'));
+      await screen.findByText('Menu categories');
+    },
+  );
+
   test('the introduction counts only when there is a restaurant to introduce', async () => {
     openPage('MPRestaurantDetail', { id: 'gone', ...place });
     await screen.findByText('So sorry, but this restaurant is not available now.');

@@ -2,11 +2,13 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { IDPActions } from '@/module/meal';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import { changeAppState } from '@/platform/native/appState.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { NetworkService } from '@/service/NetworkService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { isLocal } from '@backend/world/restaurant/restaurant';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
@@ -134,6 +136,17 @@ describe('opening', () => {
     expect(pages().at(-1)).toBe('Meal');
   });
 
+  test('a record that lacks parts still shows the rest of the menu', async () => {
+    const { menus, operating_hours } = await loadRestaurant();
+    const [popular, ...others] = menus[0]!.categories;
+    await changeNextLoad(backend, {
+      menus: [{ ...menus[0]!, categories: [{ ...popular!, items: null }, ...others] }],
+      operating_hours: [{ ...operating_hours[0]!, end_time: null }],
+    });
+    await openRestaurant();
+    expect(titles()).toContain('From the Charcoal');
+  });
+
   test('scheduling is explained once per run, and counted on the device', async () => {
     [LAUREL, BURGERS].forEach((id) => setState(id, 'openingSoon'));
     await openRestaurant();
@@ -147,20 +160,23 @@ describe('opening', () => {
 });
 
 describe('failures', () => {
-  test('a lost connection gets its page on the first load only, and the retry still jumps to the menu', async () => {
-    const jump = hear(RDP_SCROLL_TO_CATEGORY);
-    backend.faults.add(LOAD, 'refused');
-    startOpening(LAUREL, { startOfMenu: 'true' });
-    await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
-    backend.faults.clear();
-    press('Network_Error_Refresh_Button');
-    await showsRestaurant(LAUREL);
-    expect([jump.mock.calls.length, eventsNamed(VIEWED).length]).toEqual([1, 1]);
+  test.each<Fault>(['refused', { status: 500 }])(
+    'a restaurant that didn’t come (%j) can be asked for again; one that is shown stays',
+    async (fault) => {
+      const jump = hear(RDP_SCROLL_TO_CATEGORY);
+      backend.faults.add(LOAD, fault);
+      startOpening(LAUREL, { startOfMenu: 'true' });
+      await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
+      backend.faults.clear();
+      press('Network_Error_Refresh_Button');
+      await showsRestaurant(LAUREL);
+      expect([jump.mock.calls.length, eventsNamed(VIEWED).length]).toEqual([1, 1]);
 
-    backend.faults.add(LOAD, 'refused');
-    await run(actions.onRefresh(LAUREL));
-    expect(pages().at(-1)).toBe('RestaurantDetail');
-  });
+      backend.faults.add(LOAD, fault);
+      await run(actions.onRefresh(LAUREL));
+      expect(pages().at(-1)).toBe('RestaurantDetail');
+    },
+  );
 
   test('a restaurant that is gone leads home', async () => {
     startOpening('gone');
@@ -217,6 +233,15 @@ describe('another restaurant', () => {
     expect(loadsOf(BURGERS)).toHaveLength(1);
   });
 
+  test('a link shows its restaurant also where the page stands over a dish', async () => {
+    await run(IDPActions.deeplink({ itemId: dishes.plain, hdrID: 'harborside', diningOption: 'DELIVERY' }));
+    await openRestaurant();
+    press('dietary_tag_on_rdp');
+    await screen.findByText('Vegan**');
+    await openRestaurant(BURGERS);
+    expect(pages()).toEqual(['HomePage', 'Meal', 'RestaurantDetail']);
+  });
+
   test('the condensed list replaces the page, and the old page does not empty the new one', async () => {
     await openRestaurant();
     await run(actions.loadRDPRecommendationList());
@@ -261,6 +286,21 @@ describe('reloads', () => {
     setState(LAUREL, 'closed');
     await screen.findByText(/Closed, open/);
     expect(screen.queryByText(/min left/)).toBeNull();
+  });
+
+  test.each([
+    ['the page', () => {}],
+    ['a sheet over it', () => press('dietary_tag_on_rdp')],
+  ])('come when the customer returns to the app and %s', async (_, cover) => {
+    setState(LAUREL, 'closed');
+    await openRestaurant();
+    screen.getByText(/Closed, open/);
+    cover();
+    setState(LAUREL, 'open');
+    act(() => changeAppState('background'));
+    act(() => changeAppState('active'));
+    if (pages().at(-1) !== 'RestaurantDetail') act(Navigation.goBack);
+    await screen.findByText(/Open until/);
   });
 
   test('come five seconds after the opening time, and every two minutes from then on', async () => {

@@ -9,7 +9,9 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   SilentOnNetworkConnectionError,
+  type Visit,
 } from '@/framework';
 import { cartActions } from '@/module/cart';
 import { MealUtil } from '@/module/meal';
@@ -19,52 +21,41 @@ import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { TolvikRestaurantRecommendationWebService } from '@/service/api/TolvikRestaurantRecommendationWebService';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
-import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
+import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { keepEqual } from '@/shared/keepEqual';
 import { PromptConfig } from '@/shared/PromptConfig';
-import {
-  TolvikDiningOptionView,
-  TolvikGetRLPRecommendationRequest$Source,
-  TolvikRestaurantStatusView,
-} from '@/shared/vocabulary';
+import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
 import { checkIsCustomization, getCartItemQty, restaurantLines } from './cartLines';
-import { brandCategoryOf, getCondensedRows, suggestedRows } from './condensedList';
-import { type DetailState, initialState } from './DetailState';
-import { handleLoadError } from './errors';
-import { categoriesOf } from './menuEntry';
-import {
-  getCategoryNav,
-  getFromYourSearchCategory,
-  getItemList,
-  goToIdOf,
-  regularCategoriesOf,
-  setMenuItemInventory,
-} from './menuRows';
+import { openCondensedList } from './condensedList';
+import { type DetailState, initialState, withRestaurant } from './DetailState';
+import { handleRestaurantLoadError } from './errors';
+import { buildMenu, goToIdOf, setMenuItemInventory } from './menuRows';
 import {
   isPageOnTop,
   lastingParams,
   openGoToSheet,
+  resumeAfterAddressChange,
   routeParamsOfPage,
   setRouteRestaurant,
 } from './navigation';
 import { addCrossSell, addFromMenu, addGoTo, type CardAdd, type CrossSellAdd } from './quickAdd';
 import { handleQuickAddError, type QuickAddReactions } from './quickAddErrors';
 import { RestaurantDetailEvent } from './RestaurantDetailEvent';
-import { completeLinkParams, getActiveDiningOption, isOpenAt, isSameStatus } from './restaurantStatus';
-import { showCondensedList, showScheduleRDPHopUp, showSoldOutToast } from './sheets';
+import { isSameStatus } from './restaurantStatus';
+import { showScheduleRDPHopUp, showSoldOutToast } from './sheets';
 import {
   INIT_RDP_STATE,
   type MenuCard,
   type MenuItemSummary,
   RDP_SCROLL_TO_CATEGORY,
-  RDP_SCROLL_TO_TOP,
   type RestaurantDetailRecord,
   type RestaurantDetailRouteParams,
-  RestaurantDetailSourceType,
 } from './type';
 
 declare module '@/framework/modules' {
@@ -102,6 +93,8 @@ interface OpenPage {
   routeParams: RestaurantDetailRouteParams;
   /** By item id: a card that keeps its size through a reload doesn't report it again. */
   readonly goToHeights: Map<string | undefined, number>;
+  /** Something happened under another page or a sheet that asks for a new load: the app was away, or a load failed. */
+  isOutdated?: boolean;
 }
 
 const newPage = (params: RestaurantDetailRouteParams): OpenPage => ({
@@ -130,19 +123,23 @@ class DetailModule extends Module<'detail', DetailState> {
 
   override *onFocus(): Operation {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.RDP;
-    if (Navigation.prevRoute?.name === 'Meal') return;
-    yield put(cartActions.getCartSummary());
+    if (Navigation.prevRoute?.name !== 'Meal') yield put(cartActions.getCartSummary());
     // An opener that loads another restaurant itself does so within this turn.
     yield delay(0);
     yield* this.followRoute();
+    if (this.page?.isOutdated) yield* this.reload();
+  }
+
+  /** No timer runs while the app is away: a closed restaurant may have opened since, and an open one closed. */
+  override *onAppActive(): Operation {
+    if (!this.page) return;
+    this.page.isOutdated = true;
+    yield* this.reload();
   }
 
   @Interval(120)
   override *onTick(): Operation {
-    const { restaurantIsOpen, restaurantInfo } = this.state;
-    if (!restaurantIsOpen || !restaurantInfo || !isPageOnTop()) return;
-    yield* this.getRestaurantInfo({ restaurantId: restaurantInfo.id });
-    yield* this.getRdpRecommendationInfo();
+    if (this.state.restaurantIsOpen) yield* this.reload();
   }
 
   override *onDestroy(): Operation {
@@ -173,7 +170,8 @@ class DetailModule extends Module<'detail', DetailState> {
   *getRestaurantInfo(load: RestaurantLoad): Operation {
     const { restaurantId, newRouteParams } = load;
     if (restaurantId !== this.page?.id) return;
-    const visit = this.visits.current;
+    const { visit } = this;
+    const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
     try {
@@ -184,28 +182,24 @@ class DetailModule extends Module<'detail', DetailState> {
         Navigation.switchToHomepage({ routeName: TabsType.RLP });
         return;
       }
-      yield* this.setRestaurant(restaurant, newRouteParams);
+      this.showRestaurant(restaurant, newRouteParams);
       if (newRouteParams?.isFromConflictHDR) resumeAfterAddressChange(newRouteParams, restaurant);
-      if (load.checkShowScheduleRDPHopUp) showScheduleRDPHopUp(restaurant);
-      yield* this.setMenu(restaurant, load.needSendRDPViewEvent);
+      if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
+      yield* this.showMenu(load.needSendRDPViewEvent);
     } catch (error) {
-      if (!visit.isOver) handleLoadError(error, restaurantId, this.state.networkRefresh);
+      if (!visit.isOver) this.handleLoadError(error, restaurantId, startTime);
     }
   }
 
   *getRdpRecommendationInfo(): Operation {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
-    const visit = this.visits.current;
     const query = { hdr_id: routerParams?.hdrID ?? null, dining_option: activeDiningOption };
-    try {
-      const response = yield* call(() =>
-        TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
-      );
-      if (!visit.isOver) this.setState({ rdpRecommendationInfo: response });
-    } catch (error) {
-      if (!visit.isOver) throw error;
-    }
+    const response = yield* requestDuring(this.visit, () =>
+      TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
+    );
+    if (response)
+      this.setState({ rdpRecommendationInfo: keepEqual(this.state.rdpRecommendationInfo, response) });
   }
 
   /** Reloads the restaurant in the background. */
@@ -314,28 +308,12 @@ class DetailModule extends Module<'detail', DetailState> {
     yield* this.getRDPRecommendationList(this.state.restaurantInfo, this.state.routerParams);
   }
 
-  /** Opens the condensed restaurant list, also for the page of a partner restaurant. */
+  /** Also for the page of a partner restaurant. */
   *getRDPRecommendationList(
     restaurantInfo: RestaurantDetailRecord | null,
     routerParams: RestaurantDetailRouteParams | null,
   ): Operation {
-    if (!routerParams?.diningOption) return;
-    const opener = Navigation.currentRoute?.key;
-    const request = {
-      source: TolvikGetRLPRecommendationRequest$Source.RDP,
-      dining_option: routerParams.diningOption,
-      hdr_id: routerParams.hdrID ?? null,
-      cart_restaurant_brand_ids: null,
-    };
-    const response = yield* withLoadingMask(
-      call(() => TolvikRestaurantWebService.getRLPRecommendationV2(request)),
-    );
-    if (Navigation.currentRoute?.key !== opener) return;
-    const restaurants = response.recommended_restaurants ?? [];
-    const rows = getCondensedRows(restaurants, restaurantInfo?.id, this.rootState.app.cart.cartInfo);
-    showCondensedList(rows, routerParams);
-    const shown = { rlpOpenList: suggestedRows(rows), brandCategory: brandCategoryOf(restaurants) };
-    RestaurantDetailEvent.logCondensedRLPViewed({ ...shown, restaurantInfo, routerParams });
+    yield* openCondensedList(restaurantInfo, routerParams);
   }
 
   /** Opens the About page. */
@@ -344,10 +322,11 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantInfo: restaurant, routerParams } = this.state;
     const { hdrID, diningOption } = routerParams ?? {};
     if (!restaurant || !hdrID) return;
-    const visit = this.visits.current;
     const query = { time_zone: currentTimeZone() };
-    const hdrInfo = yield* call(() => TolvikHDRWebService.restaurantInfo(hdrID, restaurant.id, query));
-    if (visit.isOver || !diningOption) return;
+    const hdrInfo = yield* requestDuring(this.visit, () =>
+      TolvikHDRWebService.restaurantInfo(hdrID, restaurant.id, query),
+    );
+    if (!hdrInfo || !diningOption) return;
     const restaurantRating = restaurant.restaurant_rating;
     Navigation.switch('AboutRestaurantPage', { restaurant, diningOption, hdrInfo, restaurantRating });
   }
@@ -357,11 +336,39 @@ class DetailModule extends Module<'detail', DetailState> {
     Navigation.switchV2({ name: 'RestaurantDetail', params });
   }
 
+  private get visit(): Visit {
+    return visitOfPage('RestaurantDetail', this.visits.current);
+  }
+
   /** Another restaurant takes the place of the one in the page. */
   private changeRestaurant(id: string): void {
     this.visits.start();
     setRouteRestaurant(id);
     this.page = newPage({ ...routeParamsOfPage(), id });
+  }
+
+  /** Brings the page up to date, unless another lies over it. */
+  private *reload(): Operation {
+    const restaurantId = this.page?.id;
+    if (!this.page || !restaurantId || !isPageOnTop()) return;
+    this.page.isOutdated = false;
+    if (this.state.restaurantInfo) {
+      yield* this.getRestaurantInfo({ restaurantId });
+      yield* this.getRdpRecommendationInfo();
+    } else {
+      yield* this.restaurantDetail({ restaurantId, needSendRDPViewEvent: true });
+    }
+  }
+
+  private handleLoadError(error: unknown, restaurantId: string, startTime: number): void {
+    const isFirstLoad = this.state.networkRefresh;
+    if (this.page && isFirstLoad && !isPageOnTop()) {
+      this.page.isOutdated = true;
+      return;
+    }
+    const reload = () =>
+      dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
+    handleRestaurantLoadError(error, { startTime, isFirstLoad, reload });
   }
 
   /** The page may have been returned to with other parameters, or for another restaurant. */
@@ -379,54 +386,35 @@ class DetailModule extends Module<'detail', DetailState> {
     }
   }
 
-  private *setRestaurant(restaurant: RestaurantDetailRecord, asked?: RestaurantDetailRouteParams): Operation {
-    const { restaurantInfo: previous, activeDiningOption: active, routerParams: params } = this.state;
-    const isBareLink = params?.source === RestaurantDetailSourceType.DEEP_LINK && !params.diningOption;
-    const routerParams = isBareLink ? completeLinkParams(params, restaurant) : params;
-    const long_description = restaurant.long_description || previous?.long_description || '';
-    const now = new Date();
-    const periods = restaurant.operating_hours ?? [];
-    this.setState({
-      restaurantInfo: { ...restaurant, long_description },
-      restaurantIsOpen: isOpenAt(periods, now),
-      networkRefresh: false,
-      routerParams,
-      activeDiningOption: getActiveDiningOption({
-        restaurant,
-        previous,
-        active,
-        requested: asked?.activeDiningOption,
-        routeOption: routerParams?.diningOption,
-        cart: this.rootState.app.cart.cartInfo,
-      }),
-    });
+  private showRestaurant(restaurant: RestaurantDetailRecord, asked?: RestaurantDetailRouteParams): void {
+    const cart = this.rootState.app.cart.cartInfo;
+    this.setState(withRestaurant(this.state, restaurant, { cart, requested: asked?.activeDiningOption }));
+    this.reloadAtOpening(restaurant);
+  }
 
+  private reloadAtOpening({ id: restaurantId, operating_hours }: RestaurantDetailRecord): void {
     const opening = this.visits.newest('opening');
-    const next = periods.find(({ start_time }) => start_time > now);
+    const now = Date.now();
+    const next = operating_hours?.find(({ start_time }) => start_time.getTime() > now);
     if (this.state.restaurantIsOpen || !next) return;
-    const wait = Math.min(next.start_time.getTime() - now.getTime() + REOPEN_DELAY, LONGEST_TIMEOUT);
-    const reload = actionsOf('detail').restaurantDetail({ restaurantId: restaurant.id });
+    const wait = Math.min(next.start_time.getTime() - now + REOPEN_DELAY, LONGEST_TIMEOUT);
+    const reload = actionsOf('detail').restaurantDetail({ restaurantId });
     const timer = setTimeout(() => opening.isOver || dispatch(reload), wait);
     this.subscriptions.keep('opening', { remove: () => clearTimeout(timer) });
   }
 
-  private *setMenu(restaurantInfo: RestaurantDetailRecord, sendEvent = false): Operation {
-    const visit = this.visits.current;
-    const build = this.visits.newest('menu');
-    const fromYourSearchCategory = getFromYourSearchCategory(restaurantInfo, this.state.routerParams);
-    // The search's matches take the place of the Go-To's and the popular dishes.
-    const categories = (fromYourSearchCategory ? regularCategoriesOf : categoriesOf)(restaurantInfo);
-    const list = yield* call(getItemList, { categories, restaurantInfo, fromYourSearchCategory });
-    const data = list.data.map((row) => ({
-      ...row,
-      height: this.page?.goToHeights.get(goToIdOf(row)) ?? row.height,
-    }));
-    const flatListData = { ...list, data };
-    if (!build.isOver)
-      this.setState({ fromYourSearchCategory, flatListData, dinnerNav: getCategoryNav(data) });
+  private *showMenu(sendEvent = false): Operation {
+    const { visit } = this;
+    const { restaurantInfo, routerParams } = this.state;
+    if (!restaurantInfo) return;
+    const newest = this.visits.newest('menu');
+    const menu = yield* call(buildMenu, restaurantInfo, routerParams, this.page?.goToHeights);
+    const { fromYourSearchCategory, flatListData, dinnerNav } = this.state;
+    if (!newest.isOver) this.setState(keepEqual({ fromYourSearchCategory, flatListData, dinnerNav }, menu));
     if (sendEvent && !visit.isOver) {
-      const { routerParams } = this.state;
-      RestaurantDetailEvent.logRestaurantDetailPageViewed({ restaurantInfo, flatListData, routerParams });
+      const params = this.state.routerParams;
+      const shown = { restaurantInfo, flatListData: menu.flatListData, routerParams: params };
+      RestaurantDetailEvent.logRestaurantDetailPageViewed(shown);
     }
   }
 
@@ -439,20 +427,6 @@ class DetailModule extends Module<'detail', DetailState> {
     DeviceEvents.emit(EventKeysConfig.RDP_CAROUSEL_CLEAR);
     this.setState({ loading: false });
   }
-}
-
-/** Returns to the page, and repeats the add that led to the address change unless another kitchen cooks now. */
-function resumeAfterAddressChange(
-  params: RestaurantDetailRouteParams,
-  restaurant: RestaurantDetailRecord,
-): void {
-  // A customer who had no address had no kitchen either.
-  if (!params.preHdrId || params.preHdrId === restaurant.hdr_info?.id) {
-    params.addToCartCallback?.();
-  } else {
-    DeviceEvents.emit(RDP_SCROLL_TO_TOP);
-  }
-  Navigation.switch('RestaurantDetail', lastingParams(params));
 }
 
 export const detailModule = register(new DetailModule('detail', initialState));

@@ -1,11 +1,16 @@
+import type { CartInfoRecord } from '@/module/cart/type';
+import type { Maybe } from '@/shared/format/Maybe';
+import { keepEqual } from '@/shared/keepEqual';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
-import type {
-  RDPCategoryNavItem,
-  RDPListData,
-  RDPRecommendationRecord,
-  RestaurantDetailRecord,
-  RestaurantDetailRouteParams,
-  TolvikCategoryViewV2,
+import { completeLinkParams, getActiveDiningOption, isOpenAt } from './restaurantStatus';
+import {
+  type RDPCategoryNavItem,
+  type RDPListData,
+  type RDPRecommendationRecord,
+  type RestaurantDetailRecord,
+  type RestaurantDetailRouteParams,
+  RestaurantDetailSourceType,
+  type TolvikCategoryViewV2,
 } from './type';
 
 export interface DetailState {
@@ -41,3 +46,26 @@ export const initialState: DetailState = {
   rdpRecommendationInfo: null,
   loading: true,
 };
+
+/** What a load of the restaurant changes. The menu's rows follow once they are measured. */
+export function withRestaurant(
+  { restaurantInfo: previous, activeDiningOption: active, routerParams: params }: DetailState,
+  restaurant: RestaurantDetailRecord,
+  // `requested` is the dining option that the address flow asks to keep.
+  { cart, requested }: { cart: CartInfoRecord; requested: Maybe<TolvikDiningOptionView> },
+) {
+  const isBareLink = params?.source === RestaurantDetailSourceType.DEEP_LINK && !params.diningOption;
+  const routerParams = isBareLink ? completeLinkParams(params, restaurant) : params;
+  const routeOption = routerParams?.diningOption;
+  return {
+    restaurantInfo: {
+      ...restaurant,
+      long_description: restaurant.long_description || previous?.long_description || '',
+      menus: keepEqual(previous?.menus, restaurant.menus),
+    },
+    restaurantIsOpen: isOpenAt(restaurant.operating_hours ?? [], new Date()),
+    networkRefresh: false,
+    routerParams,
+    activeDiningOption: getActiveDiningOption({ restaurant, previous, active, requested, routeOption, cart }),
+  };
+}

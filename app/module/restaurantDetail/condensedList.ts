@@ -1,13 +1,25 @@
+import { getRootState, type Operation, requestDuring } from '@/framework';
 import type { CartInfoRecord } from '@/module/cart/type';
+import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
+import { withLoadingMask } from '@/service/loadingMask';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { BrandCategoryType, TolvikRestaurantStatusView } from '@/shared/vocabulary';
+import {
+  BrandCategoryType,
+  TolvikGetRLPRecommendationRequest$Source,
+  TolvikRestaurantStatusView,
+} from '@/shared/vocabulary';
 import { restaurantLines, unitsIn } from './cartLines';
+import { RestaurantDetailEvent } from './RestaurantDetailEvent';
+import { showCondensedList } from './sheets';
 import {
   type RDPRecommendationListItem,
   RDPRecommendationListItemTitle,
   type RecommendedRestaurantRecord,
+  type RestaurantDetailRecord,
+  type RestaurantDetailRouteParams,
 } from './type';
 
 /** The condensed restaurant list, in which a customer switches to another restaurant. */
@@ -101,4 +113,27 @@ export function getTimeText(restaurant: RecommendedRestaurantRecord, options: Es
     default:
       return '';
   }
+}
+
+/** Opens the list over the page of a restaurant, ours or a partner's. */
+export function* openCondensedList(
+  restaurantInfo: RestaurantDetailRecord | null,
+  routerParams: RestaurantDetailRouteParams | null,
+): Operation {
+  if (!routerParams?.diningOption) return;
+  const request = {
+    source: TolvikGetRLPRecommendationRequest$Source.RDP,
+    dining_option: routerParams.diningOption,
+    hdr_id: routerParams.hdrID ?? null,
+    cart_restaurant_brand_ids: null,
+  };
+  const response = yield* withLoadingMask(
+    requestDuring(topRouteVisit(), () => TolvikRestaurantWebService.getRLPRecommendationV2(request)),
+  );
+  if (!response) return;
+  const restaurants = response.recommended_restaurants ?? [];
+  const rows = getCondensedRows(restaurants, restaurantInfo?.id, getRootState().app.cart.cartInfo);
+  showCondensedList(rows, routerParams);
+  const shown = { rlpOpenList: suggestedRows(rows), brandCategory: brandCategoryOf(restaurants) };
+  RestaurantDetailEvent.logCondensedRLPViewed({ ...shown, restaurantInfo, routerParams });
 }

@@ -1,18 +1,21 @@
-import { actionsOf, dispatch, NetworkConnectionException } from '@/framework';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
-import { logNetworkError } from '@/service/logNetworkError';
-import { Navigation } from '@/service/Navigation';
+import { offerReload } from '@/service/offerReload';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { showRestaurantUnavailableSheet } from './sheets';
 
-/** A lost connection gets a page of its own only while there is no restaurant to show. Other errors are rethrown. */
-export function handleLoadError(error: unknown, restaurantId: string, isFirstLoad: boolean): void {
-  if (error instanceof NetworkConnectionException && isFirstLoad) {
-    const retry = () =>
-      dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
-    Navigation.showNetworkError(Date.now(), 'RDP', retry, Navigation.goBack);
-    logNetworkError(error);
-    return;
+interface FailedLoad {
+  startTime: number;
+  /** The page has no restaurant to show yet. */
+  isFirstLoad: boolean;
+  reload: () => void;
+}
+
+/** For the pages of our own restaurants and of Local ones. */
+export function handleRestaurantLoadError(error: unknown, load: FailedLoad): void {
+  if (load.isFirstLoad && !hasErrorCode(error, [ErrorCode.NOT_FOUND])) {
+    offerReload(error, { source: 'RDP', ...load });
+  } else {
+    handleErrorByCode(error, { [ErrorCode.NOT_FOUND]: showRestaurantUnavailableSheet });
   }
-  handleErrorByCode(error, { [ErrorCode.NOT_FOUND]: showRestaurantUnavailableSheet });
 }

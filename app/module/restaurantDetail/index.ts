@@ -3,6 +3,7 @@ import { actionsOf } from '@/framework';
 export { formatOptionData, restaurantLines } from './cartLines';
 export { RDPFulfillmentBanner } from './component/header/RDPFulfillmentBanner';
 export { RDPVariableHeader } from './component/header/RDPVariableHeader';
+export { handleRestaurantLoadError } from './errors';
 export { logItemClick } from './events/clicks';
 export {
   estimateAttributes,
@@ -11,6 +12,7 @@ export {
   pageRestaurantAttributes,
   statusTextOf,
 } from './events/pageViewed';
+export { categoriesOfMenu } from './menuEntry';
 export { searchCategoryOf } from './menuRows';
 export { exploreFullMenu, offersFullMenu } from './fullMenu';
 export { openDishOrBundle } from './navigation';

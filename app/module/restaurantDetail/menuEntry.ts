@@ -2,7 +2,7 @@ import { getDiets } from '@/component';
 import { BundleUtil, MealUtil } from '@/module/meal';
 import type { Maybe } from '@/shared/format/Maybe';
 import { DietCode } from '@/shared/vocabulary';
-import type { MenuCategoryItem, RestaurantDetailRecord, TolvikCategoryViewV2 } from './type';
+import type { MenuCategoryItem, RestaurantDetailRecord, RestaurantMenu, TolvikCategoryViewV2 } from './type';
 
 /** In milligrams. */
 export const DAILY_SODIUM = 2300;
@@ -33,9 +33,12 @@ export type EntryDescription = ReturnType<typeof describeEntry>;
 export const entryId = ({ menu_item, bundle_item }: MenuCategoryItem): string | undefined =>
   (menu_item ?? bundle_item)?.id;
 
+export const categoriesOfMenu = (menu: Maybe<RestaurantMenu>): TolvikCategoryViewV2[] =>
+  (menu?.categories ?? []).map((category) => ({ ...category, items: category.items ?? [] }));
+
 /** The page shows a restaurant's first menu only. */
 export const categoriesOf = (restaurant: Maybe<RestaurantDetailRecord>): TolvikCategoryViewV2[] =>
-  restaurant?.menus?.[0]?.categories ?? [];
+  categoriesOfMenu(restaurant?.menus?.[0]);
 
 export const findEntry = (
   categories: readonly TolvikCategoryViewV2[],

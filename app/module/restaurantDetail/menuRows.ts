@@ -262,3 +262,17 @@ export function setMenuItemInventory(
   );
   return { restaurantInfo: { ...restaurantInfo, menus }, flatListData: { ...flatListData, data } };
 }
+
+/** The restaurant's menu as the page shows it. A Go-To card that has been measured keeps its height. */
+export async function buildMenu(
+  restaurantInfo: RestaurantDetailRecord,
+  params: RestaurantDetailRouteParams | null,
+  goToHeights?: ReadonlyMap<string | undefined, number>,
+) {
+  const fromYourSearchCategory = getFromYourSearchCategory(restaurantInfo, params);
+  // The search's matches take the place of the Go-To's and the popular dishes.
+  const categories = (fromYourSearchCategory ? regularCategoriesOf : categoriesOf)(restaurantInfo);
+  const list = await getItemList({ categories, restaurantInfo, fromYourSearchCategory });
+  const data = list.data.map((row) => ({ ...row, height: goToHeights?.get(goToIdOf(row)) ?? row.height }));
+  return { fromYourSearchCategory, flatListData: { ...list, data }, dinnerNav: getCategoryNav(data) };
+}

@@ -9,6 +9,7 @@ import {
   MealHopUpSource,
 } from '@/module/meal';
 import type { MealRouteParams } from '@/module/meal/type';
+import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { RDPListItemType } from '@/shared/vocabulary';
@@ -18,6 +19,7 @@ import {
   type BundleItemSummary,
   type MenuCard,
   type MenuItemSummary,
+  RDP_SCROLL_TO_TOP,
   type RDPRecommendationRestaurant,
   type RecommendationAnchor,
   type RecommendedDishRecord,
@@ -53,6 +55,20 @@ export function setRouteRestaurant(id: string): void {
   if (route && route.params?.id !== id) {
     Navigation.navigation?.dispatch({ ...CommonActions.setParams({ id }), source: route.key });
   }
+}
+
+/** Returns to the page, and repeats the add that led to the address change unless another kitchen cooks now. */
+export function resumeAfterAddressChange(
+  params: RestaurantDetailRouteParams,
+  restaurant: RestaurantDetailRecord,
+): void {
+  // A customer who had no address had no kitchen either.
+  if (!params.preHdrId || params.preHdrId === restaurant.hdr_info?.id) {
+    params.addToCartCallback?.();
+  } else {
+    DeviceEvents.emit(RDP_SCROLL_TO_TOP);
+  }
+  Navigation.switch('RestaurantDetail', lastingParams(params));
 }
 
 const anchorOf = (params: RecommendationAnchor | null): RecommendationAnchor => ({

@@ -1,9 +1,11 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { cartActions } from '@/module/cart';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { Navigation } from '@/service/Navigation';
 import { NetworkService } from '@/service/NetworkService';
+import { BackendError } from '@backend/BackendError';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { changeState, restaurantsOf } from '@backend/world/restaurant/restaurants';
@@ -38,7 +40,7 @@ async function pressAndWait(target: Parameters<typeof press>[0]): Promise<void> 
 async function openWith(categoryName: string, ...ids: string[]): Promise<void> {
   const [menu] = (await loadRestaurant()).menus;
   const category = menu!.categories.find(({ name }) => name === categoryName)!;
-  const items = category.items.filter(({ menu_item }) => ids.includes(menu_item?.id ?? ''));
+  const items = category.items?.filter(({ menu_item }) => ids.includes(menu_item?.id ?? ''));
   await changeNextLoad(backend, { menus: [{ ...menu!, categories: [{ ...category, items }] }] });
   await openRestaurant();
 }
@@ -136,6 +138,18 @@ describe('a menu card', () => {
     press(await screen.findByText(/^start a new order$/i));
     await waitFor(() => expect(bodiesOf(ADD)[2]).toMatchObject({ dining_option: 'PICKUP' }));
     expect(bodiesOf(ADD)[1]).toMatchObject({ dining_option: 'DELIVERY' });
+  });
+
+  test('a rejection that comes after the customer went back opens nothing, but is told', async () => {
+    await openMenu();
+    const { httpStatus: status, body } = new BackendError('CONFLICT_COMBINE_ITEMS', 'Not with this order');
+    const respond = backend.faults.hold(ADD, { status, body });
+    press(FALAFEL);
+    await waitFor(() => expect(bodiesOf(ADD)).toHaveLength(1));
+    act(Navigation.goBack);
+    respond();
+    await screen.findByText('Not with this order');
+    expect(pages()).toEqual(['HomePage']);
   });
 
   test.each([

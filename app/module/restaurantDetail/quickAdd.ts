@@ -1,6 +1,8 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
 import type { AddToCartParams, CartMenuItemRequest } from '@/module/cart/type';
+import { showLateCartError } from '@/module/meal';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { QuickAdded } from './events/quickAdds';
@@ -47,6 +49,7 @@ function addOne(restaurant: RestaurantDetailRecord, option: CardAdd['diningOptio
   const { activeDiningOption, routerParams, fromYourSearchCategory: matches } = getRootState().app.detail;
   const diningOption = option ?? activeDiningOption ?? routerParams?.diningOption;
   const isFromYourSearch = !!matches?.items.some(({ menu_item }) => menu_item?.id === add.dish.menu_item_id);
+  const page = topPageVisit();
   const context = { restaurantInfo: restaurant, routerParams, diningOption, isFromYourSearch };
   dispatch(
     cartActions.addToCart({
@@ -71,7 +74,10 @@ function addOne(restaurant: RestaurantDetailRecord, option: CardAdd['diningOptio
       handledErrorCodeArray: ADD_TO_CART_ERROR_ARRAY,
       successCallBack: (cartResponse) =>
         add.logAdded({ ...context, cartResponse, itemPosition: add.position }),
-      errorCallBack: (error) => void dispatch(actions.addToCartErrorHandle(error, add.reactions)),
+      errorCallBack: (error) => {
+        if (page.isOver) showLateCartError(error, ADD_TO_CART_ERROR_ARRAY);
+        else dispatch(actions.addToCartErrorHandle(error, add.reactions));
+      },
       unavailableRestaurantCallback: () => add.reactions.repeat(option ?? undefined),
     }),
   );

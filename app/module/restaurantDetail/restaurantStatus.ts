@@ -1,10 +1,7 @@
 import type { CartInfoRecord } from '@/module/cart/type';
-import type {
-  RestaurantLevelTolvikSpotInfo,
-  RestaurantNameView,
-  TimeWindow,
-} from '@/service/api/records/restaurant';
+import type { RestaurantLevelTolvikSpotInfo, RestaurantNameView } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
+import type { OpeningPeriod } from '@/shared/format/openingTime';
 import {
   RestaurantStatusView,
   TolvikDiningOptionView,
@@ -23,7 +20,7 @@ type Availability = Pick<RestaurantDetailRecord, 'status' | 'support_schedule_or
 export const takesOrders = (restaurant: Maybe<Availability>): boolean =>
   restaurant?.status === OPEN || !!restaurant?.support_schedule_order;
 
-/** It opens later today and already takes orders for then. */
+/** It opens later and already takes orders for then. */
 export const isSchedulable = ({ status, support_schedule_order }: Availability): boolean =>
   status === OPENING_SOON && !!support_schedule_order;
 
@@ -37,8 +34,8 @@ const CURRENT_WORDS = new Map<string, TolvikRestaurantStatusView>([
 export const isSameStatus = (a: string, b: string): boolean =>
   (CURRENT_WORDS.get(a) ?? a) === (CURRENT_WORDS.get(b) ?? b);
 
-export const isOpenAt = (periods: readonly TimeWindow[], now: Date): boolean =>
-  periods.some(({ start_time, end_time }) => start_time <= now && now < end_time);
+export const isOpenAt = (periods: readonly OpeningPeriod[], now: Date): boolean =>
+  periods.some(({ start_time, end_time }) => start_time <= now && !!end_time && now < end_time);
 
 export const firstStartTime = ({ operating_hours, opening_time }: RestaurantDetailRecord): Date | null =>
   operating_hours?.[0]?.start_time ?? opening_time;

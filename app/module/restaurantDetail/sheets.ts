@@ -5,7 +5,6 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { RDPRecommendationListProps } from './component/RDPRecommendationList';
 import type { ScheduleRDPHopUpProps } from './component/ScheduleRDPHopUp';
@@ -28,15 +27,14 @@ export const showCondensedList = (
 /** Explains scheduled orders at a restaurant that opens later: once per run of the app, and only a few times at all. */
 export function showScheduleRDPHopUp(restaurant: RestaurantDetailRecord): void {
   const { schedule_order_window_length_in_minutes, restaurant_level_tolvik_spot_info: spot } = restaurant;
-  const start = firstStartTime(restaurant);
-  if (!isSchedulable(restaurant) || !schedule_order_window_length_in_minutes || !start) return;
+  const opening = firstStartTime(restaurant);
+  if (!isSchedulable(restaurant) || !schedule_order_window_length_in_minutes || !opening) return;
   if (spot && isTolvikSpotRestaurantAvailable(spot)) return;
   const showings = storage.getNumber(StorageKey.SCHEDULE_BANNER_HOPUP_COUNT) ?? 0;
   if (showings >= SCHEDULE_BANNER_HOPUP_TOTAL_COUNT || getRootState().app.main.didShowRDPScheDuleHopUp)
     return;
 
-  const startTime = FormatUtil.formatHours(start);
-  Navigation.modal(ScheduleRDPHopUp, { startTime, schedule_order_window_length_in_minutes });
+  Navigation.modal(ScheduleRDPHopUp, { opening, schedule_order_window_length_in_minutes });
   dispatch(actionsOf('main').setScheduleBannerAndHopUpDidShow('RDP'));
   storage.set(StorageKey.SCHEDULE_BANNER_HOPUP_COUNT, showings + 1);
 }

@@ -15,6 +15,7 @@ import type {
   RestaurantNameView,
 } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { OpeningPeriod } from '@/shared/format/openingTime';
 import type {
   DietCode,
   ItemTypeView,
@@ -147,12 +148,15 @@ export interface TolvikCategoryViewV2 {
   items: MenuCategoryItem[];
 }
 
+/** A category as it comes: one without dishes may lack the list. */
+export type MenuCategoryRecord = Omit<TolvikCategoryViewV2, 'items'> & { items?: MenuCategoryItem[] | null };
+
 export interface RestaurantMenu {
   id: string;
   name: string | null;
   operating_hours: TimeWindow[];
   next_available_operating_hour: TimeWindow | null;
-  categories: TolvikCategoryViewV2[];
+  categories: MenuCategoryRecord[];
 }
 
 export interface RDPCarouselItemRecord {
@@ -177,7 +181,7 @@ export interface RestaurantDetailRecord {
   pickup_eta_time_range: EtaTimeRange | null;
   membership_fast_pass: boolean;
   /** Earliest first. */
-  operating_hours: TimeWindow[];
+  operating_hours: OpeningPeriod[];
   opening_time: Date | null;
   expected_resume_time: Date | null;
   close_in_seconds: number | null;
@@ -296,7 +300,7 @@ export type FieldHighlightedMap = Record<string, string[]>;
 
 export interface MenuSearchDish {
   dish_id: string;
-  dish_name: string;
+  dish_name?: string | null;
   brand_item_id: string | null;
   item_type_view: ItemTypeView;
   sub_type: MenuItemSubTypeView;

@@ -37,8 +37,8 @@ export interface RestaurantDeepLinkRequest {
 
 export interface RestaurantDeepLinkResponse {
   restaurant?: {
-    restaurant_id: string;
-    dining_options: TolvikDiningOptionView[];
+    restaurant_id?: string | null;
+    dining_options?: TolvikDiningOptionView[] | null;
     brand_category: TolvikRestaurantBrandCategoryView;
     hdr_id: string | null;
   } | null;

@@ -5,7 +5,7 @@ import { DayView, getDayDifference, getDayView } from './relativeDay';
 
 export interface OpeningPeriod {
   start_time: Date;
-  end_time: Date;
+  end_time?: Maybe<Date>;
 }
 
 interface OpensTimeOptions {
@@ -31,6 +31,18 @@ export function formatOpensTimeV2(options: OpensTimeOptions): string {
       return needHours ? `Tomorrow at ${hours}` : 'Tomorrow';
     default:
       return `at ${hours}`;
+  }
+}
+
+/** When an order can be scheduled for, at a restaurant that opens at that time: later today. */
+export function formatScheduledDay(opening: Date): string {
+  switch (getDayView(opening)) {
+    case DayView.SHOW_WEEK_DAY:
+      return weekdayName(opening, false);
+    case DayView.TOMORROW:
+      return 'tomorrow';
+    default:
+      return 'later today';
   }
 }
 
@@ -61,14 +73,18 @@ export function formatLatestEndTime(periods: readonly OpeningPeriod[]): string {
   return ends.length === 0 ? '' : formatHours(new Date(Math.max(...ends)));
 }
 
-function periodsToCome(periods: readonly OpeningPeriod[]): OpeningPeriod[] {
+/** A period that came without its end says nothing. */
+const completePeriods = (periods: readonly OpeningPeriod[]) =>
+  periods.flatMap(({ start_time, end_time }) => (end_time ? { start_time, end_time } : []));
+
+function periodsToCome(periods: readonly OpeningPeriod[]) {
   const now = Date.now();
-  return periods.filter((period) => period.end_time.getTime() > now);
+  return completePeriods(periods).filter((period) => period.end_time.getTime() > now);
 }
 
 /** Whether the running or next period ends no later than `at`. */
 export function compareTimeV2(periods: readonly OpeningPeriod[], at?: Maybe<Date>): boolean {
   const now = Date.now();
-  const period = periods.find(({ end_time }) => end_time.getTime() >= now);
+  const period = completePeriods(periods).find(({ end_time }) => end_time.getTime() >= now);
   return period !== undefined && period.end_time.getTime() <= (at?.getTime() ?? Date.now());
 }

@@ -93,6 +93,20 @@ test.each<{
   expect(Navigation.currentRoute?.params ?? {}).toMatchObject(params ?? {});
 });
 
+test.each(['RestaurantDetail', 'MPRestaurantDetail'] as const)(
+  'a link to another restaurant leaves nothing of the search that opened the covered %s',
+  async (page) => {
+    open([page, { id: 'r2', searchQuery: 'burger', queryId: 'q1' }], ['Checkout']);
+    const brand_category = page === 'RestaurantDetail' ? 'TOLVIK_HDR' : 'TOLVIK_LOCAL';
+    const body = { restaurant: { ...restaurant, brand_category } };
+    backend.faults.add('/restaurant/deeplink', { status: 200, body }, 1);
+    await run(main.restaurantDetailDeepLink({ id: 'r1' }));
+    expect(stack()).toEqual(['HomePage', page]);
+    expect(Navigation.currentRoute?.params).toMatchObject(source);
+    expect(Navigation.currentRoute?.params).not.toHaveProperty('searchQuery');
+  },
+);
+
 test('a link to the start of the menu scrolls the restaurant page that is open', async () => {
   const scroll = jest.fn();
   DeviceEvents.addListener('RDP_SCROLL_TO_CATEGORY', scroll);

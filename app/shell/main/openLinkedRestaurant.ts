@@ -30,41 +30,48 @@ type RestaurantPage = 'RestaurantDetail' | 'MPRestaurantDetail';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 
-function chooseDiningOption({ dining_options: [only, ...others] }: LinkedRestaurant, place: Place) {
+function chooseDiningOption({ dining_options }: LinkedRestaurant, place: Place): TolvikDiningOptionView {
+  const [only, ...others] = dining_options ?? [];
   if (only && others.length === 0) {
     return only;
   }
   return place.isPickup && place.hdrId ? PICKUP : DELIVERY;
 }
 
-const idOnTop = (): unknown => {
-  const params = Navigation.currentRoute?.params;
-  return params && 'id' in params ? params.id : undefined;
+/** Whether the page shows that restaurant, on top or under other pages. */
+const isOpen = (page: RestaurantPage, id: string): boolean => {
+  const params = Navigation.routes.filter(({ name }) => name === page).at(-1)?.params;
+  return !!params && 'id' in params && params.id === id;
 };
 
 /** A restaurant's page is never stacked on another restaurant's, nor on the cart. */
 function leaveOtherRestaurant(page: RestaurantPage, id: string): void {
   const name = Navigation.currentRoute?.name;
-  if ((name === page || name === 'ShopCart') && idOnTop() !== id) {
+  if (name === 'ShopCart' || (name === page && !isOpen(page, id))) {
     Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
   }
 }
 
-function openPage(restaurant: LinkedRestaurant, diningOption: TolvikDiningOptionView, startOfMenu?: string) {
-  const { restaurant_id: id, hdr_id: hdrID } = restaurant;
-  const params = { id, hdrID, diningOption, source: RestaurantDetailSourceType.DEEP_LINK };
-  if (GlobalUtil.checkIsMP(restaurant.brand_category)) {
-    leaveOtherRestaurant('MPRestaurantDetail', id);
-    Navigation.switchWithoutWaiting('MPRestaurantDetail', { ...params, pageSource: 'Deeplink' });
+function openPage(
+  restaurant: LinkedRestaurant,
+  id: string,
+  diningOption: TolvikDiningOptionView,
+  startOfMenu?: string,
+): void {
+  const page = GlobalUtil.checkIsMP(restaurant.brand_category) ? 'MPRestaurantDetail' : 'RestaurantDetail';
+  const isOnTop = Navigation.currentRoute?.name === page && isOpen(page, id);
+  leaveOtherRestaurant(page, id);
+  const source = RestaurantDetailSourceType.DEEP_LINK;
+  const params = { id, hdrID: restaurant.hdr_id, diningOption, source };
+  // What another restaurant's page was opened with, such as a search, says nothing about this one.
+  const merge = isOpen(page, id);
+  if (page === 'MPRestaurantDetail') {
+    Navigation.switchWithoutWaiting(page, { ...params, pageSource: 'Deeplink' }, merge);
     return;
   }
   PageSources.RDPViewedPageSource = RDPViewed$PageSource.DEEP_LINK;
-  const isOpen = Navigation.currentRoute?.name === 'RestaurantDetail' && idOnTop() === id;
-  leaveOtherRestaurant('RestaurantDetail', id);
-  Navigation.switchWithoutWaiting('RestaurantDetail', { ...params, startOfMenu });
-  if (isOpen && startOfMenu === 'true') {
-    DeviceEvents.emit(RDP_SCROLL_TO_CATEGORY);
-  }
+  Navigation.switchWithoutWaiting(page, { ...params, startOfMenu }, merge);
+  if (isOnTop && startOfMenu === 'true') DeviceEvents.emit(RDP_SCROLL_TO_CATEGORY);
 }
 
 /**
@@ -80,8 +87,9 @@ export function* openLinkedRestaurant(link: RestaurantLink, place: Place): Opera
   };
   const visit = topPageVisit();
   const { restaurant } = yield* call(() => TolvikRestaurantWebService.deeplink(request));
-  if (restaurant && !visit.isOver) {
-    openPage(restaurant, chooseDiningOption(restaurant, place), link.startOfMenu);
+  const id = restaurant?.restaurant_id;
+  if (id && !visit.isOver) {
+    openPage(restaurant, id, chooseDiningOption(restaurant, place), link.startOfMenu);
     autoApplyPromoCode(link.promoCode, 250);
   }
 }

@@ -1,6 +1,6 @@
 import { initEditAddressData } from '@/module/address/common/type';
 import type { AddressRecord } from '@/service/api/records/address';
-import type { TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
+import type { TimeWindow, TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
 import { BackendError } from '../../BackendError';
@@ -122,7 +122,7 @@ function onDay(day: Date, daysLater: number, [hour, minute]: TimeOfDay): Date {
 export function orderWindowOf(
   { cutoff, delivery: [from, until], isClosed }: Organisation,
   now: Date,
-): TolvikSpotInfoRecord {
+): TolvikSpotInfoRecord & { corporate_order_time_slot: TimeWindow } {
   const isPast = onDay(now, 0, cutoff) < now;
   const daysLater = isClosed ? 2 : Number(isPast);
   const start = onDay(now, daysLater, from);

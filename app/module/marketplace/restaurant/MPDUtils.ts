@@ -1,4 +1,4 @@
-import { searchCategoryOf } from '@/module/restaurantDetail';
+import { categoriesOfMenu, searchCategoryOf } from '@/module/restaurantDetail';
 import type { MenuCategoryItem, RestaurantMenu, TolvikCategoryViewV2 } from '@/module/restaurantDetail/type';
 import type { TimeWindow } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -83,11 +83,8 @@ async function getCategoriesNavAndLists(
   menus: readonly RestaurantMenu[],
   params: Maybe<MPRestaurantDetailRouteParams>,
 ): Promise<MenuRows> {
-  const regular = menus.flatMap(({ name, categories }) =>
-    (categories ?? []).map((category) => ({
-      menuHours: name ?? '',
-      category: { ...category, items: category.items ?? [] },
-    })),
+  const regular = menus.flatMap((menu) =>
+    categoriesOfMenu(menu).map((category) => ({ menuHours: menu.name ?? '', category })),
   );
   const sections = [...getSearchSections(regular, params), ...regular];
   return {

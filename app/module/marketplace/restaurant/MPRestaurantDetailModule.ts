@@ -1,20 +1,10 @@
-import {
-  call,
-  delay,
-  dispatch,
-  Interval,
-  Module,
-  NetworkConnectionException,
-  type Operation,
-  put,
-  register,
-} from '@/framework';
+import { call, delay, dispatch, Interval, Module, type Operation, put, register } from '@/framework';
 import { AddressUtil } from '@/module/address';
 import {
   AboutPageInformationType,
+  handleRestaurantLoadError,
   restaurantDetailActions,
   showMenuSearch,
-  showRestaurantUnavailableSheet,
 } from '@/module/restaurantDetail';
 import type { RestaurantMenu } from '@/module/restaurantDetail/type';
 import { rlpActions } from '@/module/restaurantList';
@@ -22,10 +12,7 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
-import { ErrorCode } from '@/service/ErrorCode';
-import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
@@ -76,17 +63,6 @@ const coordinateOf = (
 ): Coordinate | null =>
   place?.latitude && place.longitude ? { longitude: place.longitude, latitude: place.latitude } : null;
 
-/** A lost connection gets a page of its own only while there is no restaurant to show. Other errors are rethrown. */
-function handleLoadError(error: unknown, isFirstLoad: boolean): void {
-  if (error instanceof NetworkConnectionException && isFirstLoad) {
-    const retry = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: false }));
-    Navigation.showNetworkError(Date.now(), 'RDP', retry, Navigation.goBack);
-    logNetworkError(error);
-    return;
-  }
-  handleErrorByCode(error, { [ErrorCode.NOT_FOUND]: showRestaurantUnavailableSheet });
-}
-
 /** The page of a Local restaurant, which shows one of its menus at a time. */
 class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurantDetailState> {
   override *onEnter(routerParams: MPRestaurantDetailRouteParams = {}): Operation {
@@ -132,6 +108,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     const { id, hdrID, diningOption } = this.state.routerParams ?? {};
     if (!id) return;
     const visit = this.visits.current;
+    const startTime = Date.now();
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
       hdr_id: hdrID || null,
@@ -144,7 +121,9 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       this.setState({ restaurantInfo, networkRefresh: false });
       yield* this.setMenus(restaurantInfo.menus ?? []);
     } catch (error) {
-      if (!visit.isOver) handleLoadError(error, this.state.networkRefresh);
+      if (visit.isOver) return;
+      const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
+      handleRestaurantLoadError(error, { startTime, isFirstLoad: this.state.networkRefresh, reload });
     } finally {
       if (!visit.isOver) this.setState({ rdpLoading: false });
     }

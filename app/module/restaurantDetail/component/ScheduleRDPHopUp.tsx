@@ -10,12 +10,13 @@ import { Navigation } from '@/service/Navigation';
 import { RLPEvent } from '@/service/RLPEvent';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { RestaurantDetailEvent } from '../RestaurantDetailEvent';
 
 export interface ScheduleRDPHopUpProps {
-  startTime: string;
+  opening: Date;
   schedule_order_window_length_in_minutes: number;
   onDismiss: () => void;
 }
@@ -25,9 +26,9 @@ function confirm(): void {
   Navigation.goBack();
 }
 
-/** Tells that a restaurant which opens later today already takes orders. */
+/** Tells that a restaurant which opens later already takes orders. */
 export function ScheduleRDPHopUp(props: ScheduleRDPHopUpProps) {
-  const { startTime, schedule_order_window_length_in_minutes: minutes, onDismiss } = props;
+  const { opening, schedule_order_window_length_in_minutes: minutes, onDismiss } = props;
   useEffect(() => RLPEvent.scheduleBannerViewed({ pageSource: 'RDP' }), []);
 
   return (
@@ -43,7 +44,7 @@ export function ScheduleRDPHopUp(props: ScheduleRDPHopUpProps) {
         />
       </View>
       <Text role="heading" style={styles.title}>
-        {`This restaurant opens at ${startTime}, but you can schedule your order for later today`}
+        {`This restaurant opens at ${FormatUtil.formatHours(opening)}, but you can schedule your order for ${FormatUtil.formatScheduledDay(opening)}`}
       </Text>
       <Text style={styles.text}>{`Select a ${minutes}-minute time slot at checkout.`}</Text>
       <Button type="primary" style={styles.button} onPress={confirm}>

@@ -63,6 +63,21 @@ describe('searching a menu', () => {
     ]);
   });
 
+  test('results that lack names or lists show what they have', async () => {
+    const dishes = [{ dish_id: 'nameless', price: '$5.00' }];
+    const menu_categories = [
+      { name: 'Empty', dishes: null },
+      { name: 'Mains', dishes },
+    ];
+    const menus = [
+      { menu_name: 'All day', menu_categories: null },
+      { menu_name: 'Lunch', menu_categories },
+    ];
+    backend.faults.add(SEARCH, { status: 200, body: { menus } }, 1);
+    type('lamb');
+    await screen.findByText('$5.00');
+  });
+
   test.each([
     ['another text', () => type('zzz'), 1],
     ['an emptied field', () => type(''), 0],

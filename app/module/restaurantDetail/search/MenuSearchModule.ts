@@ -1,4 +1,13 @@
-import { actionsOf, dispatch, call, delay, Module, type Operation, register, spawn } from '@/framework';
+import {
+  actionsOf,
+  delay,
+  dispatch,
+  Module,
+  type Operation,
+  register,
+  requestDuring,
+  spawn,
+} from '@/framework';
 import { IDPSource, IDPViewed$PageSource, initRestaurantNameView } from '@/module/meal';
 import { MobileSearchWebService } from '@/service/api/MobileSearchWebService';
 import { logSearchError } from '@/service/logSearchError';
@@ -6,7 +15,13 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { ItemTypeView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
 import { inheritedParams, openDishOrBundle } from '../navigation';
 import { MenuSearchEvent } from './MenuSearchEvent';
-import { getClickRequest, type MenuSearch, resultCategoriesOf, searchedPage } from './MenuSearchUtil';
+import {
+  completeResults,
+  getClickRequest,
+  type MenuSearch,
+  resultCategoriesOf,
+  searchedPage,
+} from './MenuSearchUtil';
 import { type DishResult, type MenuSearchRouteParams, MenuSearchType } from './type';
 
 declare module '@/framework/modules' {
@@ -107,13 +122,17 @@ class MenuSearchModule extends Module<'menuSearch', MenuSearchState> {
       hdr_id: hdrID,
     };
     try {
-      const response = yield* call(() => MobileSearchWebService.restaurantMenuSearchV2(request));
-      if (search.isOver) return;
-      const menus = response.menus ?? [];
-      const searchType =
-        menus.length > 0 ? MenuSearchType.RESULTS_MENU_SEARCH : MenuSearchType.NO_RESULT_MENU_SEARCH;
-      this.setState({ menuSearchResponse: { ...response, menus }, queryTerm, searchType });
-      if (menus.length === 0) MenuSearchEvent.sendNoResultEvent(this.state);
+      const response = yield* requestDuring(search, () =>
+        MobileSearchWebService.restaurantMenuSearchV2(request),
+      );
+      if (!response) return;
+      const menuSearchResponse = completeResults(response);
+      const hasResults = menuSearchResponse.menus.length > 0;
+      const searchType = hasResults
+        ? MenuSearchType.RESULTS_MENU_SEARCH
+        : MenuSearchType.NO_RESULT_MENU_SEARCH;
+      this.setState({ menuSearchResponse, queryTerm, searchType });
+      if (!hasResults) MenuSearchEvent.sendNoResultEvent(this.state);
     } catch (error) {
       logSearchError(error);
     }

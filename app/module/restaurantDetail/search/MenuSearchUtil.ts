@@ -27,6 +27,18 @@ export function checkSearchQuery(text: string): boolean {
 export const formatHighlightText = (map: Maybe<FieldHighlightedMap>, field: string): string =>
   map?.[field]?.[0] ?? '';
 
+/** Results may come without their lists. */
+export const completeResults = (response: MenuSearchResponse): MenuSearchResponse => ({
+  ...response,
+  menus: (response.menus ?? []).map((menu) => ({
+    ...menu,
+    menu_categories: (menu.menu_categories ?? []).map((category) => ({
+      ...category,
+      dishes: category.dishes ?? [],
+    })),
+  })),
+});
+
 export const resultCategoriesOf = ({ menus }: MenuSearchResponse): MenuSearchCategory[] =>
   menus.flatMap((menu) => menu.menu_categories);
 

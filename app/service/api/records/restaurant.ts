@@ -36,6 +36,6 @@ export interface TolvikSpotInfoRecord {
   /** The deadline for orders. */
   cutoff_time: Date;
   closed_for_orders: boolean;
-  corporate_order_time_slot: { start_time: Date; end_time: Date };
+  corporate_order_time_slot?: TimeWindow | null;
   formatted_delivery_day_of_week: string;
 }

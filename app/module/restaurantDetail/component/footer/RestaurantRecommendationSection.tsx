@@ -8,7 +8,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { RestaurantStatusView } from '@/shared/vocabulary';
-import { getCartItemCount } from '../../cartLines';
+import { getCartItemCount, restaurantLines } from '../../cartLines';
 import { openRecommendedDish, openRecommendedRestaurant } from '../../navigation';
 import type { RDPRecommendationRestaurant, RecommendedDishRecord } from '../../type';
 import { ImageAddButton } from '../card/AddButton';
@@ -81,10 +81,9 @@ interface RecommendedItemProps {
 }
 
 function RecommendedItem({ item, restaurant, index }: RecommendedItemProps) {
-  const count = useSelector(({ app }: RootState) => {
-    const lines = app.cart.cartInfo.cart_summary.cart_restaurants.flatMap(({ items }) => items);
-    return getCartItemCount(lines, item.dish_id);
-  });
+  const count = useSelector(({ app }: RootState) =>
+    getCartItemCount(restaurantLines(app.cart.cartInfo, restaurant.restaurant_id), item.dish_id),
+  );
   const open = () => openRecommendedDish(item, restaurant, index);
   const add = () => {
     const diningOption = getRootState().app.detail.routerParams?.diningOption;

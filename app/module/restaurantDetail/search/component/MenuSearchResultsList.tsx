@@ -94,7 +94,7 @@ function DishRow({ result, isLast }: { result: DishResult; isLast: boolean }) {
         )}
         <View style={styles.texts}>
           <HighLightWords
-            text={formatHighlightText(highlights, 'dish_name') || dish.dish_name}
+            text={formatHighlightText(highlights, 'dish_name') || (dish.dish_name ?? '')}
             numberOfLines={3}
             style={styles.name}
             highlightStyle={styles.match}
@@ -108,7 +108,7 @@ function DishRow({ result, isLast }: { result: DishResult; isLast: boolean }) {
             />
           )}
           <PriceLine
-            name={dish.dish_name}
+            name={dish.dish_name ?? ''}
             price={dish.price}
             diets={dish.nutrition_data_available ? dish.dish_diet_preference : null}
             spiceLevel={spiceLevelOf(dish)}
