@@ -12,29 +12,14 @@ import {
   type Operation,
   put,
   register,
-  requestDuring,
   type Visit,
 } from '@/framework';
-import {
-  cartActions,
-  checkWayToPay,
-  notePromoRemoved,
-  openAboveCart,
-  PromoUtil,
-  reportCartPromo,
-  sessionAddressRecord,
-  showMinimumSheet,
-  showPriceChangedSheet,
-  submitPromoCode,
-} from '@/module/cart';
+import { cartActions, notePromoRemoved, PromoUtil, reportCartPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import { ShopCartPageSource } from '@/module/payment';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
-import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
-import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
@@ -43,12 +28,7 @@ import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
-import {
-  AddressEditType,
-  AddressSource,
-  BrandCategoryType,
-  type TolvikYarrowbyCartProgramView,
-} from '@/shared/vocabulary';
+import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import {
   YKShopCartAction as actions,
   YKCartBannerActions,
@@ -57,14 +37,10 @@ import {
 } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import type { YKCartPageViewSource } from '../common/sources';
-import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
-import type {
-  YKCartDataRecord,
-  YKCartItemRecord,
-  YKCheckoutCheckRecord,
-  YKShopCartParams,
-} from '../order/type';
-import { showSoldOutSheet, showZipCodeSheet, soldOutText } from './sheets';
+import type { YKCartDataRecord, YKCartItemRecord, YKShopCartParams } from '../order/type';
+import { checkCart, type CartPage, isCartGone } from './checkoutCheck';
+import { chooseAddress, isOnTop, openAddressConfirmation, openCheckout, returnToCart } from './navigation';
+import { showZipCodeSheet, soldOutText } from './sheets';
 import { YKShopCartEvent } from './YKShopCartEvent';
 
 declare module '@/framework/modules' {
@@ -99,33 +75,19 @@ const initialState: YKShopCartState = {
 const LOAD_SPACING = 1000;
 const TICKS_PER_RELOAD = 5;
 
-const isOnTop = () => Navigation.currentRoute?.name === 'YKShopCart';
-
-/** The pre-checkout check may start behind the loading mask, where waiting switches would run out of order. */
-const returnToCart = () => Navigation.switchWithoutWaiting('YKShopCart');
+const newPage = (): CartPage => ({
+  tickNumber: 0,
+  lastGetCartTime: 0,
+  firstEnter: true,
+  offOnFocusRefresh: false,
+  hasShownZipCodeModal: false,
+});
 
 const reload = () => dispatch(actions.getCartData());
 
-const afterAddress = {
-  source: AddressSource.Continue_To_YK_Checkout,
-  confirmAddressCallback: () => dispatch(actions.checkout()),
-};
-
-function isCartGone(error: unknown): boolean {
-  const code = responseErrorCode(error);
-  return code === ErrorCode.CART_NOT_FOUND || code === ErrorCode.YARROWBY_CART_NOT_FOUND;
-}
-
 /** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
 class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
-  /** Ticks since the last successful load. */
-  private tickNumber = 0;
-  private hasShownZipCodeModal = false;
-  /** No load of this visit has succeeded yet. */
-  private firstEnter = true;
-  /** The next focus doesn't reload. */
-  private offOnFocusRefresh = false;
-  private lastGetCartTime = 0;
+  private page = newPage();
 
   override *onEnter({ pageSource }: YKShopCartParams = {}): Operation {
     PromoUtil.setHandledPromoCodeCartId('');
@@ -135,8 +97,8 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   override *onFocus(): Operation {
-    const skipsLoad = this.offOnFocusRefresh;
-    this.offOnFocusRefresh = false;
+    const skipsLoad = this.page.offOnFocusRefresh;
+    this.page.offOnFocusRefresh = false;
     if (!skipsLoad) yield* this.getCartData();
     yield put(cartActions.getCartSummary());
   }
@@ -147,21 +109,17 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @Interval(10)
   override *onTick(): Operation {
-    if (this.tickNumber >= TICKS_PER_RELOAD && isOnTop()) yield* this.getCartData();
-    this.tickNumber += 1;
+    if (this.page.tickNumber >= TICKS_PER_RELOAD && isOnTop()) yield* this.getCartData();
+    this.page.tickNumber += 1;
   }
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.tickNumber = 0;
-    this.hasShownZipCodeModal = false;
-    this.firstEnter = true;
-    this.offOnFocusRefresh = false;
-    this.lastGetCartTime = 0;
+    this.page = newPage();
   }
 
   *setOffOnFocusRefresh(isOff: boolean): Operation {
-    this.offOnFocusRefresh = isOff;
+    this.page.offOnFocusRefresh = isOff;
   }
 
   *pushMessage(message: QuibMessage): Operation {
@@ -171,11 +129,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   *getCartData(options: LoadOptions = {}): Operation {
     const visit = this.visits.current;
     const callTime = Date.now();
-    const elapsed = callTime - this.lastGetCartTime;
+    const elapsed = callTime - this.page.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
     // An edit or a toast may end after the page has closed.
     if (visit.isOver || !Navigation.isInStack('YKShopCart')) return;
-    this.lastGetCartTime = Date.now();
+    this.page.lastGetCartTime = Date.now();
     this.postponeReload();
     try {
       yield* withLoadingMask(this.load(options, visit));
@@ -186,8 +144,9 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   *setCartData({ response: cart, hideQuibMessage }: LoadOptions & { response: YKCartDataRecord }): Operation {
     this.setState({ cartData: cart, emptyCart: cart.cart_items.length === 0 });
-    if (cart.show_zip_code_input_hop_up && !this.hasShownZipCodeModal) {
-      this.askForZipCode(cart);
+    if (cart.show_zip_code_input_hop_up && !this.page.hasShownZipCodeModal) {
+      this.page.hasShownZipCodeModal = true;
+      showZipCodeSheet(cart.delivery_address_id, cart.address_name);
     } else {
       yield* this.checkItemAvailable(hideQuibMessage);
     }
@@ -226,9 +185,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     try {
       yield* call(() => TolvikYarrowbyCartWebService.deleteItem(cartItem.id));
     } catch (error) {
-      if (!isCartGone(error)) throw error;
-      if (!visit.isOver) yield* this.handleCartNotFound();
-      return;
+      if (visit.isOver) return;
+      if (isCartGone(error)) return yield* this.handleCartNotFound();
+      // The line may be gone all the same.
+      yield* this.getCartData();
+      throw error;
     }
     if (cart) YKShopCartEvent.removeCartItem(cart, cartItem);
     if (fromItemPage && !itemPage.isOver) {
@@ -242,10 +203,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   @WithLoadingMask()
   *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
     const visit = this.visits.current;
+    const sheet = topRouteVisit();
     yield* call(() => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }));
     yield put(YKRDPActions.setCartProgram({ cartProgram }));
     if (visit.isOver) return;
-    if (YKCheckoutUtil.isSubscribeOrder(cartProgram) && Navigation.currentRoute?.name === 'Modal') {
+    if (Navigation.currentRoute?.name === 'Modal' && !sheet.isOver) {
       // The page reloads when it gets the focus back.
       Navigation.goBack();
     } else {
@@ -284,13 +246,12 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const cart = this.state.cartData;
     if (!cart) return returnToCart();
     if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
-    if (!SessionService.addressLine) return Navigation.switchWithoutWaiting('AddressList', afterAddress);
+    if (!SessionService.addressLine) return chooseAddress();
 
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      const check = yield* this.requestCheck();
-      if (check) yield* this.handleCheck(check, this.state.cartData ?? cart);
+      yield* checkCart(cart, this.page);
     } finally {
       this.setState({ checkLoading: false });
       Navigation.hideCoverLayer();
@@ -298,30 +259,19 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   *addressWarn(): Operation {
-    returnToCart();
-    Navigation.switchWithoutWaiting('AddressEdit', {
-      ...afterAddress,
-      type: AddressEditType.Confirm,
-      address: sessionAddressRecord(),
-      orderIncludesAlcohol: false,
-    });
+    openAddressConfirmation();
   }
 
   *goToCheckout(): Operation {
-    this.offOnFocusRefresh = false;
-    this.hasShownZipCodeModal = false;
+    this.page.offOnFocusRefresh = false;
+    this.page.hasShownZipCodeModal = false;
     if (this.state.cartData) YKShopCartEvent.logECommerceCheckout(this.state.cartData);
     Navigation.hideLoading();
-    openAboveCart('YKShopCart', 'YKCheckout');
+    openCheckout();
   }
 
   private postponeReload(): void {
-    this.tickNumber = Math.max(0, this.tickNumber - 1);
-  }
-
-  private askForZipCode(address: Pick<YKCartDataRecord, 'delivery_address_id' | 'address_name'>): void {
-    this.hasShownZipCodeModal = true;
-    showZipCodeSheet(address.delivery_address_id, address.address_name);
+    this.page.tickNumber = Math.max(0, this.page.tickNumber - 1);
   }
 
   private *load({ sendPromoEvent, hideQuibMessage }: LoadOptions, visit: Visit): Operation {
@@ -329,16 +279,16 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const response = yield* call(() =>
       TolvikYarrowbyCartWebService.get({
         current_date: getCurrentDate(),
-        need_auto_apply_promotion_code: this.firstEnter && PromoUtil.mayAutoApply(cartId),
+        need_auto_apply_promotion_code: this.page.firstEnter && PromoUtil.mayAutoApply(cartId),
         time_zone: currentTimeZone(),
       }),
     );
     if (visit.isOver) return;
     yield* this.setCartData({ response, hideQuibMessage });
     yield* this.promotionFlow(response, sendPromoEvent);
-    if (this.firstEnter) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
-    this.firstEnter = false;
-    this.tickNumber = 0;
+    if (this.page.firstEnter) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
+    this.page.firstEnter = false;
+    this.page.tickNumber = 0;
     this.setState({ loading: false });
   }
 
@@ -346,7 +296,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   private *handleLoadError(error: unknown, callTime: number): Operation {
     if (isCartGone(error)) return yield* this.handleCartNotFound();
     if (responseErrorCode(error)) throw error;
-    if (!this.firstEnter) return;
+    if (!this.page.firstEnter) return;
     Navigation.showNetworkError(callTime, 'YK Shop cart', reload, Navigation.goBack);
     if (error instanceof NetworkConnectionException) logNetworkError(error);
     else this.logger.exception(errorToException(error), {}, 'ykShopCart/getCartData');
@@ -359,58 +309,6 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (!prompt.isOver) Navigation.goBack();
     if (wasConfirmingAddress) yield* this.checkout();
     if (Navigation.isInStack('YKCheckout')) yield put(YKCheckoutActions.getCheckoutData());
-  }
-
-  /** Returns undefined when the check failed, or when the cart has been left. */
-  private *requestCheck(): Operation<YKCheckoutCheckRecord | undefined> {
-    try {
-      return yield* requestDuring(this.visits.current, () =>
-        TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
-      );
-    } catch (error) {
-      // The page above the cart has just signed the customer in or saved a card, and would reject a second try.
-      returnToCart();
-      if (!isCartGone(error)) throw error;
-      yield* this.handleCartNotFound();
-      return undefined;
-    }
-  }
-
-  /** Only the first problem is shown; the others wait for the next check. */
-  private *handleCheck(check: YKCheckoutCheckRecord, cart: YKCartDataRecord): Operation {
-    if (check.address_not_exist) {
-      yield* this.addressWarn();
-    } else if (check.show_zip_code_input_hop_up) {
-      returnToCart();
-      this.askForZipCode(check);
-    } else if (!check.is_subtotal_valid) {
-      returnToCart();
-      showMinimumSheet();
-    } else if (check.unavailable_item_names?.length) {
-      yield* this.showSoldOut(check.unavailable_item_names);
-    } else if (cart.price_summary.subtotal === check.subtotal) {
-      yield* checkWayToPay(cart.price_summary.total, check, (canPay) => this.openCheckoutOrCardForm(canPay));
-    } else {
-      returnToCart();
-      showPriceChangedSheet();
-    }
-  }
-
-  private *showSoldOut(names: readonly string[]): Operation {
-    const visit = this.visits.current;
-    if (isOnTop()) {
-      yield* this.getCartData({ hideQuibMessage: true });
-      if (!visit.isOver) showSoldOutSheet(names);
-    } else {
-      setTimeout(() => visit.isOver || reload(), 500);
-      returnToCart();
-    }
-  }
-
-  private *openCheckoutOrCardForm(canPay: boolean): Operation {
-    if (canPay) return yield* this.goToCheckout();
-    returnToCart();
-    Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.YARROWBY });
   }
 }
 
