@@ -101,9 +101,10 @@ export function* placeRemake(
     remake_eta_upper_in_minutes: remake_info.remake_eta_upper_in_minutes ?? null,
   };
   const send = () => TolvikSelfServiceWebService.remake(order.order_id, request);
+  const find = () => findReplacement(order, itemIssues);
   let remake;
   try {
-    remake = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find: findReplacement }));
+    remake = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find }));
   } catch (error) {
     return handleRemakeError(error, order, offer);
   }
