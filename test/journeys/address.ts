@@ -10,5 +10,5 @@ journey(
     await press('Saint Brigid Hospital_tolvik_spot');
     await sees('Lemon & Laurel');
   },
-  '/?account=maya#tolvik_spot_list',
+  '/?account=maya&os=android#tolvik_spot_list',
 );

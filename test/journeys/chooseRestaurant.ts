@@ -43,8 +43,15 @@ journey(
     await press('apply_button_on_sort_by_hopup');
     await page.getByTestId('SORT_BY_HOPUP').waitFor({ state: 'detached' });
     await page.waitForFunction(
-      (title) => Math.abs(title.getBoundingClientRect().top - 20) < 20,
-      await page.getByText(/OPEN NOW/).evaluateHandle((title) => title),
+      ([title, statusBar]) => {
+        const gap =
+          (title?.getBoundingClientRect().top ?? 0) - (statusBar?.getBoundingClientRect().bottom ?? 0);
+        return gap > 0 && gap < 40;
+      },
+      [
+        await page.getByText(/OPEN NOW/).elementHandle(),
+        await page.locator('.system-bar').first().elementHandle(),
+      ],
     );
   },
   '/?account=maya',

@@ -60,5 +60,5 @@ journey(
     await sees('Green sauce');
     await sees('$22.50');
   },
-  '/?account=maya#menu_item/lemon-and-laurel.charcoal-chicken-shawarma',
+  '/?account=maya&os=android#menu_item/lemon-and-laurel.charcoal-chicken-shawarma',
 );

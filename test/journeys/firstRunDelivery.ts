@@ -17,5 +17,5 @@ journey(
     await saveAddress(phone);
     await phone.sees('48 Foundry Ave');
   },
-  '/?permissions=refused',
+  '/?permissions=refused&os=android',
 );

@@ -15,5 +15,5 @@ journey('somebody new collects food near where they are', collectAt('Lantern Squ
 journey(
   'somebody new who keeps their place to themselves collects food',
   collectAt('Port Alder Harborside'),
-  '/?permissions=refused',
+  '/?permissions=refused&os=android',
 );

@@ -41,5 +41,5 @@ journey(
     await pressText('Chicken and Waffles');
     await sees('Add — $15.00');
   },
-  '/?account=jonas#rdp/blue-door-diner',
+  '/?account=jonas&os=android#rdp/blue-door-diner',
 );

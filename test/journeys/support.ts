@@ -22,7 +22,7 @@ journey(
     await sees('How can we help?');
     assert.equal(backend.requests.filter(({ path }) => path.endsWith('/refund-with-credit')).length, 1);
   },
-  '/?account=maya#support',
+  '/?account=maya&os=android#support',
 );
 
 journey(

@@ -39,5 +39,5 @@ journey(
     await click(page.getByText('Complete account'));
     await sees('*********');
   },
-  '/?account=ines#profile',
+  '/?account=ines&os=android#profile',
 );

@@ -106,6 +106,9 @@ function collectPageErrors(page: Page): string[] {
   return errors;
 }
 
+/** As nearly every phone, the journeys' has a notch and system bars. A press on what lies under one of them never ends. */
+const onNotchedPhone = (address: string) => address.replace(/^\/\??/, '/?screen=notched&');
+
 export async function runJourney(
   { name, walk, address }: Journey,
   browser: Browser,
@@ -123,7 +126,7 @@ export async function runJourney(
   try {
     backend.clock.set(JOURNEY_START);
     await page.clock.setSystemTime(JOURNEY_START);
-    await page.goto(server.address + address, { timeout: START_TIMEOUT });
+    await page.goto(server.address + onNotchedPhone(address), { timeout: START_TIMEOUT });
     await page.locator('#splash').waitFor({ state: 'detached', timeout: START_TIMEOUT });
     await walk(phoneOn(page, backend));
   } catch (error) {
