@@ -27,6 +27,12 @@ async function pressAndWait(target: string): Promise<void> {
   await settle();
 }
 
+async function chooseSlot(): Promise<void> {
+  press('Schedule');
+  press(await screen.findByText('1:30-2:00pm'));
+  await pressAndWait('Select time');
+}
+
 async function startAs(name: string): Promise<void> {
   await signInAs(name, { at: homeOfMaya });
   await addDishes();
@@ -158,6 +164,23 @@ describe('the tip', () => {
   });
 });
 
+test.each<[string, string, () => Promise<void>]>([
+  ['a tip', TIP, async () => press('20% tip button')],
+  ['a time', SLOT, chooseSlot],
+])('who goes back while %s is being saved sees no error', async (_name, path, change) => {
+  await startAs('maya');
+  await openCheckout();
+  const respond = backend.faults.hold(path, { status: 500 });
+  void change();
+  await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+  const stack = pages();
+  act(Navigation.goBack);
+  respond();
+  await settle();
+  expect(pages()).toEqual(stack.slice(0, -1));
+  expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
+});
+
 test('a promo code that the customer has removed is not applied automatically again', async () => {
   await startAs('maya');
   await openCheckout();
@@ -219,12 +242,6 @@ describe('scheduling', () => {
     await startAs('maya');
     await openCheckout();
   });
-
-  async function chooseSlot(): Promise<void> {
-    press('Schedule');
-    press(await screen.findByText('1:30-2:00pm'));
-    await pressAndWait('Select time');
-  }
 
   test('shows the chosen slot, and says so when it has gone', async () => {
     await chooseSlot();

@@ -189,6 +189,23 @@ describe('the account’s list', () => {
     expect(pages()).toEqual(['HomePage', 'PrivacyPolicy', 'Terms']);
   });
 
+  test.each([
+    ['Amex - 0005 edit', 'GET /credit-card/:id', undefined],
+    ['Amex - 0005 edit', 'GET /credit-card/:id', { status: 500 }],
+    ['Apple Pay', 'PUT /default-payment-method/check', undefined],
+    ['Apple Pay', 'PUT /default-payment-method/check', { status: 500 }],
+  ])('that is left while %s opens is followed by nothing (%s, %j)', async (row, path, replacement) => {
+    await openAccountList();
+    await settle();
+    const respond = backend.faults.hold(path, replacement);
+    press(row);
+    act(Navigation.goBack);
+    respond();
+    await settle();
+    expect(pages()).toEqual(['HomePage']);
+    expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
+  });
+
   test('asks before an edit is lost, and saves it', async () => {
     await openAccountList();
     press('Amex - 0005 edit');

@@ -207,7 +207,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
 
   @WithLoadingMask()
   *getPaymentList(): Operation {
-    yield* call(() => this.loadCards());
+    yield* requestDuring(this.visits.current, () => this.loadCards());
   }
 
   *changeUpdatePaymentRequest<Key extends keyof EditCardForm>(key: Key, value: EditCardForm[Key]): Operation {
@@ -278,7 +278,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
 
   @WithLoadingMask()
   *getNativePayDefault(wallet: { payment_method: PaymentMethodView }): Operation {
-    yield* call(() => this.loadWalletDefault(wallet.payment_method));
+    yield* requestDuring(this.visits.current, () => this.loadWalletDefault(wallet.payment_method));
   }
 
   *editNativePay(wallet: { payment_method: PaymentMethodView }): Operation {
