@@ -80,11 +80,11 @@ export function YKIDPFooter({ state, routeParams, askForServings }: YKIDPFooterP
 export const RateBanner = ({ itemId, orderId }: RatingBannerData) => (
   <ButtonBar
     label="Rate dish"
-    onPress={() =>
+    onPress={guarded(() =>
       dispatch(
         actionsOf('ykOrderSurvey').getYKOrderSurveyItems({ orderId, orderItemId: itemId, pageSource: 'IDP' }),
-      )
-    }
+      ),
+    )}
   />
 );
 

@@ -4,6 +4,7 @@ import { LoadError } from '@/component/LoadError/LoadError';
 import { ScreenStatusBar } from '@/component/Screen/ScreenStatusBar';
 import { useLoadingStatus } from '@/framework';
 import { Color } from '@/shared/Color';
+import { guarded } from '@/shared/PreventDoublePress';
 import { YK_RDP_LOADING, YK_SS_RDP_LOADING } from '../type';
 import { MenuSkeleton } from './MenuSkeleton';
 
@@ -28,7 +29,7 @@ export function MenuPage({ page, hasFailed, onRetry, children }: MenuPageProps) 
 
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.failure}>
-    <LoadError onRetry={onRetry} />
+    <LoadError onRetry={guarded(onRetry)} />
   </View>
 );
 

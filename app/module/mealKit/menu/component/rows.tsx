@@ -5,6 +5,7 @@ import { AnimationCount, DietIcons, InView, PreviewImage, SpicyIcon, Text } from
 import { RDPSpotlightTag } from '@/component/RDPSpotlightTag/RDPSpotlightTag';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { RDPListItemType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { ItemBadge } from '../../common/component/ItemBadge';
@@ -99,7 +100,7 @@ export const ItemCard = memo(function ItemCard(card: ItemCardProps) {
   const { productData: product, quantityInCart = 0 } = card;
   const { formerPrice, price } = getPriceTexts(product, card.pageSource === YKIDPPageSource.SS_RDP);
   return (
-    <Pressable role="button" onPress={() => openItem(card)}>
+    <Pressable role="button" onPress={guarded(() => openItem(card))}>
       {card.isLastItem && <CategoryEndItem {...card} />}
       {card.index > 0 && <View style={cardStyles.divider} />}
       <View style={cardStyles.row}>

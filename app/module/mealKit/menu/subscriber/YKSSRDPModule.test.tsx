@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -112,6 +112,13 @@ test('what is changed for all deliveries reaches a week with an unsaved edit too
       payment_method_config: { payment: { payment_method: 'APPLE_PAY' }, update_all: false },
     },
   ]);
+});
+
+test('a double tap on "Clear selections" opens nothing', async () => {
+  press('Clear selections');
+  fireEvent.press(await screen.findByText('Manage order'));
+  expect(pages()).toEqual(['HomePage']);
+  expect(editedLines()).toEqual([]);
 });
 
 test('a late list keeps the week and the edit made meanwhile, and a late menu is dropped', async () => {

@@ -6,6 +6,7 @@ import { CaretDown16 } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKRDPActions } from '../../../common/actions';
 import { formatShortDeliveryDate, getCycleDateRange } from '../../../common/dates';
@@ -33,7 +34,7 @@ function DeliveryLine({ cycle }: { cycle: YKCycleRecord }) {
         <Text
           role="link"
           style={[styles.delivery, styles.date]}
-          onPress={() => dispatch(YKRDPActions.showDeliveryDateHopup(date, cycle.id))}
+          onPress={guarded(() => dispatch(YKRDPActions.showDeliveryDateHopup(date, cycle.id)))}
         >
           {formatShortDeliveryDate(date)}
         </Text>
@@ -52,7 +53,7 @@ export function CycleWeeksDropdown({ activeCycleId, cycles, style }: CycleWeeksD
           accessible={false}
           hitSlop={CommonStyles.hitSlop12}
           style={styles.selector}
-          onPress={() => showWeekSheet({ activeCycleId, cycles })}
+          onPress={guarded(() => showWeekSheet({ activeCycleId, cycles }))}
         >
           <View style={styles.line}>
             <Text style={FontStyle.EyebrowMediumAlt}>

@@ -8,16 +8,17 @@ import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 /** Introduces the floating header's week selector, until it is dismissed once. */
 export function UpcomingMenuHopup() {
   const [isDismissed, setDismissed] = useState(() => !!storage.getBoolean(StorageKey.YK_UPCOMING_MENU_HOPUP));
   if (isDismissed) return null;
-  const dismiss = () => {
+  const dismiss = guarded(() => {
     setDismissed(true);
     storage.set(StorageKey.YK_UPCOMING_MENU_HOPUP, true);
-  };
+  });
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <Pressable accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={dismiss} />

@@ -10,6 +10,7 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKSSRDPActions } from '../../../common/actions';
 import { formatShortDeliveryDate, getCutoffText } from '../../../common/dates';
@@ -54,6 +55,7 @@ function Deadline({ periodDetail: week, orderMinimumAmount: minimum }: PeriodDet
   return <Text style={styles.subtitle}>{`${origin}Edit by ${cutoff}`}</Text>;
 }
 
+/** Guarded, since a double tap would also press the button that takes the first one's place. */
 function Buttons({ periodDetail: week, isUpdated }: PeriodDetailProps) {
   const manageOrder = () => Navigation.switch('YKManageOrder');
   if (week.period_items.length > 0) {
@@ -61,10 +63,10 @@ function Buttons({ periodDetail: week, isUpdated }: PeriodDetailProps) {
       dispatch(YKSSRDPActions.clearSelections({ cycleId: week.cycle_id, removeItemIds: null }));
     return (
       <>
-        <Button type="outlined" size="small" style={styles.button} onPress={clear}>
+        <Button type="outlined" size="small" style={styles.button} onPress={guarded(clear)}>
           Clear selections
         </Button>
-        <Button type="primary" size="small" style={styles.button} onPress={manageOrder}>
+        <Button type="primary" size="small" style={styles.button} onPress={guarded(manageOrder)}>
           {isUpdated ? 'Confirm updates' : 'Manage order'}
         </Button>
       </>
@@ -73,7 +75,7 @@ function Buttons({ periodDetail: week, isUpdated }: PeriodDetailProps) {
   const isSkipped = week.status === 'SKIPPED';
   const resume = () => dispatch(YKSSRDPActions.continueSubscribePeriod());
   return (
-    <Button type="primary" style={styles.button} onPress={isSkipped ? resume : manageOrder}>
+    <Button type="primary" style={styles.button} onPress={guarded(isSkipped ? resume : manageOrder)}>
       {isSkipped ? 'Order for this week' : 'Manage order'}
     </Button>
   );

@@ -7,6 +7,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKSSRDPActions } from '../../../common/actions';
 import { RatingView } from '../../../common/component/RatingView';
@@ -98,7 +99,7 @@ export function PeriodItem(props: PeriodItemProps) {
               aria-label={`Remove ${line.product_name}`}
               hitSlop={CommonStyles.hitSlop20}
               style={styles.trash}
-              onPress={() => dispatch(YKSSRDPActions.modifyCartItem({ periodItemId: line.id }))}
+              onPress={guarded(() => dispatch(YKSSRDPActions.modifyCartItem({ periodItemId: line.id })))}
             >
               <Image source={Resources.icons.trash.small} />
             </Pressable>

@@ -72,7 +72,7 @@ export function ThankHopup({ onDismiss, ...feedback }: Feedback & { onDismiss?: 
           <Button
             type="primary"
             style={styles.primary}
-            onPress={() => getHelpAfterRating(orderId, orderNumber)}
+            onPress={guarded(() => getHelpAfterRating(orderId, orderNumber))}
           >
             Get support
           </Button>

@@ -5,6 +5,7 @@ import { actionsOf, dispatch } from '@/framework';
 import { Color } from '@/shared/Color';
 import { DateUtil } from '@/shared/DateUtil';
 import { FontStyle } from '@/shared/FontStyle';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKOrderSurveyActions } from '../../../common/actions';
 import { sectionStyles } from '../../../common/styles';
@@ -64,7 +65,11 @@ export function YKDeliveryReviewHopup({ data, pageSource, onDismiss }: DeliveryR
           {question}
         </Text>
       )}
-      <ThumbView value={thumb} style={styles.thumbs} onChange={answer} />
+      <ThumbView
+        value={thumb}
+        style={styles.thumbs}
+        onChange={(value) => PreventDoublePress.onPress(() => answer(value))}
+      />
       <Text role="link" style={styles.link} onPress={() => getHelpAfterRating(orderId, orderNumber)}>
         Get help with your order
       </Text>
