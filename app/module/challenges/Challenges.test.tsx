@@ -29,6 +29,25 @@ test('starting a challenge replaces the button by the progress', async () => {
   ]);
 });
 
+test('a first load that fails offers another try', async () => {
+  await signInAs('jonas');
+  backend.faults.add('/challenge/open', { status: 500 });
+  openPage('Challenges', {});
+  const tryAgain = await screen.findByTestId('try_again_button');
+  backend.faults.clear();
+  press(tryAgain);
+  await screen.findByText('Start challenge');
+});
+
+test('a start whose response was lost counts', async () => {
+  await signInAs('jonas');
+  await openRewards();
+  backend.faults.add('/challenge/:id/start', { afterwards: 'refused' }, 1);
+  press(await screen.findByText('Start challenge'));
+  await screen.findByText('Challenge Started');
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
 test('a customer who does not qualify is told so', async () => {
   await signInAs('jonas');
   await openRewards();

@@ -1,10 +1,11 @@
-import { call, Loading, Module, type Operation, register } from '@/framework';
+import { call, Loading, Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { sendOnce } from '@/service/unknownOutcome';
 import { ChallengesEvent } from './ChallengesEvent';
 import {
   type ChallengeProgressRecord,
@@ -27,6 +28,7 @@ interface ChallengesState {
   completed_challenges: readonly ChallengeView[];
   has_completed_challenge: boolean;
   routerParams: ChallengesRouteParams | null;
+  hasLoadFailed: boolean;
 }
 
 const initialState: ChallengesState = {
@@ -35,10 +37,14 @@ const initialState: ChallengesState = {
   completed_challenges: [],
   has_completed_challenge: false,
   routerParams: null,
+  hasLoadFailed: false,
 };
 
 const NOT_QUALIFIED =
   "We’re sorry, we're unable to opt you in to this challenge. Check back again soon for more challenges.";
+
+const findProgress = async () =>
+  (await TolvikChallengeWebService.getOpenChallenge()).challenge_process ?? undefined;
 
 /** The state outlives the page, so that the next visit has something to show at once. */
 class ChallengesModule extends Module<'challenges', ChallengesState> {
@@ -51,21 +57,29 @@ class ChallengesModule extends Module<'challenges', ChallengesState> {
 
   *getOpenChallenge(): Operation {
     if (!this.rootState.app.user.userInfo) return;
-    const customer = signedInCustomer();
-    const response = yield* withLoadingMask(call(() => TolvikChallengeWebService.getOpenChallenge()));
-    if (customer.isOver) return;
-    this.setState({
-      open_challenge: response.open_challenge ?? null,
-      challenge_process: response.challenge_process ?? null,
-      has_completed_challenge: response.has_completed_challenge,
-    });
+    this.setState({ hasLoadFailed: false });
+    try {
+      const loading = requestDuring(signedInCustomer(), TolvikChallengeWebService.getOpenChallenge);
+      const response = yield* withLoadingMask(loading);
+      if (!response) return;
+      this.setState({
+        open_challenge: response.open_challenge ?? null,
+        challenge_process: response.challenge_process ?? null,
+        has_completed_challenge: response.has_completed_challenge,
+      });
+    } catch (error) {
+      this.setState({ hasLoadFailed: true });
+      throw error;
+    }
   }
 
   *listCompletedChallenge(): Operation {
     if (!this.rootState.app.user.userInfo) return;
-    const customer = signedInCustomer();
-    const { challenges } = yield* call(() => TolvikChallengeWebService.listCompletedChallenge());
-    if (!customer.isOver) this.setState({ completed_challenges: challenges ?? [] });
+    const response = yield* requestDuring(
+      signedInCustomer(),
+      TolvikChallengeWebService.listCompletedChallenge,
+    );
+    if (response) this.setState({ completed_challenges: response.challenges ?? [] });
   }
 
   @Loading(START_CHALLENGE)
@@ -73,7 +87,8 @@ class ChallengesModule extends Module<'challenges', ChallengesState> {
     const id = this.state.open_challenge?.challenge_id;
     if (!this.rootState.app.user.userInfo || !id) return;
     try {
-      yield* call(() => TolvikChallengeWebService.startChallenge(id));
+      const start = () => TolvikChallengeWebService.startChallenge(id);
+      yield* call(() => sendOnce<unknown>(start, { find: findProgress, pauses: [0] }));
       yield* this.getOpenChallenge();
       ChallengesEvent.logChallengeStarted();
     } catch (error) {

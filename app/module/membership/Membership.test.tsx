@@ -249,9 +249,12 @@ test.each([
   ['MembershipPurchase', '/tolvik-membership/checkout', /^Join Tolvik\+ today/],
 ] as const)('%s offers another try when its first load fails', async (page, path, shown) => {
   await signInAs('maya', { at: homeOfMaya });
-  backend.faults.add(path, { status: 500 }, 1);
+  // Home loads the offer too.
+  backend.faults.add(path, { status: 500 });
   openPage(page);
-  press(await screen.findByTestId('try_again_button'));
+  const tryAgain = await screen.findByTestId('try_again_button');
+  backend.faults.clear();
+  press(tryAgain);
   await screen.findByText(shown);
 });
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Screen } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { TabLabels } from '@/component/TabLabels/TabLabels';
 import { dispatch, useModuleState } from '@/framework';
 import { ChallengesEvent } from '../ChallengesEvent';
@@ -15,19 +16,25 @@ const TABS = [
   { key: ChallengesTabDisplayed.Completed, label: 'Completed' },
 ];
 
+function loadAgain(): void {
+  dispatch(challengesActions.getOpenChallenge());
+  dispatch(challengesActions.listCompletedChallenge());
+}
+
 function OpenScene() {
-  const { open_challenge, challenge_process, has_completed_challenge } = useModuleState('challenges', [
+  const { open_challenge, hasLoadFailed, ...state } = useModuleState('challenges', [
     'open_challenge',
+    'hasLoadFailed',
     'challenge_process',
     'has_completed_challenge',
   ]);
-  if (open_challenge === undefined) return null;
+  if (open_challenge === undefined) return hasLoadFailed && <LoadError onRetry={loadAgain} />;
   if (open_challenge === null) return <Empty />;
   return (
     <OpenChallenge
       challenge={open_challenge}
-      progress={challenge_process}
-      hasCompletedChallenge={has_completed_challenge}
+      progress={state.challenge_process}
+      hasCompletedChallenge={state.has_completed_challenge}
       onStart={() => dispatch(challengesActions.startChallenge())}
     />
   );
