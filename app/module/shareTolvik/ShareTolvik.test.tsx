@@ -50,6 +50,15 @@ test('makes an unsigned request for the link, also when the offer comes after th
   expect(copiedText()).toBe('MAYA10');
 });
 
+test('without an offer to show, another try can be made', async () => {
+  backend.faults.add('/referral-banner', { status: 500 });
+  openPage('ShareTolvik');
+  const tryAgain = await screen.findByTestId('try_again_button');
+  backend.faults.clear();
+  press(tryAgain);
+  await linkIsMade();
+});
+
 test('spins until the link is there; copying from the share sheet takes the text and the link', async () => {
   const sendLink = backend.faults.hold('/v1/url');
   openPage('ShareTolvik');

@@ -21,6 +21,8 @@ interface ShareTolvikState {
   referralEarning: ReferralEarningRecord;
   /** This visit's earnings have come; until then the cached ones are shown. */
   hasFreshEarning: boolean;
+  /** The load of the offer has ended without one. */
+  isOfferMissing: boolean;
   /** There is no link and none is under way, so the share button tries again. */
   hasLinkFailed: boolean;
 }
@@ -34,6 +36,7 @@ const initialState: ShareTolvikState = {
     promotion_campaign_name: '',
   },
   hasFreshEarning: false,
+  isOfferMissing: false,
   hasLinkFailed: false,
 };
 
@@ -108,8 +111,11 @@ class ShareTolvikModule extends Module<'shareTolvik', ShareTolvikState> {
   }
 
   private *loadEarning(isOver: () => boolean): Operation<ReferralEarningRecord> {
+    const finallyCallback = () => {
+      if (!isOver()) this.setState({ isOfferMissing: !this.rootState.app.user.referralDetail });
+    };
     for (let retries = CODE_RETRIES; ; retries -= 1) {
-      yield put(actionsOf('user').getUserReferralVariant());
+      yield put(actionsOf('user').getUserReferralVariant({ finallyCallback }));
       try {
         return yield* call(() => MobileReferralWebService.getReferralEarning());
       } catch (error) {

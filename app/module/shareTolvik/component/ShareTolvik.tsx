@@ -1,5 +1,6 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useModuleState } from '@/framework';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { ShareTolvikActions } from '../index';
@@ -10,23 +11,30 @@ type Props = StackScreenProps<RouteParams, 'ShareTolvik'>;
 
 function ShareTolvikComponent({ route }: Props) {
   const { referralDetail } = useModuleState('user', ['referralDetail']);
-  const { shareUrl, referralEarning, hasFreshEarning, hasLinkFailed } = useModuleState('shareTolvik', [
+  const state = useModuleState('shareTolvik', [
     'shareUrl',
     'referralEarning',
     'hasFreshEarning',
+    'isOfferMissing',
     'hasLinkFailed',
   ]);
+  const { shareUrl, referralEarning, hasFreshEarning, isOfferMissing, hasLinkFailed } = state;
+  const { source } = route.params ?? {};
   const canCreateLink = hasFreshEarning && !!referralDetail;
   useEffect(() => {
     if (canCreateLink) dispatch(ShareTolvikActions.createBranchSharingURL());
   }, [canCreateLink]);
 
+  if (!referralDetail) {
+    const loadAgain = () => dispatch(ShareTolvikActions.getReferralEarning(source));
+    return <ReferralScreen>{isOfferMissing && <LoadError onRetry={loadAgain} />}</ReferralScreen>;
+  }
   return (
     <VariantReferral
       offer={referralDetail}
       earning={referralEarning}
       isLinkPending={!shareUrl && !hasLinkFailed}
-      onShare={() => dispatch(ShareTolvikActions.share(route.params?.source))}
+      onShare={() => dispatch(ShareTolvikActions.share(source))}
     />
   );
 }

@@ -17,8 +17,7 @@ import type { ReferralEarningRecord } from '../type';
 import { ToolTipHopUp } from './ToolTipHopUp';
 
 interface VariantReferralProps {
-  /** Without it only the header is shown, so that the customer can go back. */
-  offer: ReferralBannerRecord | null;
+  offer: ReferralBannerRecord;
   earning: ReferralEarningRecord;
   isLinkPending: boolean;
   onShare: () => void;
@@ -58,37 +57,35 @@ export function VariantReferral({ offer, earning, isLinkPending, onShare }: Vari
   const code = earning.referral_code ?? '';
   return (
     <ReferralScreen>
-      {offer && (
-        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          <Offer offer={offer} />
-          <Image source={Resources.imgs.referral.landing} style={styles.image} />
-          <Text style={FontStyle.EyebrowMediumAlt}>TOTAL REFERRAL EARNINGS</Text>
-          <Text style={styles.earned}>{earning.formatted_total_referral_earning}</Text>
-          {earning.show_referral_history && (
-            <TermsLink onPress={() => Navigation.switch('Credit')}>View Referral History</TermsLink>
-          )}
-          <View style={styles.buttons}>
-            <Button
-              type="outlined"
-              textTransform="none"
-              icon={<SvgXml xml={copySvg} style={styles.copyIcon} />}
-              innerTestID="copy_code_button_on_share_tolvik_page"
-              disabled={!code}
-              onPress={() => copyCode(code)}
-            >
-              {code.toLocaleUpperCase()}
-            </Button>
-            <Button
-              type="primary"
-              innerTestID="refer_friend_button_on_share_tolvik_page"
-              loading={isLinkPending}
-              onPress={onShare}
-            >
-              SHARE YOUR CODE
-            </Button>
-          </View>
-        </ScrollView>
-      )}
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <Offer offer={offer} />
+        <Image source={Resources.imgs.referral.landing} style={styles.image} />
+        <Text style={FontStyle.EyebrowMediumAlt}>TOTAL REFERRAL EARNINGS</Text>
+        <Text style={styles.earned}>{earning.formatted_total_referral_earning}</Text>
+        {earning.show_referral_history && (
+          <TermsLink onPress={() => Navigation.switch('Credit')}>View Referral History</TermsLink>
+        )}
+        <View style={styles.buttons}>
+          <Button
+            type="outlined"
+            textTransform="none"
+            icon={<SvgXml xml={copySvg} style={styles.copyIcon} />}
+            innerTestID="copy_code_button_on_share_tolvik_page"
+            disabled={!code}
+            onPress={() => copyCode(code)}
+          >
+            {code.toLocaleUpperCase()}
+          </Button>
+          <Button
+            type="primary"
+            innerTestID="refer_friend_button_on_share_tolvik_page"
+            loading={isLinkPending}
+            onPress={onShare}
+          >
+            SHARE YOUR CODE
+          </Button>
+        </View>
+      </ScrollView>
     </ReferralScreen>
   );
 }
