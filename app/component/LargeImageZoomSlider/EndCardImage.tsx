@@ -16,7 +16,7 @@ export interface EndCardImageProps {
   handleReplay: () => void;
 }
 
-/** Covers the carousel after its last page. Until then it is rendered behind it, so that its image is preloaded. */
+/** Covers the carousel after its last page. It is rendered before, so that its image is preloaded. */
 export function EndCardImage({ imageUrl, visible, height, handleReplay }: EndCardImageProps) {
   const [rise] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -39,7 +39,7 @@ export function EndCardImage({ imageUrl, visible, height, handleReplay }: EndCar
     <View
       pointerEvents={visible ? 'auto' : 'none'}
       aria-hidden={!visible}
-      style={[StyleSheet.absoluteFill, { zIndex: visible ? 1 : -1 }]}
+      style={[StyleSheet.absoluteFill, { opacity: visible ? 1 : 0 }]}
     >
       {!!imageUrl && (
         <PreviewImage

@@ -109,4 +109,11 @@ export function LargeImageZoomSlider({
   );
 }
 
-const styles = StyleSheet.create({ stage: { width: CommonStyles.width, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  // As the skeleton before it, until the first image has loaded.
+  stage: {
+    width: CommonStyles.width,
+    overflow: 'hidden',
+    backgroundColor: CommonStyles.Interactive.Disabled,
+  },
+});

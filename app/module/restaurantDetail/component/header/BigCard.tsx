@@ -1,9 +1,9 @@
-import { memo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { LargeImageZoomSlider } from '@/component';
 import { SvgMarkup } from '@/component/icon/SvgMarkup';
 import { Sheen } from '@/component/Skeleton/Sheen';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
-import { type CarouselAssetRecord, RDPAssetCarouselUtil } from '@/component/Video/carouselAsset';
+import { RDPAssetCarouselUtil } from '@/component/Video/carouselAsset';
 import { getRootState } from '@/framework';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -30,11 +30,14 @@ interface BigCardProps {
 
 /** The hero. It starts again after each load of the whole page, but not after a reload in the background. */
 export const BigCard = memo(function BigCard({ restaurantInfo, isAutoScroll }: BigCardProps) {
-  const [assets, setAssets] = useState<readonly CarouselAssetRecord[]>([]);
-  useDeviceEvent(EventKeysConfig.RDP_CAROUSEL_CLEAR, () => {
-    const rdp_carousel_items = getRootState().app.detail.restaurantInfo?.rdp_carousel_items ?? [];
-    setAssets(RDPAssetCarouselUtil.getCarouselAssets({ rdp_carousel_items }));
-  });
+  const [items, setItems] = useState(restaurantInfo?.rdp_carousel_items);
+  const assets = useMemo(
+    () => RDPAssetCarouselUtil.getCarouselAssets({ rdp_carousel_items: items ?? [] }),
+    [items],
+  );
+  useDeviceEvent(EventKeysConfig.RDP_CAROUSEL_CLEAR, () =>
+    setItems(getRootState().app.detail.restaurantInfo?.rdp_carousel_items),
+  );
   return restaurantInfo ? (
     <LargeImageZoomSlider
       carouselAssets={assets}
