@@ -116,10 +116,16 @@ class SupportModule extends Module<'support', SupportState> {
 
   private *loadOrders(): Operation {
     const load = this.visits.newest('orders');
-    const active = yield* requestDuring(load, () => TolvikSelfServiceWebService.listActive());
-    if (!active) return;
-    this.setState({ activeOrderList: active.orders ?? [] });
-    yield* this.getCompletedOrderIssueList(true);
+    this.setState({ haveOrdersFailed: false });
+    try {
+      const active = yield* requestDuring(load, () => TolvikSelfServiceWebService.listActive());
+      if (!active) return;
+      this.setState({ activeOrderList: active.orders ?? [] });
+      yield* this.getCompletedOrderIssueList(true);
+    } catch (error) {
+      this.setState({ haveOrdersFailed: true });
+      throw error;
+    }
   }
 
   *getCompletedOrderIssueList(isQuiet = false): Operation {

@@ -45,6 +45,7 @@ export interface SupportState extends OrderChangeState {
   activeTolvikOrder: number;
   activeOrderList: SelfServiceActiveOrderRecord[];
   completedOrderList: SelfServiceOrderListRecord | null;
+  haveOrdersFailed: boolean;
   orderStatus: (OrderStatusRecord & { order_id: string }) | null;
   hasStatusFailed: boolean;
   selfServiceData: SelfServiceData | null;
@@ -63,6 +64,7 @@ export const initialVisitState: Omit<SupportState, keyof OrderChangeState> = {
   activeTolvikOrder: 0,
   activeOrderList: [],
   completedOrderList: null,
+  haveOrdersFailed: false,
   orderStatus: null,
   hasStatusFailed: false,
   selfServiceData: null,

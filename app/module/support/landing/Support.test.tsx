@@ -98,6 +98,14 @@ test('who returns to the landing finds no order that has ended meanwhile', async
   );
 });
 
+test('orders that don’t load can be asked for again', async () => {
+  backend.faults.add('/self-service/list-active', 'refused', 1);
+  await openLanding();
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText('Edit order');
+  expect(screen.queryByTestId('try_again_button')).toBeNull();
+});
+
 test('a status that doesn’t load can be asked for again', async () => {
   const { id } = placeOrder(backend);
   await openLanding({ orderId: id });

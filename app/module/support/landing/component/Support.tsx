@@ -1,6 +1,7 @@
 import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Screen, testID, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useModuleState } from '@/framework';
 import { orderStatusActions } from '@/module/order';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
@@ -50,17 +51,22 @@ const handleHelpWithSomethingElse = () =>
   });
 
 function OrdersAndTopics() {
-  const state = useModuleState('support', ['routeParams', 'activeOrderList', 'completedOrderList']);
+  const state = useModuleState('support', [
+    'routeParams',
+    'activeOrderList',
+    'completedOrderList',
+    'haveOrdersFailed',
+  ]);
   const { active, completed } = shownOrders(state);
   const pastCount = state.completedOrderList?.self_service_orders?.length ?? 0;
   const hasMorePastOrders = active.length > 0 ? pastCount > 0 : !!completed && pastCount > 1;
+  const showsNoOrder = active.length === 0 && !completed;
   const button = [supportStyles.button, supportStyles.section];
+  const reload = () => dispatch(supportActions.getActiveOrder());
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      refreshControl={
-        <PullToRefresh refreshing={false} onRefresh={() => dispatch(supportActions.getActiveOrder())} />
-      }
+      refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
     >
       <View style={styles.content}>
         <CommonIcon xml={supportSvg.homeIcon} width={70} height={60} />
@@ -70,6 +76,7 @@ function OrdersAndTopics() {
         {state.completedOrderList?.no_self_service_order_check?.has_no_orders && (
           <Paragraph>Get help with your orders here after you place your first order</Paragraph>
         )}
+        {showsNoOrder && state.haveOrdersFailed && <LoadError onRetry={reload} />}
         {active.length > 0 && (
           <ActiveOrders key={active.map(({ order_id }) => order_id).join()} orders={active} />
         )}
@@ -79,7 +86,7 @@ function OrdersAndTopics() {
             Help with past order
           </PageButton>
         )}
-        {active.length === 0 && !completed && (
+        {showsNoOrder && (
           <PageButton type="default" style={button} onPress={handleHelpWithSomethingElse}>
             Help with something else
           </PageButton>
