@@ -1,4 +1,13 @@
-import { actionsOf, call, Module, type Operation, put, register, SecretPayload } from '@/framework';
+import {
+  actionsOf,
+  call,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  SecretPayload,
+} from '@/framework';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import type { UserInfoRecord } from '@/service/api/records/customer';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
@@ -6,7 +15,9 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
+import { signedInCustomer } from '@/service/signedInCustomer';
 import { showNowServedSheet, showPasswordExistsSheet } from './sheets';
 
 declare module '@/framework/modules' {
@@ -33,16 +44,17 @@ class WaitListModule extends Module<'waitList', object> {
   *checkIsWaitList(): Operation {
     const { userInfo } = this;
     if (!userInfo || this.isChecking) return;
+    const customer = signedInCustomer();
     this.isChecking = true;
     try {
       const fresh = userInfo.is_wait_list_user
-        ? yield* call(() => TolvikWaitListUserWebService.getWaitListUser())
+        ? yield* requestDuring(customer, TolvikWaitListUserWebService.getWaitListUser)
         : userInfo;
-      if (!this.isStillLoggedIn(userInfo)) return;
+      if (!fresh) return;
       const isServed = !fresh.is_wait_list_user && !!fresh.wait_list_address;
       if (isServed) {
         yield* call(() => SessionService.refreshAddress());
-        if (!this.isStillLoggedIn(userInfo)) return;
+        if (customer.isOver) return;
       }
       yield put(actionsOf('user').setUserInfo(fresh));
       if (isServed) setTimeout(showNowServedSheet, NOW_SERVED_SHEET_DELAY);
@@ -60,28 +72,24 @@ class WaitListModule extends Module<'waitList', object> {
   @SecretPayload()
   @WithLoadingMask()
   private *completeAccount(password: string): Operation {
+    const page = topRouteVisit();
     try {
       yield* call(() => AccountWebService.completeUser({ password }));
-      yield* this.setUserInfo();
+      yield* this.setUserInfo(!page.isOver);
     } catch (error) {
       handleErrorByCode(error, { [ErrorCode.USER_ALREADY_COMPLETED]: showPasswordExistsSheet });
     }
   }
 
-  *setUserInfo(): Operation {
+  *setUserInfo(closesPage = true): Operation {
     const { userInfo } = this;
     if (!userInfo) return;
     yield put(actionsOf('user').setUserInfo({ ...userInfo, user_completed: true }));
-    Navigation.goBack();
+    if (closesPage) Navigation.goBack();
   }
 
   private get userInfo(): UserInfoRecord | null {
     return this.rootState.app.user.userInfo;
-  }
-
-  /** The customer may have logged out, or another one logged in, during a request. */
-  private isStillLoggedIn(customer: UserInfoRecord): boolean {
-    return this.userInfo !== null && this.userInfo.user_id === customer.user_id;
   }
 }
 

@@ -19,10 +19,12 @@ import type { UserInfoRecord } from '@/service/api/records/customer';
 import type { ItemAllergen } from '@/service/api/records/dish';
 import { TolvikAllergenWebService } from '@/service/api/TolvikAllergenWebService';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
+import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { sendOnce } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { MONTHS } from '@/shared/format/calendar';
 import { profileActions, userActions } from '../index';
@@ -199,7 +201,14 @@ class ProfileModule extends Module<'profile', ProfileState> {
     const page = topRouteVisit();
     try {
       const update = getUpdateProfileRequest({ ...request, sms_code: code });
-      yield* call(() => AccountWebService.updateProfileV2(update));
+      yield* call(() =>
+        sendOnce<unknown>(() => AccountWebService.updateProfileV2(update), {
+          // A code works once, so a second try is told that it is wrong.
+          alreadyDone: [ErrorCode.INVALID_SMS_VERIFICATION_CODE, ErrorCode.EXPIRED_SMS_VERIFICATION_CODE],
+          find: async () => (await AccountWebService.getProfile()).phone === request.phone || undefined,
+          pauses: [0],
+        }),
+      );
       if (customer.isOver) return;
       ProfileEvent.updated('phone');
       yield* this.setProfile({ ...this.customer, ...request }, false, true);

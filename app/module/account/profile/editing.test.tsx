@@ -102,6 +102,15 @@ test('a new phone number is saved with its code', async () => {
   });
 });
 
+test('a new phone number counts although the phone repeated the request by itself', async () => {
+  await edit('Phone');
+  await type('phone', '2015550177');
+  await save();
+  backend.faults.add(PROFILE, 'repeated', 1);
+  await type('code_input', '123456');
+  await profileShows('Phone', '+1 (201) 555-0177');
+});
+
 test.each([
   ['2015550101', 'It looks like an account with that phone number already exists.'],
   ['2015550190', 'This phone number is unsupported'],

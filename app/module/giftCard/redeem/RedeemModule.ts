@@ -2,7 +2,7 @@ import { ActionSheet } from '@/component';
 import {
   actionsOf,
   call,
-  dispatch,
+  dispatchSilently,
   Module,
   Mutex,
   type Operation,
@@ -65,12 +65,12 @@ const errorSheets = {
 
 function reloadPagesBelow(sourceType: RedeemSuccessSourceType): void {
   if (sourceType === RedeemSuccessSourceType.Checkout) {
-    dispatch(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
+    dispatchSilently(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
   } else if (sourceType === RedeemSuccessSourceType.YKCheckout) {
-    dispatch(actionsOf('ykCheckout').getCheckoutData({ hideLoading: true }));
+    dispatchSilently(actionsOf('ykCheckout').getCheckoutData({ hideLoading: true }));
   }
   if (Navigation.isInStack('PaymentList') || Navigation.isInStack('AccountPayment'))
-    dispatch(actionsOf('payment').getGiftCardData());
+    dispatchSilently(actionsOf('payment').getGiftCardData());
 }
 
 /** A card whose response was lost has been redeemed if the balance has grown. What it said then stays unknown. */
@@ -131,7 +131,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
       void carryOn('REDEEM_GIFT_CARD', () => this.finishRedeem(response, sourceTypeOf(source), visit));
     } catch (error) {
       RedeemEvent.redeemClicked(false);
-      handleErrorByCode(error, errorSheets);
+      if (!visit.isOver) handleErrorByCode(error, errorSheets);
     }
   }
 
