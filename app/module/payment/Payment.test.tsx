@@ -76,6 +76,15 @@ describe('the chooser', () => {
     ]);
   });
 
+  test('offers another try when the cards could not be loaded', async () => {
+    backend.faults.add('GET /credit-card', { status: 500 }, 1);
+    await openChooser({ source: 'TOLVIK_CHECKOUT', payment_method: 'CREDIT_CARD', credit_card: visa });
+    press('try_again_button');
+    await screen.findByText('Visa - 4242');
+    await waitFor(() => expect(getRootState().app.payment.creditId).toBe(visa.id));
+    expect(screen.queryByTestId('try_again_button')).toBeNull();
+  });
+
   test('can be left when the cards could not be loaded', async () => {
     backend.faults.add('GET /credit-card', 'refused');
     await openChooser({ source: 'TOLVIK_CHECKOUT', payment_method: 'CREDIT_CARD', credit_card: visa });

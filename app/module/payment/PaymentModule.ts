@@ -58,6 +58,7 @@ interface PaymentState extends PaymentPair {
   payments: SavedCardRecord[];
   /** The list has arrived in this visit. */
   hasCardList: boolean;
+  hasLoadFailed: boolean;
   updatePaymentRequest: EditCardForm;
   last_four_digits: string;
   /** The card that is selected or being edited; empty for none. */
@@ -73,6 +74,7 @@ interface PaymentState extends PaymentPair {
 const initialState: PaymentState = {
   payments: [],
   hasCardList: false,
+  hasLoadFailed: false,
   updatePaymentRequest: { expirationDate: null, billingZipCode: null, isDefault: false },
   last_four_digits: '',
   creditId: '',
@@ -135,7 +137,6 @@ class PaymentModule extends Module<'payment', PaymentState> {
     if (visit.isOver) return;
     const { payments, isSupportNativePay } = this.state;
     PaymentEvent.viewed(source, payments.length + (isSupportNativePay ? 1 : 0));
-    yield* this.initPaymentMethod();
   }
 
   override *onDestroy(): Operation {
@@ -207,7 +208,14 @@ class PaymentModule extends Module<'payment', PaymentState> {
 
   @WithLoadingMask()
   *getPaymentList(): Operation {
-    yield* requestDuring(this.visits.current, () => this.loadCards());
+    this.setState({ hasLoadFailed: false });
+    try {
+      yield* requestDuring(this.visits.current, () => this.loadCards());
+    } catch (error) {
+      this.setState({ hasLoadFailed: true });
+      throw error;
+    }
+    yield* this.initPaymentMethod();
   }
 
   *changeUpdatePaymentRequest<Key extends keyof EditCardForm>(key: Key, value: EditCardForm[Key]): Operation {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
 import { testID, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { SwipeRow } from '@/component/SwipeRow/SwipeRow';
 import { SwipeRows } from '@/component/SwipeRow/SwipeRows';
 import { dispatch, useModuleState } from '@/framework';
@@ -32,12 +33,13 @@ const DeleteAction = ({ card }: { card: SavedCardRecord }) => (
 
 /** The body of the chooser and of the account's list. A card slides to the left to be deleted. */
 export function MethodList({ isCardSelected, onCardPress, ...footer }: MethodListProps) {
-  const { payments } = useModuleState('payment', ['payments']);
+  const { payments, hasLoadFailed } = useModuleState('payment', ['payments', 'hasLoadFailed']);
   const [rows] = useState(() => new SwipeRows());
   const isAccountPayment = footer.source === PaymentListPageSource.ACCOUNT;
 
   return (
     <ScrollView>
+      {hasLoadFailed && <LoadError onRetry={() => dispatch(paymentActions.getPaymentList())} />}
       {payments.map((card, at) => (
         <SwipeRow key={card.id} rows={rows} actionsWidth={scale(120)} actions={<DeleteAction card={card} />}>
           <PaymentListItem
