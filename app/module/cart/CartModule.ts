@@ -97,7 +97,7 @@ const isBundleAdd = (params: AddToCartParams): params is AddToCartParams<CartBun
   params.from === ItemSourceType.BUNDLE;
 
 /** Runs a step that follows an accepted write; its error must not make the write look failed. */
-const afterWrite = (step: Maybe<() => void>) => call(carryOn, ADD_TO_CART, () => step?.());
+const afterWrite = (step: Maybe<() => unknown>) => call(carryOn, ADD_TO_CART, () => step?.());
 
 const vibrate = () => VibrationUtil.vibration();
 
@@ -358,8 +358,7 @@ class CartModule extends Module<'cart', CartState> {
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
       // A restaurant page that has just opened reports the cart before the new summary has come.
-      if (!summary.isOver)
-        yield* afterWrite(() => this.setRestaurants(response.cart_summary.cart_restaurants));
+      yield* afterWrite(() => summary.isOver || this.setRestaurants(response.cart_summary.cart_restaurants));
       dispatchSilently(actionsOf('cart').getCartSummary());
     } catch (error) {
       if (page.isOver) handleLateError(error, params);
@@ -383,11 +382,8 @@ class CartModule extends Module<'cart', CartState> {
     const hasGoneBack = page.isOver;
     yield* afterWrite(params.successCallBack);
     yield* afterWrite(onUpdated);
-    // The cart that the customer sees by now was loaded with the old line.
-    if (hasGoneBack) yield* this.reloadCart();
-  }
-
-  private *reloadCart(): Operation {
+    if (!hasGoneBack) return;
+    // What the customer sees by now was loaded with the old line.
     dispatchSilently(actionsOf('cart').getCartSummary());
     if (Navigation.currentRoute?.name === 'ShopCart') yield put(actionsOf('shopCart').getCartData());
   }

@@ -148,6 +148,15 @@ describe('for a customer', () => {
     await showsPages(page);
   });
 
+  test('a confirmed address leads on to the checkout', async () => {
+    await checkReports({ address_not_exist: true });
+    press('checkout button');
+    await showsPages('AddressEdit');
+    backend.faults.clear();
+    await pressWhenShown('Save and continue');
+    await showsPages('Checkout');
+  });
+
   test('a dish that has just sold out is told on the cart page', async () => {
     changeStock(backend, dishes.plain, { stock: 0 });
     press('checkout button');

@@ -101,7 +101,7 @@ export function openAddressConfirmation(cart: CartDataRecord | null): void {
     address: sessionAddressRecord(),
     brandCategory: cart?.brand_category,
     orderIncludesAlcohol: cart?.has_alcohol_item,
-    // The address list closes right after this call, and the check belongs to the page that stays.
+    // The address pages may close right after this call, and the check belongs to the page that stays.
     confirmAddressCallback: () => void setTimeout(() => dispatch(actions.checkout())),
   });
 }
