@@ -25,7 +25,7 @@ export { pause, settle } from './network';
 export { openPage } from './openPage';
 export { hearActions, run } from './operations';
 export { pages } from './pages';
-export { press } from './press';
+export { press, tapAgain } from './press';
 export { takeScriptErrors } from './scriptErrors';
 
 const backend = createBackend();

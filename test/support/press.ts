@@ -12,3 +12,10 @@ export function press(target: string | RegExp | Element): void {
   PreventDoublePress.lastPressTime = 0;
   fireEvent.press(typeof target === 'string' || target instanceof RegExp ? find(target) : target);
 }
+
+/** The second tap of a double tap, after `press`: on what stands in the same place by now. */
+export function tapAgain(name: string | RegExp): void {
+  // Comes at once, however long a busy machine has rendered since the first.
+  PreventDoublePress.lastPressTime &&= Date.now();
+  fireEvent.press(find(name));
+}

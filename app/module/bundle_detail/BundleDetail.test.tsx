@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { IDPSource } from '@/module/meal';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
@@ -19,6 +19,7 @@ import {
   setUpApp,
   signInAs,
   takeScriptErrors,
+  tapAgain,
 } from '@test/app';
 import { commerceEventsOf, pressWhenShown, putInCart } from '@test/cart';
 import { rejection } from '@test/checkout';
@@ -128,7 +129,7 @@ test('a double tap on the plus picks a dish, though the minus has taken its plac
   await open(DINNER);
   press('Dessert_on_bundle_detail_page');
   await add('Yogurt with Honey');
-  fireEvent.press(screen.getByTestId('Yogurt with Honey_bundle_choice_item_quantity_sub_button'));
+  tapAgain('Yogurt with Honey_bundle_choice_item_quantity_sub_button');
   expect(pickedNames()).toContain('Yogurt with Honey');
 });
 

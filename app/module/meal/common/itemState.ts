@@ -114,3 +114,10 @@ export function withItem(state: ItemState, item: MenuItemDetail, { saved, ...loa
   };
   return { fields, gotosOpenSpecialRequestsDrawer };
 }
+
+/** The option editor works on a copy of the dish, whose stock and prices may have changed since. */
+export function withCurrentValues(state: ItemState, edited: SelectedOptions): SelectedOptions {
+  if (!state.mealData) return edited;
+  const refresh = { saved: null, isRefresh: true };
+  return withItem({ ...state, selectedOptions: edited }, state.mealData, refresh).fields.selectedOptions;
+}

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, screen, waitFor, within } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { Carousel } from '@/component';
 import { dispatch, getRootState } from '@/framework';
@@ -6,7 +6,18 @@ import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
-import { bodiesOf, eventsNamed, openPage, pages, press, setUpApp, settle, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  run,
+  setUpApp,
+  settle,
+  signInAs,
+  tapAgain,
+} from '@test/app';
 import { cartSubtotal, dishes, loadDish, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
 import { IDPActions, IDPSource, mealHopUpActions, MealHopUpSource } from '..';
@@ -108,8 +119,16 @@ test('the editor changes the dish only with "Done", and only when every option f
   expect(eventsNamed('Customize_Item_Viewed')).toHaveLength(2);
 });
 
-/** `press` would forget the first tap. */
-const tapAgain = (name: string) => fireEvent.press(screen.getByText(name));
+test('an ingredient that sells out while it is chosen in the editor isn’t paid for', async () => {
+  await openDish(dishes.preset);
+  press('Customize');
+  tap('Grilled chicken');
+  changeStock(backend, 'protein.grilled-chicken', { stock: 0 });
+  await run(IDPActions.refreshMealData());
+  press('Done');
+  await screen.findByText('UPDATED SELECTIONS');
+  expect(screen.getByText('Add — $13.50')).toBeTruthy();
+});
 
 test('a double tap on the editor’s "Done" doesn’t also add the dish', async () => {
   await openDish(dishes.preset);
@@ -214,7 +233,7 @@ describe('the sheet', () => {
   test('grows on a double tap without choosing the option that has come under the finger', async () => {
     await openSheet(dishes.hummus, MealHopUpSource.UPSELL);
     press('Full details');
-    tapAgain('Soft egg');
+    tapAgain('Soft egg_option');
     expect(chosenIn(getRootState().app.mealHopUp.selectedOptions)).toBe('');
     tap('Soft egg');
     expect(chosenIn(getRootState().app.mealHopUp.selectedOptions)).toBe('on-top.soft-egg');

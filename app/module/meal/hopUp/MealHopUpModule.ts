@@ -27,7 +27,13 @@ import { VibrationUtil } from '@/shared/VibrationUtil';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
 import { handleCartConflict, STOCK_CODES } from '../common/errors';
-import { hasOptionEditor, initialItemState, withItem, withSelection } from '../common/itemState';
+import {
+  hasOptionEditor,
+  initialItemState,
+  withCurrentValues,
+  withItem,
+  withSelection,
+} from '../common/itemState';
 import {
   closeOptionEditor,
   closeSheet,
@@ -166,7 +172,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
   /** The option editor's "Done". */
   *setCustomizationValues(selection: SelectedOptions): Operation {
     yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
-    yield* this.changeSelection(selection);
+    yield* this.changeSelection(withCurrentValues(this.state, selection));
     closeOptionEditor();
   }
 

@@ -18,7 +18,7 @@ import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
 import { handleCartConflict, STOCK_CODES } from '../common/errors';
-import { hasOptionEditor, withItem, withSelection } from '../common/itemState';
+import { hasOptionEditor, withCurrentValues, withItem, withSelection } from '../common/itemState';
 import { closeOptionEditor, isPageOnTop, scrollToNextOption } from '../common/navigation';
 import {
   getNutritionNotes,
@@ -178,7 +178,7 @@ export class MealModule extends Module<'meal', MealState> {
   /** The option editor's "Done". */
   *setCustomizationValues(selection: SelectedOptions): Operation {
     yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
-    yield* this.changeSelection(selection);
+    yield* this.changeSelection(withCurrentValues(this.state, selection));
     closeOptionEditor();
   }
 
