@@ -23,7 +23,7 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
@@ -127,12 +127,12 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   *getCartData(options: LoadOptions = {}): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const callTime = Date.now();
     const elapsed = callTime - this.page.lastGetCartTime;
     if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
     // An edit or a toast may end after the page has closed.
-    if (visit.isOver || !Navigation.isInStack('YKShopCart')) return;
+    if (visit.isOver) return;
     this.page.lastGetCartTime = Date.now();
     this.postponeReload();
     try {
@@ -153,7 +153,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   *checkItemAvailable(hideQuibMessage?: boolean): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const soldOut = this.state.cartData?.cart_items.filter(({ status }) => status === 'UNAVAILABLE') ?? [];
     if (soldOut.length === 0 || hideQuibMessage || !isOnTop()) return;
     Navigation.quibMessage({
@@ -178,7 +178,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @WithLoadingMask()
   *deleteItem(cartItem: YKCartItemRecord, fromItemPage: boolean): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const itemPage = topRouteVisit();
     const cart = this.state.cartData;
     this.postponeReload();
@@ -202,7 +202,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @WithLoadingMask()
   *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const sheet = topRouteVisit();
     yield* call(() => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }));
     yield put(YKRDPActions.setCartProgram({ cartProgram }));
@@ -217,7 +217,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
     const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onAnswer);
     if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
@@ -225,7 +225,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const cart = this.state.cartData;
     yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
     if (cart?.promotion) {
@@ -268,6 +268,10 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (this.state.cartData) YKShopCartEvent.logECommerceCheckout(this.state.cartData);
     Navigation.hideLoading();
     openCheckout();
+  }
+
+  private get openPage(): Visit {
+    return visitOfPage('YKShopCart', this.visits.current);
   }
 
   private postponeReload(): void {

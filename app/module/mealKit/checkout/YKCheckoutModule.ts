@@ -7,6 +7,8 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
+  type Visit,
   Visits,
 } from '@/framework';
 import { AddressUtil, deliveryAddressListActions } from '@/module/address';
@@ -26,7 +28,7 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
@@ -129,10 +131,12 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     defaultDate: DateOnly | null;
     setDefaultItem: (date: DateOnly) => void;
   }): Operation {
-    const load = this.visits.newest('dates');
     this.setState({ deliveryDateList: [] });
-    const { delivery_dates } = yield* call(() => TolvikYarrowbyCartWebService.listDeliveryDate(today()));
-    if (load.isOver) return;
+    const response = yield* requestDuring(this.visits.newest('dates'), () =>
+      TolvikYarrowbyCartWebService.listDeliveryDate(today()),
+    );
+    if (!response) return;
+    const { delivery_dates } = response;
     const usual = delivery_dates.find(({ date, available }) => available && date === list.defaultDate);
     if (usual) list.setDefaultItem(usual.date);
     this.setState({ deliveryDateList: delivery_dates });
@@ -140,7 +144,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @WithLoadingMask()
   *updateDeliveryDate(date: DateOnly): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const listPage = topRouteVisit();
     try {
       yield* call(() => TolvikYarrowbyCartWebService.updateDeliveryDate({ delivery_date: date, ...today() }));
@@ -162,12 +166,12 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     defaultTimeSlotId: string | null;
     setDefaultItem?: (slot: YKDeliveryTimeSlotRecord) => void;
   }): Operation {
-    const load = this.visits.newest('time slots');
     this.setState({ timeSlotList: [] });
-    const { delivery_time_slots } = yield* call(() =>
+    const response = yield* requestDuring(this.visits.newest('time slots'), () =>
       TolvikYarrowbyCheckoutWebService.listDeliveryTimeSlot(),
     );
-    if (load.isOver || Navigation.currentRoute?.name !== 'Modal') return;
+    if (!response || Navigation.currentRoute?.name !== 'Modal') return;
+    const { delivery_time_slots } = response;
     const usual = delivery_time_slots.find(({ id, capacity }) => capacity && id === list.defaultTimeSlotId);
     if (usual) list.setDefaultItem?.(usual);
     this.setState({ timeSlotList: delivery_time_slots });
@@ -175,7 +179,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @WithLoadingMask()
   *updateTimeSlot(request: YKDeliveryTimeRequest): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const sheet = topRouteVisit();
     const isSlot = !!request.time_slot_id;
     try {
@@ -229,7 +233,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
     const applies = yield* submitPromoCode(this.state.data?.cart_id, send, onAnswer);
     if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
@@ -237,7 +241,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const { data } = this.state;
     yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
     if (data?.promotion?.promotion_code)
@@ -249,7 +253,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   *checkPlaceOrder(): Operation {
     const { data } = this.state;
     if (!data) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
@@ -266,6 +270,10 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     }
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('YKCheckout', this.visits.current);
+  }
+
   /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
   private *recoverOrder(error: unknown): Operation<boolean> {
     if (!this.unconfirmedOrder || !isCartGone(error)) return false;
@@ -277,7 +285,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   private *load(options: YKCheckoutLoadOptions): Operation {
     const { firstEnter = false, sendPromoEvent, callback } = options;
-    const load = this.loads.current;
+    const load = visitOfPage('YKCheckout', this.loads.current);
     const startTime = Date.now();
     const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
     const query = {
@@ -311,16 +319,19 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   private *savePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
-    const visit = this.visits.current;
-    yield* call(() =>
-      TolvikYarrowbyCheckoutWebService.updatePayment({
-        payment_method: paymentMethod,
-        // The payment list hands over an empty id for a wallet.
-        credit_card_id: id || null,
-      }),
-    );
+    const visit = this.openPage;
+    const paymentList = topRouteVisit();
+    // The payment list hands over an empty id for a wallet.
+    const request = { payment_method: paymentMethod, credit_card_id: id || null };
+    try {
+      yield* requestDuring(visit, () => TolvikYarrowbyCheckoutWebService.updatePayment(request));
+    } catch (error) {
+      // The backend may have taken it all the same.
+      reload({ hideLoading: true });
+      throw error;
+    }
     if (visit.isOver) return;
-    Navigation.switch('YKCheckout');
+    if (!paymentList.isOver) Navigation.switch('YKCheckout');
     this.change({
       final_payment_method: paymentMethod,
       credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,

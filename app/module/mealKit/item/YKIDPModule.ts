@@ -1,9 +1,10 @@
-import { call, dispatch, Module, type Operation, put, register } from '@/framework';
+import { dispatch, Module, type Operation, put, register, requestDuring, type Visit } from '@/framework';
 import { RefreshTimer } from '@/module/meal';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { YKCartBannerActions, YKIDPActions, YKRDPActions, YKSSRDPActions } from '../common/actions';
@@ -94,21 +95,22 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const { routeParams } = this.state;
     if (!routeParams) return;
     const { cartItem, cycle_id, id } = routeParams;
-    const load = this.visits.newest('load');
+    const load = visitOfPage('YKIDP', this.visits.newest('load'));
     const startTime = Date.now();
     const isRefresh = !!this.state.response;
     try {
       if (cartItem) {
-        const response = yield* call(() => TolvikYarrowbyCartWebService.getItem(cartItem.id));
-        if (!load.isOver) yield* this.setDataFromCart({ response, isRefresh, cartItem });
+        const response = yield* requestDuring(load, () => TolvikYarrowbyCartWebService.getItem(cartItem.id));
+        if (response) yield* this.setDataFromCart({ response, isRefresh, cartItem });
       } else {
         const query = { current_date: getCurrentDate() };
-        const response = yield* call(() => TolvikYarrowbyCycleProductWebService.product(cycle_id, id, query));
-        if (!load.isOver) yield* this.setData({ response, isRefresh, routeParams });
+        const response = yield* requestDuring(load, () =>
+          TolvikYarrowbyCycleProductWebService.product(cycle_id, id, query),
+        );
+        if (response) yield* this.setData({ response, isRefresh, routeParams });
       }
     } catch (error) {
-      if (!load.isOver) yield* this.handleLoadError(error, isRefresh, startTime);
-      return;
+      return yield* this.handleLoadError(error, isRefresh, startTime);
     }
     const choice = getChoice(this.state);
     const weeks = this.getWeeks();
@@ -169,7 +171,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const weeks = this.getWeeks();
     if (!choice || !weeks) return;
     const { cycle_id, cartProgram, deliveryDate } = choice.routeParams;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     yield put(
       YKCartBannerActions.addToCart({
         request: {
@@ -195,7 +197,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
 
   *addToCartErrorHandle(error: unknown): Operation {
     if (hasErrorCode(error, [ErrorCode.CONFLICT_CYCLE])) {
-      const visit = this.visits.current;
+      const visit = this.openPage;
       const addAgain = () => {
         if (!visit.isOver) dispatch(YKIDPActions.addToCart());
       };
@@ -211,7 +213,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const cartItem = choice?.routeParams.cartItem;
     if (!choice || !cartItem) return;
     const weeks = this.getWeeks();
-    const visit = this.visits.current;
+    const visit = this.openPage;
     yield put(
       YKCartBannerActions.updateCartItem({
         cartItemId: cartItem.id,
@@ -256,6 +258,10 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     this.setState(({ routeParams }) => {
       delete routeParams?.ratingBannerData;
     });
+  }
+
+  private get openPage(): Visit {
+    return visitOfPage('YKIDP', this.visits.current);
   }
 
   private getWeeks() {

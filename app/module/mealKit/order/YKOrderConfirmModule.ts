@@ -8,6 +8,7 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   type Visit,
 } from '@/framework';
 import { OrderAttributionQuestion, SetPassword } from '@/module/order';
@@ -20,7 +21,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
@@ -105,12 +106,17 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
 
   @WithLoadingMask()
   *checkCanAnswerFirstPlaceOrderQuestion(): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const { routerParams, orderData } = this.state;
     if (!routerParams || !orderData) return;
-    const check = yield* call(() => TolvikGeneralOrderWebService.getCanAnswerFirstOrderQuestion());
-    if (!check.can_answer_first_place_order_question || visit.isOver) return;
-    const attributionQuestion = yield* call(() => TolvikOrderWebService.getFirstHeardQuestion());
+    const check = yield* requestDuring(visit, () =>
+      TolvikGeneralOrderWebService.getCanAnswerFirstOrderQuestion(),
+    );
+    if (!check?.can_answer_first_place_order_question) return;
+    const attributionQuestion = yield* requestDuring(visit, () =>
+      TolvikOrderWebService.getFirstHeardQuestion(),
+    );
+    if (!attributionQuestion) return;
     const order = { orderId: routerParams.orderId, orderNumber: orderData.order_number };
     // Opens once the mask is gone.
     setTimeout(() => {
@@ -136,22 +142,23 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   *getAccount(): Operation {
-    const visit = this.visits.current;
-    const { should_show_hop_up } = yield* call(() => TolvikOrderWebService.showCompleteAccountHopUp());
-    if (!should_show_hop_up || visit.isOver) return;
+    const response = yield* requestDuring(this.openPage, () =>
+      TolvikOrderWebService.showCompleteAccountHopUp(),
+    );
+    if (!response?.should_show_hop_up) return;
     Navigation.modalV2(SetPassword, {}, { onClose: dismissKeyboard });
     yield* call(() => TolvikOrderWebService.markCompleteAccountHopUpShowed());
   }
 
   @WithLoadingMask()
   *getListTracking(): Operation {
-    const visit = this.visits.current;
     const { routerParams } = this.state;
     if (!routerParams) return;
-    const { tracking_list: trackingList } = yield* call(() =>
+    const response = yield* requestDuring(this.openPage, () =>
       TolvikYarrowbyOrderWebService.listTracking(routerParams.orderId),
     );
-    if (visit.isOver) return;
+    if (!response) return;
+    const { tracking_list: trackingList } = response;
     const [first, second] = trackingList;
     if (second) {
       Navigation.modal(YKTrackingListModal, { trackingList });
@@ -205,18 +212,22 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     });
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('YKOrderConfirm', this.visits.current);
+  }
+
   private *loadOrder(load: OrderLoad): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const startTime = Date.now();
     try {
-      const response = yield* call(() => TolvikYarrowbyOrderWebService.get(load.orderId));
-      if (visit.isOver) return;
+      const response = yield* requestDuring(visit, () => TolvikYarrowbyOrderWebService.get(load.orderId));
+      if (!response) return;
       const orderData = { ...response, items: response.items ?? [] };
       this.setState({ orderData, networkRefresh: false });
       if (load.checkShowCanceledModal) yield* this.judgeShowCancelModal(orderData.current_status);
       if (load.isFirstEnter) yield* this.finishFirstLoad(orderData, visit);
     } catch (error) {
-      if (!visit.isOver) this.handleLoadError(error, load, startTime);
+      this.handleLoadError(error, load, startTime);
     }
   }
 

@@ -9,6 +9,7 @@ import {
   put,
   register,
   requestDuring,
+  type Visit,
 } from '@/framework';
 import { isWalletMethod } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
@@ -22,7 +23,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { Zendesk } from '@/service/Zendesk';
 import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';
@@ -86,12 +87,16 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   /** The visit's view hasn't been reported yet. */
   private sendMParticleEvent = true;
 
+  private get openPage(): Visit {
+    return visitOfPage('YKLandingPage', this.visits.current);
+  }
+
   private get plan(): YKSubscriptionRecord | null {
     return this.state.activeSubscription?.active_subscription ?? null;
   }
 
   override *onEnter({ pageSource, clickSource, deepLinkKey }: YKLandingPageParams = {}): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     this.setState({ pageSource: pageSource ?? null, clickSource: clickSource ?? null });
     yield* this.getActiveSubscription();
     if (!visit.isOver && deepLinkKey === DEEP_LINK_KEYS.yk_payment_page) yield* this.goToPaymentListPage();
@@ -103,9 +108,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }
 
   *getActiveSubscription(): Operation {
-    const response = yield* requestDuring(this.visits.current, () =>
-      AccountWebService.getActiveSubscription(),
-    );
+    const response = yield* requestDuring(this.openPage, () => AccountWebService.getActiveSubscription());
     if (!response) return;
     const { active_subscription: activeSubscription, article_ids } = response;
     if (this.sendMParticleEvent) {
@@ -118,7 +121,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }
 
   *getArticleNames(ids: readonly string[]): Operation {
-    const results = yield* requestDuring(this.visits.current, () => Zendesk.getArticleNameByIds(ids));
+    const results = yield* requestDuring(this.openPage, () => Zendesk.getArticleNameByIds(ids));
     if (!results) return;
     this.setState({ faqArticles: results.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : [])) });
   }
@@ -147,7 +150,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const needsWallet = isWalletMethod(choice.paymentMethod);
     const wallet = needsWallet ? yield* call(openWallet, choice.paymentMethod) : undefined;
     if (needsWallet && !wallet) return;
@@ -175,7 +178,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   *updateSSAddress({ address }: { address: AddressRecord }): Operation {
     const { plan } = this;
     if (!plan) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     try {
       yield* this.change({
         send: () =>
@@ -202,9 +205,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       delivery_day: this.plan.delivery_day_of_week,
       zip_code: this.plan.delivery_address.zip_code ?? '',
     };
-    const check = yield* requestDuring(this.visits.current, () =>
-      SubscriptionService.checkDeliveryDay(request),
-    );
+    const check = yield* requestDuring(this.openPage, () => SubscriptionService.checkDeliveryDay(request));
     if (check) YKLandingPageErrorHandle.checkDeliveryDay(check, request.delivery_day);
   }
 
@@ -229,7 +230,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     const { plan } = this;
     const zip_code = plan?.delivery_address.zip_code;
     if (!plan?.subscription_id || !zip_code) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     try {
       const response = yield* this.change({
         send: () => SubscriptionService.updateDeliveryDay(plan.subscription_id, { zip_code, delivery_day }),
@@ -252,7 +253,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   *updateProteinPreferences(request: { protein_preferences: YKProteinPreferencesRecord }): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     yield* this.change({
       send: () => SubscriptionService.updateProteinPreferences(plan.subscription_id, request),
       isMade: ({ protein_preferences }) => deepEqual(protein_preferences, request.protein_preferences),
@@ -269,7 +270,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   *updateMenuPreferences(menuPreferences: YKMenuPreferencesRecord): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const request = { ...toMenuRequest(menuPreferences), payment_method: null };
     yield* this.change({
       send: () => SubscriptionService.updatePreferences(plan.subscription_id, request),
@@ -295,7 +296,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }
 
   *listCancelReason(): Operation {
-    const response = yield* requestDuring(this.visits.current, () =>
+    const response = yield* requestDuring(this.openPage, () =>
       SubscriptionService.listSkipOrCancelReasonV2({ type: 'CANCEL' }),
     );
     if (response) this.setState({ cancelReasons: formatCancelOrSKipReason(response.reason_codes ?? []) });
@@ -306,7 +307,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   *cancelPlan(request: YKCancelSubscriptionRequest, reasons: YKReasonTexts): Operation {
     const { plan } = this;
     if (!plan) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const customer = signedInCustomer();
     yield* requestDuring(customer, () =>
       changePlan(
@@ -342,7 +343,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     send: () => Promise<Response>;
     isMade: (plan: YKSubscriptionRecord) => boolean;
   }): Operation<Response | null | undefined> {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const editor = topRouteVisit();
     try {
       const response = yield* requestDuring(visit, () => changePlan(send, (plan) => !!plan && isMade(plan)));

@@ -8,6 +8,7 @@ import {
   put,
   register,
   requestDuring,
+  type Visit,
 } from '@/framework';
 import { UpdateZipCodeModal } from '@/module/address';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
@@ -19,6 +20,7 @@ import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/s
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
 import { YKManageOrderActions, YKSSRDPActions } from '../../common/actions';
@@ -91,7 +93,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   }
 
   override *onEnter(): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     yield* this.getPeriodPreview();
     if (!visit.isOver) yield* this.listSkipReason();
   }
@@ -107,7 +109,9 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const request = buildPreviewRequest(week, listPeriod);
     this.previewed = null;
     const response = yield* withLoadingMask(
-      requestDuring(this.visits.newest('preview'), () => PeriodService.getPeriodPreView(request)),
+      requestDuring(visitOfPage('YKManageOrder', this.visits.newest('preview')), () =>
+        PeriodService.getPeriodPreView(request),
+      ),
     );
     if (!response) return;
     this.previewed = request;
@@ -184,7 +188,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const { orderData } = this.state;
     const week = this.getWeek();
     if (!orderData || !week) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const request = { promotion_code, address: orderData.delivery_address, items: week.period_items };
     const result = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
     if (!result) return;
@@ -240,7 +244,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   *updateAddress(chosen: AddressRecord, updateAll: boolean): Operation {
     const week = this.getWeek();
     if (!week || !this.state.orderData) return;
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const { cycle_id, delivery_date } = week;
     const address = toSentAddress(chosen);
     try {
@@ -286,7 +290,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const method = week.payment?.payment_method;
     const needsWallet = isWalletMethod(method);
     if (!method || (needsWallet && method !== walletMethod)) return yield* this.handlePaymentMethodClick();
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const wallet = needsWallet ? yield* call(openWallet, method) : undefined;
     if (visit.isOver) return closeWallet(wallet);
     if (wallet || !needsWallet) yield* this.save(week, wallet);
@@ -301,7 +305,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
 
   @Mutex()
   *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const { listPeriod, activeCycleId } = this.weeks;
     yield* this.change(skip.request.cycle_id, {
       send: () => PeriodService.skipPeriodV2(skip.request),
@@ -321,11 +325,15 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     yield put(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: skip.request.cycle_id }));
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('YKManageOrder', this.visits.current);
+  }
+
   private *save(week: YKPeriodRecord, wallet: WalletResult | undefined): Operation {
     const { orderData } = this.state;
     const { listPeriod, targetOriginalPeriodDetail } = this.weeks;
     if (!targetOriginalPeriodDetail) return closeWallet(wallet);
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
     let response;
     try {
@@ -398,13 +406,13 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
 
   /** For an edit that was made on a page or sheet above the editor. */
   private *editAndReturn(change: YKPeriodEdit): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     yield* this.edit(change);
     if (!visit.isOver && this.state.orderData) returnToEditor();
   }
 
   private request<Response>(send: () => Promise<Response>): Operation<Response | undefined> {
-    return requestDuring(this.visits.current, send);
+    return requestDuring(this.openPage, send);
   }
 }
 
