@@ -255,6 +255,21 @@ describe('editing', () => {
   });
 });
 
+test('the list of restaurants opens over the page that asks for it, and over no later one', async () => {
+  const LIST = 'PUT /v2/restaurant/rlp-recommendation';
+  await openCart();
+  const respond = backend.faults.hold(LIST);
+  press('add items button');
+  await waitFor(() => expect(requestsTo(LIST)).toHaveLength(1));
+  act(() => Navigation.switch('Checkout'));
+  respond();
+  await settle();
+  expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
+
+  await run(ShopCartAction.addItem(null, 'shopCart'));
+  expect(await screen.findByText('Add more items from')).toBeOnTheScreen();
+});
+
 test("the checkout's way back to a Local restaurant is reported as coming from the cart", async () => {
   await TolvikCartWebService.deleteV2();
   await putInCart('blue-door-diner.apple-pie', { quantity: 3 });

@@ -17,6 +17,7 @@ import {
   register,
   requestDuring,
   type Visit,
+  visitUntil,
 } from '@/framework';
 import { CLEAR_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
@@ -346,12 +347,12 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   *openCondensedRLP(): Operation {
     const cart = this.state.cartData;
     if (!cart) return;
-    const visit = this.visits.newest('recommendation');
+    const newest = this.visits.newest('recommendation');
+    const opener = Navigation.currentRoute?.key;
+    // No loading mask keeps the customer from opening another page or sheet meanwhile.
+    const visit = visitUntil(() => newest.isOver || Navigation.currentRoute?.key !== opener);
     const recommendation = yield* requestDuring(visit, () => fetchRecommendation(cart));
-    // Nothing keeps the customer from opening another page or sheet meanwhile.
-    if (recommendation && Navigation.currentRoute?.name === 'ShopCart') {
-      showCondensedList(cart, recommendation);
-    }
+    if (recommendation) showCondensedList(cart, recommendation);
   }
 
   *switchToAddAddress(): Operation {
@@ -373,6 +374,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
         when: update.source === AddressSource.Checkout,
       });
     } catch (error) {
+      // The backend may have made the change all the same.
+      if (isOutcomeUnknown(error)) yield put(actions.getCartData());
       if (!opener.isOver) yield* this.updateDiningOptionErrorHandler(error);
     }
   }
@@ -498,9 +501,9 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     try {
       yield* call(send);
     } catch (error) {
-      if (page.isOver) return;
       // The backend may have made the change all the same.
       if (isOutcomeUnknown(error)) yield put(actions.getCartData());
+      if (page.isOver) return;
       throw error;
     }
     onAccepted?.();
@@ -511,7 +514,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   private *saveZipCode(addressId: string, zipCode: string): Operation {
     const prompt = topRouteVisit();
-    yield* call(AddressWebService.updateZipCode, addressId, { zip_code: zipCode });
+    yield* requestDuring(prompt, () => AddressWebService.updateZipCode(addressId, { zip_code: zipCode }));
     const isConfirmingAddress = Navigation.isInStack('AddressEdit');
     if (!prompt.isOver) {
       Navigation.goBack();
