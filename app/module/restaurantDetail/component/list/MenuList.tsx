@@ -55,7 +55,6 @@ export const MenuList = memo(function MenuList(props: MenuListProps) {
       )}
       getItemLayout={props.getItemLayout}
       initialNumToRender={4}
-      maxToRenderPerBatch={4}
       windowSize={150}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
