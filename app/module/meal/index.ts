@@ -6,7 +6,6 @@ export {
   readCartDiningOption,
   showLateCartError,
 } from './common/errors';
-export { offerReload } from '@/service/offerReload';
 export { RefreshTimer } from './common/RefreshTimer';
 export {
   ADD_TO_CART,

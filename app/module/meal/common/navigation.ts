@@ -1,3 +1,4 @@
+import { type Visit, visitUntil } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { StackRoute } from '@/service/navigation/rootStack';
@@ -17,6 +18,9 @@ const isSheet = (route: StackRoute | undefined) =>
   route?.name === 'Modal' && route.params?.pageTestID === MEAL_HOPUP;
 
 export const isSheetOpen = (): boolean => Navigation.routes.some(isSheet);
+
+/** An opening lasts until its sheet has slid out; this visit ends as soon as the sheet leaves the stack. */
+export const visitOfSheet = (opening: Visit): Visit => visitUntil(() => opening.isOver || !isSheetOpen());
 
 export const isSheetOnTop = (): boolean => isSheet(Navigation.routes.at(-1));
 

@@ -38,8 +38,8 @@ import {
   closeOptionEditor,
   closeSheet,
   isSheetOnTop,
-  isSheetOpen,
   scrollToNextOption,
+  visitOfSheet,
 } from '../common/navigation';
 import {
   loadNutrition,
@@ -303,10 +303,8 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     if (isCurrent) openNutrition(this.state);
   }
 
-  /** Unlike an opening, it ends while the sheet is still sliding out. */
   private get visit(): Visit {
-    const opening = this.openings.current;
-    return visitUntil(() => opening.isOver || !isSheetOpen());
+    return visitOfSheet(this.openings.current);
   }
 
   /** Ends the opening, with whatever it still waits for. */
@@ -410,12 +408,8 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
 
   /** False when the figures are no longer wanted. */
   private *refreshNutritionData(): Operation<boolean> {
-    const { visit } = this;
-    const load = this.openings.newest('nutrition');
-    const nutrition = yield* loadNutrition(
-      visitUntil(() => visit.isOver || load.isOver),
-      this.state,
-    );
+    const visit = visitOfSheet(this.openings.newest('nutrition'));
+    const nutrition = yield* loadNutrition(visit, this.state);
     if (nutrition) this.setState(nutrition);
     return nutrition !== undefined;
   }

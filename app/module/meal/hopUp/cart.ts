@@ -5,7 +5,7 @@ import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getCartLine } from '../common/cartLine';
 import { CART_CONFLICT_CODES, showLateCartError, STOCK_CODES } from '../common/errors';
-import { closeSheet, isSheetOpen } from '../common/navigation';
+import { closeSheet, isSheetOpen, visitOfSheet } from '../common/navigation';
 import { IDPEvent } from '../event/IDPEvent';
 import { mealHopUpActions } from '../index';
 import { getAllSelectedValuesWithoutSoldOut } from '../rules/stock';
@@ -39,7 +39,7 @@ export function addLine(state: MealHopUpState, { opening, diningOption, onClosed
     if (!opening.isOver && !isSheetOpen()) onClosedByError();
   };
   const handleError = (error: unknown) =>
-    opening.isOver || !isSheetOpen()
+    visitOfSheet(opening).isOver
       ? showLateCartError(error, ADD_CODES)
       : dispatch(mealHopUpActions.addToCartErrorHandle(error));
 
