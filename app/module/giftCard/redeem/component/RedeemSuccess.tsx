@@ -25,9 +25,11 @@ const CardInfo = ({ card }: { card: GiftCardRedeemRecord }) => (
     <Text role="heading" style={common.heading}>
       Your {card.formatted_redeem_amount} gift card has been redeemed
     </Text>
-    <View style={styles.image}>
-      <CardImage uri={card.product_image_url} />
-    </View>
+    {!!card.product_image_url && (
+      <View style={styles.image}>
+        <CardImage uri={card.product_image_url} />
+      </View>
+    )}
     <View style={styles.names}>
       {!!card.recipient_name && <Detail title="To" description={card.recipient_name} style={common.grow} />}
       {!!card.sender_name && <Detail title="From" description={card.sender_name} style={common.grow} />}
