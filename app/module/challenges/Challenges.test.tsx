@@ -1,9 +1,13 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, actionsOf, getRootState } from '@/framework';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
+import { Navigation } from '@/service/Navigation';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { allOrdersOf, keepOrderFor } from '@backend/world/order/orders';
 import { eventsNamed, openPage, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { openLoadedTab } from '@test/restaurantsTab';
 import { challengeProgress, challengesActions } from './index';
 import type { ChallengeProgressRecord } from './type';
 
@@ -46,6 +50,22 @@ test('a start whose response was lost counts', async () => {
   press(await screen.findByText('Start challenge'));
   await screen.findByText('Challenge Started');
   expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
+test('without a challenge the page leads to the restaurants, whose list reports one view', async () => {
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  await openLoadedTab();
+  await settle();
+  backend.faults.add('/challenge/open', { status: 200, body: {} });
+  act(() => Navigation.switch('Challenges', {}));
+  const explore = await screen.findByText('Explore restaurants');
+  mParticleStandIn.events.length = 0;
+  press(explore);
+  await waitFor(() => expect(Navigation.currentRoute?.name).toBe('Restaurants'));
+  await settle();
+  expect(eventsNamed('Restaurant_Listing_Viewed')).toMatchObject([
+    { Click_Source: 'Explore Restaurants CTA' },
+  ]);
 });
 
 test('a customer who does not qualify is told so', async () => {

@@ -7,6 +7,7 @@ import { openedLinks } from '@/platform/native/linkOpener.web';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { brazeStandIn } from '@/platform/vendor/Braze';
+import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -37,6 +38,12 @@ const reload = () => run(homeActions.getAllData());
 async function openHome(): Promise<void> {
   renderApp();
   await screen.findByText('DELIVERY');
+  await settle();
+}
+
+async function openTab(routeName: 'Home' | 'Restaurants'): Promise<void> {
+  act(() => Navigation.switchToHomepage({ routeName }));
+  await waitFor(() => expect(Navigation.currentRoute?.name).toBe(routeName));
   await settle();
 }
 
@@ -263,6 +270,32 @@ test('a congratulation opens once, and counts as seen however it is left', async
   await waitFor(() => expect(bodiesOf(`PUT ${congrats}`)).toEqual([{ customer_challenge_id: 'c-1' }]));
   expect(home().hasShowChallengeModal).toBe(false);
 });
+
+test.each([
+  ['DELIVERY', 'Home'],
+  ['DELIVERY', 'Restaurants'],
+  ['PICKUP', 'Home'],
+] as const)(
+  '"PLACE AN ORDER" on a congratulation opens the %s list from %s, which reports one view',
+  async (diningOption, tab) => {
+    await asMaya();
+    await openHome();
+    await run(actionsOf('main').setCurrentHDRItem({ id: 'mill-pond' } as never));
+    await run(actionsOf('rlp').changeDiningOption({ diningOption }));
+    await openTab('Restaurants');
+    await openTab(tab);
+    const body = { customer_challenge_id: 'c-1', formatted_earned_credit: '$8' };
+    backend.faults.add('GET /challenge/completed-congrats', { status: 200, body }, 1);
+    await run(homeActions.getCompletedChallengeData());
+    mParticleStandIn.events.length = 0;
+    press(await screen.findByText('Place an order'));
+    await waitFor(() => expect(Navigation.currentRoute?.name).toBe('Restaurants'));
+    await settle();
+    expect(eventsNamed('Restaurant_Listing_Viewed')).toMatchObject([
+      { Page_Source: 'Challenges Congrats Modal', Click_Source: 'Place An Order CTA' },
+    ]);
+  },
+);
 
 test.each([
   ['https://tolvik.example/offer', 1],

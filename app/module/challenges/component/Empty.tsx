@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { Button, Text } from '@/component';
-import { actionsOf, dispatch, getRootState } from '@/framework';
 import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
@@ -10,21 +9,10 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
-import { TolvikDiningOptionView } from '@/shared/vocabulary';
 
-/** A list that has loaded is loaded again, so that it reports its view with the new source. */
 function exploreRestaurants(): void {
   PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CHALLENGES;
   Navigation.switchToHomepage({ routeName: TabsType.RLP });
-  const { home, rlp, restaurant, pickUp } = getRootState().app;
-  const diningOption = home.diningOption ?? rlp.diningOption;
-  if (diningOption === TolvikDiningOptionView.DELIVERY && restaurant.isReady) {
-    dispatch(
-      actionsOf('restaurant').getListData({ sendListViewedEvent: true, sendRestaurantCardViewedEvent: true }),
-    );
-  } else if (diningOption === TolvikDiningOptionView.PICKUP && pickUp.isReady) {
-    dispatch(actionsOf('pickUp').setPersistent());
-  }
 }
 
 export function Empty() {

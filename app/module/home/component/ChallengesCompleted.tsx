@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { Button, testID, Text } from '@/component';
-import { actionsOf, dispatch, getRootState } from '@/framework';
-import { pickUpActions, restaurantActions } from '@/module/restaurantList';
+import { actionsOf, dispatch } from '@/framework';
 import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
 import { Resources } from '@/resources';
 import type { CompletedCongratsResponse } from '@/service/api/TolvikChallengeWebService';
@@ -14,22 +13,12 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { TolvikDiningOptionView } from '@/shared/vocabulary';
 
 export type Congratulation = Required<CompletedCongratsResponse>;
 
-/** A list that has loaded is loaded again, so that it reports its view with the new source. */
 function placeAnOrder(): void {
-  const { rlp, restaurant, pickUp } = getRootState().app;
   PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CHALLENGES_CONGRATS_MODAL;
   Navigation.switchToHomepage({ routeName: TabsType.RLP });
-  if (rlp.diningOption === TolvikDiningOptionView.PICKUP) {
-    if (pickUp.isReady) dispatch(pickUpActions.setPersistent());
-  } else if (restaurant.isReady) {
-    dispatch(
-      restaurantActions.getListData({ sendListViewedEvent: true, sendRestaurantCardViewedEvent: true }),
-    );
-  }
 }
 
 /** Congratulates on a completed challenge. However it leaves the screen, it then counts as seen. */
