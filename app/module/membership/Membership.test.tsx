@@ -265,6 +265,13 @@ describe('a member', () => {
     await screen.findByText('Maya L.');
   });
 
+  test('can load the bills again when they didn’t come', async () => {
+    backend.faults.add('/account/membership-billing', { status: 500 }, 1);
+    press('PAYMENT HISTORY');
+    press(await screen.findByTestId('try_again_button'));
+    await waitFor(() => expect(state().billingData?.membership_billings).toHaveLength(20));
+  });
+
   test('gets each bill once, also when a page arrives twice', async () => {
     press('PAYMENT HISTORY');
     await waitFor(() => expect(state().billingData?.membership_billings).toHaveLength(20));

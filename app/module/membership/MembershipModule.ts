@@ -112,7 +112,7 @@ const codeOf = (error: unknown) => responseErrorCode(error) ?? '';
 const isCurrent = (name: string) => Navigation.currentRoute?.name === name;
 const loadSummary = () => actionsOf('user').getAccountMembership({ source: 'default' });
 
-const leavePageOf: Readonly<Record<PageLoad, () => void>> = {
+const leavePageOf = {
   account: () => isCurrent('MembershipLanding') && Navigation.goBack(),
   product: () => isCurrent('NonMembership') && Navigation.goBack(),
   plans: () => (isCurrent('MembershipPurchase') || isCurrent('Modal')) && Navigation.switchToHomepage(),
@@ -203,9 +203,16 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   @Loading(GET_MEMBERSHIP_BILLING)
   *getBillingHistory(request: MembershipBillingRequest): Operation {
-    const page = yield* requestDuring(signedInCustomer(), () =>
-      AccountWebService.searchMembershipBilling(request),
-    );
+    this.noteLoad('bills');
+    let page: MembershipBillingPageRecord | undefined;
+    try {
+      page = yield* requestDuring(signedInCustomer(), () =>
+        AccountWebService.searchMembershipBilling(request),
+      );
+    } catch (error) {
+      this.noteLoad('bills', true);
+      throw error;
+    }
     if (!page) return;
     const held = this.state.billingData;
     const rows = page.membership_billings ?? [];
@@ -385,7 +392,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   /** Where no membership is offered, its page is left, if it is open: Home loads the product too. */
-  private *handleLoadError(error: unknown, load: PageLoad): Operation {
+  private *handleLoadError(error: unknown, load: keyof typeof leavePageOf): Operation {
     if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
       this.noteLoad(load, true);
       throw error;

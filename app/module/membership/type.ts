@@ -148,8 +148,8 @@ export interface MembershipRouteParams {
   isMKP?: boolean;
 }
 
-/** What a page shows: the member's account, the offer, or the plans to choose from. */
-export type PageLoad = 'account' | 'product' | 'plans';
+/** What a page shows: the member's account or bills, the offer, or the plans to choose from. */
+export type PageLoad = 'account' | 'bills' | 'product' | 'plans';
 
 export const GET_MEMBERSHIP_BILLING = 'GET_MEMBERSHIP_BILLING';
 

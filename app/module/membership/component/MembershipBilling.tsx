@@ -2,6 +2,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Screen, testID, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { dispatch, useLoadingStatus, useModuleState } from '@/framework';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import type { RouteParams } from '@/service/navigation/RouteParams';
@@ -44,7 +45,7 @@ const Divider = () => <View style={CommonStyles.dividerStyle} />;
 
 export function MembershipBilling({ route }: StackScreenProps<RouteParams, 'MembershipBilling'>) {
   const { subscription_id } = route.params;
-  const { billingData } = useModuleState('membership', ['billingData']);
+  const { billingData, failedLoads } = useModuleState('membership', ['billingData', 'failedLoads']);
   const isLoading = useLoadingStatus(GET_MEMBERSHIP_BILLING);
 
   const load = useCallback(
@@ -73,6 +74,7 @@ export function MembershipBilling({ route }: StackScreenProps<RouteParams, 'Memb
         renderItem={({ item }) => <BillingItem data={item} />}
         keyExtractor={({ paid_time }, index) => `${index}-${paid_time?.getTime()}`}
         ItemSeparatorComponent={Divider}
+        ListEmptyComponent={failedLoads.bills ? <LoadError onRetry={() => load(0)} /> : null}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[common.inset, styles.list]}
         refreshControl={

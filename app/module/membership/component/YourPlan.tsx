@@ -18,7 +18,7 @@ const openSupport = guarded(() => Navigation.switch('Support'));
 export function YourPlan() {
   const { membership } = useModuleState('membership', ['membership']);
   const subscription = membership?.membership_subscription;
-  if (!subscription) return null;
+  if (!subscription) return <MembershipScreen />;
   const { membership_price: price, renews_date, current_period_end_time: endTime } = subscription;
 
   const showCancelSheet = () =>
