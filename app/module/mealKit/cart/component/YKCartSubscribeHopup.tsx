@@ -1,8 +1,9 @@
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, PreviewImage, Text, XCircleFill } from '@/component';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
@@ -19,7 +20,7 @@ interface SubscribeHopupProps {
 }
 
 export const YKCartSubscribeHopup = ({ discount, imageUrl, subscribe, onDismiss }: SubscribeHopupProps) => (
-  <View style={[sheetStyles.sheet, styles.sheet, { maxHeight: useWindowDimensions().height * 0.94 }]}>
+  <View style={[sheetStyles.sheet, styles.sheet, { maxHeight: CommonStyles.height * 0.94 }]}>
     <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
       <Image source={Resources.imgs.yk.subscribeConfirmHopupImage} style={styles.image} />
       <View style={styles.content}>

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { X16, XCircleFill } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 
 interface SheetProps {
@@ -17,7 +18,7 @@ interface SheetProps {
 export function Sheet({ closeIcon = 'plain', onDismiss, children }: SheetProps) {
   const guard = useOwnPressGuard();
   return (
-    <View style={[sheetStyles.sheet, { maxHeight: useWindowDimensions().height * 0.92 }]}>
+    <View style={[sheetStyles.sheet, { maxHeight: CommonStyles.height * 0.92 }]}>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
