@@ -133,6 +133,14 @@ test('a double tap on the plus picks a dish, though the minus has taken its plac
   expect(pickedNames()).toContain('Yogurt with Honey');
 });
 
+test('a double tap on "Edit" opens the choice, though its header has taken the link’s place', async () => {
+  await open(TRIO, { goTosSelectedChoices: threeAubergines });
+  press('Small plates_bundle_choice_edit_button');
+  tapAgain('Small plates_on_bundle_detail_page');
+  await pause(600);
+  press('Burnt Aubergine_bundle_choice_item_quantity_sub_button');
+});
+
 test('preset dishes that need options open one after the other', async () => {
   await open(LUNCH);
   await pressAdd();

@@ -7,6 +7,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { BundleEvent } from '../BundleEvent';
 import { bundleDetailActions } from '../index';
@@ -98,7 +99,7 @@ export function BundleOption({ choice, index, state, host }: ChoiceSectionProps)
       {...testID(`${name}_bundle_choice_edit_button`)}
       accessibilityRole="button"
       hitSlop={scale(5)}
-      onPress={section.edit}
+      onPress={guarded(section.edit)}
     >
       <Text style={FontStyle.InteractiveXSmallInline}>Edit</Text>
     </TouchableOpacity>

@@ -4,6 +4,7 @@ import { testID, Text } from '@/component';
 import { sectionStyles } from '@/component/ItemPage';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SECTION_GAP, type SectionState } from './useSection';
 
@@ -74,7 +75,7 @@ export function Section({
           aria-expanded={isOpen}
           hitSlop={{ bottom: SECTION_GAP }}
           style={styles.header}
-          onPress={section.toggle}
+          onPress={repeatable(section.toggle)}
         >
           {header}
         </Pressable>
