@@ -47,7 +47,7 @@ const DeliveryTime = ({
     <TimeOption
       name="Schedule"
       isChosen={!!slot}
-      onPress={guarded(() => dispatch(YKManageOrderActions.getDeliveryTimeSlotList()))}
+      onPress={() => dispatch(YKManageOrderActions.getDeliveryTimeSlotList())}
     >
       <Text style={slot ? pageStyles.note : styles.prompt}>
         {slot
