@@ -1,5 +1,5 @@
 import { act, screen, waitFor, within } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { eventsNamed, openPage, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
@@ -87,6 +87,28 @@ test('a collection that is gone closes its page and reloads the library', async 
   expect(eventsNamed('Collection_Library_Viewed')).toMatchObject([
     { Collection_Count: '5', Click_Source: 'See All' },
   ]);
+});
+
+test('a link’s collection that doesn’t load leaves the one that was open', async () => {
+  openPage('Collections', { id: 'save-room' });
+  await showsCollection('save-room');
+  backend.faults.add(ONE, { status: 500 }, 1);
+  act(() => void dispatch(collectionsAction.getData('most-ordered', true)));
+  await waitFor(() => expect(requestsTo('/featured-collections/most-ordered')).toHaveLength(1));
+  await settle();
+  expect(screen.getByText('Save room')).toBeOnTheScreen();
+  await run(collectionsAction.refreshData());
+  expect(requestsTo('/featured-collections/save-room')).toHaveLength(2);
+});
+
+test.each([
+  ['A collection', ONE, 'Collections', { id: 'save-room' }, 'Save room'],
+  ['The library', '/featured-collections', 'CollectionsLibrary', {}, 'Save room'],
+] as const)('%s that didn’t load can be asked for again', async (_, path, page, params, text) => {
+  backend.faults.add(path, { status: 500 }, 1);
+  openPage(page, params);
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText(text);
 });
 
 test('a late rejection doesn’t close the page on top', async () => {

@@ -77,7 +77,7 @@ export interface TolvikGetFeaturedCollectionResponse {
   collection_type: TolvikGetFeaturedCollectionResponse$CollectionType;
   page_header_and_rlp_card_color?: CollectionColors | null;
   collection_ribbon_color?: CollectionColors | null;
-  categories: FeaturedCollectionCategory[];
+  categories?: FeaturedCollectionCategory[] | null;
   day_part_categories?: FeaturedCollectionDayPart[] | null;
   hdr_info: CollectionHdrRecord | null;
   config_item_count: number;
@@ -118,7 +118,7 @@ export interface FeaturedCollectionRecord {
 }
 
 export interface FeaturedCollectionListResponse {
-  featured_collections: FeaturedCollectionRecord[];
+  featured_collections?: FeaturedCollectionRecord[] | null;
   hdr_info: CollectionHdrRecord | null;
 }
 

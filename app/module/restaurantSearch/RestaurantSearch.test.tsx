@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
@@ -193,6 +193,15 @@ test('a cuisine list that a search has returned to starts one search too', async
   await screen.findByTestId('Lotus Lane_on_search_result');
   await settle();
   expect(bodiesOf(SEARCH)).toHaveLength(1);
+});
+
+test('cuisines that didn’t load can be asked for again', async () => {
+  await signInAs('maya', { at: homeOfMaya });
+  backend.faults.add('/search/cuisine-shortcut/v2', { status: 500 }, 1);
+  act(() => void dispatch(restaurantSearchActions.getCuisineList({ diningOption: 'DELIVERY' })));
+  openPage('RestaurantSearchCuisinesList', { isRLPCuisine: true, diningOption: 'DELIVERY' });
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText('Thai');
 });
 
 test('gift-card words open the gift cards without a search', async () => {

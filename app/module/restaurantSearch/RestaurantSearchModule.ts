@@ -1,5 +1,16 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
-import { actionsOf, call, delay, Module, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  visitUntil,
+} from '@/framework';
 import { collectionsQuery } from '@/module/collections';
 import { GCHomePageSource } from '@/module/giftCard';
 import { DeviceEvents } from '@/platform/DeviceEvents';
@@ -8,6 +19,7 @@ import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeatured
 import { caughtErrorRecord } from '@/service/errorRecord';
 import { logSearchError } from '@/service/logSearchError';
 import { Navigation } from '@/service/Navigation';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -21,6 +33,7 @@ import { loadRecentSearches, storeRecentSearch } from './recentSearches';
 import { SearchRestaurantEvent } from './SearchRestaurantEvent';
 import { SearchUtil } from './SearchUtil';
 import {
+  CUISINES,
   type RestaurantSearchRouteParams,
   type RestaurantSearchState,
   RestaurantSearchType,
@@ -116,8 +129,12 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
     this.setState({ ...initialState, cuisineListData: this.state.cuisineListData });
   }
 
+  @Loading(CUISINES)
   *getCuisineList(place: SearchPlace): Operation {
-    const response = yield* call(() => MobileSearchWebService.listCuisineShortcutV2(kitchenOf(place)));
+    const response = yield* requestDuring(topPageVisit(), () =>
+      MobileSearchWebService.listCuisineShortcutV2(kitchenOf(place)),
+    );
+    if (!response) return;
     this.setState({
       cuisineListData: response.cuisine_view_list ?? [],
       fullCuisineList: response.full_cuisine_list ?? [],
@@ -180,17 +197,17 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
     if (!request.typed_query.trim()) return;
 
     const search = this.visits.newest('search');
-    const isAwaited = () => !search.isOver && this.state.searchType === SKELETON;
+    const awaited = visitUntil(() => search.isOver || this.state.searchType !== SKELETON);
     if (this.state.searchType !== SKELETON) this.typeBeforeSearch = this.state.searchType;
     this.setState({ searchType: SKELETON });
-    let response: SearchResultsRecord;
+    let response: SearchResultsRecord | undefined;
     try {
-      response = yield* call(requestResults, request, this.state.routerParams);
+      response = yield* requestDuring(awaited, () => requestResults(request, this.state.routerParams));
     } catch (error) {
-      if (isAwaited()) this.setState({ searchType: this.typeBeforeSearch });
+      this.setState({ searchType: this.typeBeforeSearch });
       throw error;
     }
-    if (!isAwaited()) return;
+    if (!response) return;
 
     const termParams = {
       typed_query: response.query_rewrite?.original_query || request.typed_query,

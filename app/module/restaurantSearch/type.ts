@@ -23,7 +23,7 @@ export interface CuisineShortcutRecord {
 }
 
 export interface CuisineShortcutResponse {
-  cuisine_view_list: CuisineShortcutRecord[];
+  cuisine_view_list?: CuisineShortcutRecord[] | null;
   full_cuisine_list: string[];
 }
 
@@ -205,6 +205,9 @@ export interface CuisinesListParams extends RestaurantSearchRouteParams {
   /** Searches on the search screen that lies below. */
   clickCuisineItem?: (cuisine: string, position: number) => void;
 }
+
+/** The loading identifier of the cuisines. */
+export const CUISINES = 'restaurantSearch/cuisines';
 
 /** What the search screen shows under its field. */
 export const RestaurantSearchType = {

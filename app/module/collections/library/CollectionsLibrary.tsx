@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PreviewImage, Screen, Text } from '@/component';
+import { LoadError } from '@/component/LoadError/LoadError';
 import { Sheen } from '@/component/Skeleton/Sheen';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
@@ -53,7 +54,8 @@ function CollectionsLibraryFC() {
     'loading',
     'refreshing',
   ]);
-  const refresh = () => dispatch(actionsOf('collectionsLibrary').getList(false));
+  const { getList } = actionsOf('collectionsLibrary');
+  const refresh = () => dispatch(getList(false));
   return (
     <Screen titleConfig={{ title: 'COLLECTIONS' }} showLine pageTestID="COLLECTION_LIST_PAGE">
       {loading ? (
@@ -62,6 +64,9 @@ function CollectionsLibraryFC() {
         <FlatList
           data={featuredCollections}
           renderItem={({ item, index }) => <CollectionsLibraryItem item={item} hasDivider={index > 0} />}
+          ListEmptyComponent={
+            featuredCollections ? null : <LoadError onRetry={() => dispatch(getList(true))} />
+          }
           refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}

@@ -1,6 +1,8 @@
-import { call, Module, type Operation, register } from '@/framework';
+import { Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { ResponseOrder } from '@/service/ResponseOrder';
+import { keepEqual } from '@/shared/keepEqual';
 import { CollectionsLibraryEvent } from '../CollectionsEvent';
 import { collectionsQuery } from '../collectionsQuery';
 import type { CollectionsLibraryRouteParams, FeaturedCollectionRecord } from '../type';
@@ -12,15 +14,16 @@ declare module '@/framework/modules' {
 }
 
 interface CollectionsLibraryState {
-  featuredCollections: FeaturedCollectionRecord[];
+  /** Null until they have loaded. */
+  featuredCollections: readonly FeaturedCollectionRecord[] | null;
   loading: boolean;
   refreshing: boolean;
   routeParams: CollectionsLibraryRouteParams | null;
 }
 
 const initialState: CollectionsLibraryState = {
-  featuredCollections: [],
-  loading: false,
+  featuredCollections: null,
+  loading: true,
   refreshing: false,
   routeParams: null,
 };
@@ -34,6 +37,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
   }
 
   *getList(firstLoad: boolean): Operation {
+    const visit = visitOfPage('CollectionsLibrary', this.visits.current);
     const mayStore = this.responses.next();
     const { routeParams } = this.state;
     const { diningOption } = this.rootState.app.rlp;
@@ -42,10 +46,14 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
 
     setBusy(true);
     try {
-      const response = yield* call(() =>
+      const response = yield* requestDuring(visit, () =>
         TolvikFeaturedCollectionWebService.list(collectionsQuery(diningOption)),
       );
-      const featuredCollections = response.featured_collections ?? [];
+      if (!response) return;
+      const featuredCollections = keepEqual(
+        this.state.featuredCollections,
+        response.featured_collections ?? [],
+      );
       if (mayStore()) this.setState({ featuredCollections });
       if (firstLoad && routeParams) {
         const { hdr_info } = response;
@@ -57,7 +65,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
         });
       }
     } finally {
-      setBusy(false);
+      if (!visit.isOver) setBusy(false);
     }
   }
 }

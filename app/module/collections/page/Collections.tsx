@@ -1,7 +1,8 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
 import { MealHeader } from '@/component/ItemPage';
-import { actionsOf, dispatch, useModuleState } from '@/framework';
+import { LoadError } from '@/component/LoadError/LoadError';
+import { actionsOf, dispatch, getRootState, useModuleState } from '@/framework';
 import { CartBarForHomePage, CartBarForHomePageSource } from '@/module/home';
 import { PullToRefresh } from '@/platform/view/PullToRefresh';
 import { Color } from '@/shared/Color';
@@ -17,6 +18,11 @@ import { useDayPartHooks, useHeroScroll, useRouteCollection } from './hooks';
 import { Toggle } from './Toggle';
 
 const PAGE = 'COLLECTION_LANDING_PAGE';
+
+function loadAgain(): void {
+  const id = getRootState().app.collections.routeParams?.id;
+  if (id) dispatch(actionsOf('collections').getData(id, true));
+}
 
 function Landing({ route }: { route: { params?: CollectionsRouteParams } }) {
   const { collections, cart, rlp } = useModuleState({
@@ -52,7 +58,12 @@ function Landing({ route }: { route: { params?: CollectionsRouteParams } }) {
         setHeaderHeight={scroll.setHeaderHeight}
       />
       {loading && <CollectionsSkeleton />}
-      {!loading && collection?.categories && (
+      {!loading && !collection && (
+        <View style={{ paddingTop: scroll.headerHeight }}>
+          <LoadError onRetry={loadAgain} />
+        </View>
+      )}
+      {!loading && collection && (
         <FlatList
           ref={list}
           data={CollectionsUtil.toLines(listData)}

@@ -1,9 +1,11 @@
-import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
+import { keepEqual } from '@/shared/keepEqual';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { CollectionsEvent } from '../CollectionsEvent';
 import { collectionsQuery } from '../collectionsQuery';
@@ -20,6 +22,7 @@ declare module '@/framework/modules' {
 }
 
 interface CollectionsState {
+  /** Null until a collection has loaded. */
   collectionsData: TolvikGetFeaturedCollectionResponse | null;
   routeParams: CollectionsRouteParams | null;
   loading: boolean;
@@ -29,7 +32,7 @@ interface CollectionsState {
 const initState: CollectionsState = {
   collectionsData: null,
   routeParams: null,
-  loading: false,
+  loading: true,
   refreshing: false,
 };
 
@@ -59,11 +62,11 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
   *getData(id: string, firstLoad: boolean): Operation {
     const { routeParams } = this.state;
     if (id !== routeParams?.id) {
-      // A link has put another collection into the open page.
+      // A link puts another collection into the open page. The one before returns if this one doesn't load.
       this.visits.start();
-      this.setState({ ...initState, routeParams: { ...routeParams, id } });
+      this.setState({ refreshing: false, routeParams: { ...routeParams, id } });
     }
-    const visit = this.visits.current;
+    const visit = visitOfPage('Collections', this.visits.current);
     const mayStore = this.responses.next();
     const { home, rlp } = this.rootState.app;
     const diningOption = home.diningOption || rlp.diningOption || TolvikDiningOptionView.DELIVERY;
@@ -73,18 +76,21 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
 
     setBusy(true);
     try {
-      const collectionsData = yield* call(() =>
+      const response = yield* requestDuring(visit, () =>
         TolvikFeaturedCollectionWebService.get(id, collectionsQuery(diningOption)),
       );
-      if (visit.isOver) return;
+      if (!response) return;
+      const collectionsData = keepEqual(this.state.collectionsData, response);
       if (mayStore()) this.setState({ collectionsData });
       if (firstLoad) {
         const hdrInfo = collectionsData.hdr_info;
         CollectionsEvent.logCollectionPageViewed({ collectionsData, pageSource, diningOption, hdrInfo });
       }
     } catch (error) {
-      if (visit.isOver) return;
-      if (responseErrorCode(error) !== ErrorCode.INVALID_FEATURED_COLLECTION) throw error;
+      if (responseErrorCode(error) !== ErrorCode.INVALID_FEATURED_COLLECTION) {
+        if (this.state.collectionsData) this.setState({ routeParams });
+        throw error;
+      }
       yield* leaveInvalidCollection(pageSource);
     } finally {
       if (!visit.isOver) setBusy(false);

@@ -1,14 +1,16 @@
 import { ScrollView } from 'react-native';
 import { Screen } from '@/component';
-import { useModuleState } from '@/framework';
+import { LoadError } from '@/component/LoadError/LoadError';
+import { actionsOf, dispatch, useLoadingStatus, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
-import type { CuisinesListParams } from '../type';
+import { CUISINES, type CuisinesListParams } from '../type';
 import { CuisineRows, rowStyles } from './rows';
 
 /** Returns to the search screen below, which `clickCuisineItem` has set searching, or opens one with the cuisine. */
 export function CuisinesList({ route }: { route: { params?: CuisinesListParams } }) {
   const { cuisineListData } = useModuleState('restaurantSearch', ['cuisineListData']);
+  const isLoading = useLoadingStatus(CUISINES);
   const { clickCuisineItem, ...params } = route.params ?? {};
   const choose = (keyword: string, position: number) =>
     PreventDoublePress.onPress(() => {
@@ -20,9 +22,13 @@ export function CuisinesList({ route }: { route: { params?: CuisinesListParams }
 
   return (
     <Screen titleConfig={{ title: 'CUISINES' }} showLine>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={rowStyles.list}>
-        <CuisineRows cuisines={cuisineListData} onPress={choose} />
-      </ScrollView>
+      {cuisineListData.length === 0 && !isLoading ? (
+        <LoadError onRetry={() => dispatch(actionsOf('restaurantSearch').getCuisineList(params))} />
+      ) : (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={rowStyles.list}>
+          <CuisineRows cuisines={cuisineListData} onPress={choose} />
+        </ScrollView>
+      )}
     </Screen>
   );
 }
