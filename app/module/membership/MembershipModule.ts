@@ -112,8 +112,10 @@ const codeOf = (error: unknown) => responseErrorCode(error) ?? '';
 const isCurrent = (name: string) => Navigation.currentRoute?.name === name;
 const loadSummary = () => actionsOf('user').getAccountMembership({ source: 'default' });
 
-const leavePageOf = {
+/** Home loads the offer too, so only a page that is open is left. */
+const leavePageOf: Readonly<Record<PageLoad, () => void>> = {
   account: () => isCurrent('MembershipLanding') && Navigation.goBack(),
+  bills: () => undefined,
   product: () => isCurrent('NonMembership') && Navigation.goBack(),
   plans: () => (isCurrent('MembershipPurchase') || isCurrent('Modal')) && Navigation.switchToHomepage(),
 };
@@ -151,49 +153,22 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *getMembershipAccount(openYourPlan = false): Operation {
-    const page = topRouteVisit();
-    this.noteLoad('account');
-    try {
-      const membership = yield* requestDuring(signedInCustomer(), () =>
-        AccountWebService.accountMembership(this.location),
-      );
-      if (!membership) return;
-      this.setState({ membership });
-      const { routeParams } = this.state;
-      if (openYourPlan) {
-        if (membership.membership_subscription && !page.isOver) Navigation.switch('MembershipYourPlan');
-      } else if (routeParams) {
-        const { product_name, product_id, membership_subscription_status: status } = membership;
-        MembershipEvent.logMembershipLandingPageViewed(
-          product_name,
-          product_id,
-          routeParams.eventParams,
-          status,
-        );
-      }
-    } catch (error) {
-      if (!openYourPlan) return yield* this.handleLoadError(error, 'account');
-      const errorCode = error instanceof APIException ? error.errorCode : null;
-      this.logger.warn(
-        caughtErrorRecord(
-          'user/getMemberShipPlan',
-          errorCode || codeOf(error) || 'GET_MEMBERSHIP_PLAN_FAILED',
-          error,
-        ),
-      );
-    }
+    if (openYourPlan) return yield* this.openYourPlan();
+    const membership = yield* this.load('account', () => AccountWebService.accountMembership(this.location));
+    if (!membership) return;
+    this.setState({ membership });
+    const { routeParams } = this.state;
+    if (!routeParams) return;
+    const { product_name, product_id, membership_subscription_status: status } = membership;
+    MembershipEvent.logMembershipLandingPageViewed(product_name, product_id, routeParams.eventParams, status);
   }
 
   *getMembershipProduct(): Operation {
-    this.noteLoad('product');
-    try {
-      const product = yield* call(() => TolvikMembershipWebService.product(this.location));
-      const ids = product.faq_article_ids;
-      if (ids) yield spawn(() => this.getArticleNames(ids));
-      this.setState({ product });
-    } catch (error) {
-      yield* this.handleLoadError(error, 'product');
-    }
+    const product = yield* this.load('product', () => TolvikMembershipWebService.product(this.location));
+    if (!product) return;
+    const ids = product.faq_article_ids;
+    if (ids) yield spawn(() => this.getArticleNames(ids));
+    this.setState({ product });
   }
 
   *getArticleNames(ids: readonly string[]): Operation {
@@ -203,16 +178,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
 
   @Loading(GET_MEMBERSHIP_BILLING)
   *getBillingHistory(request: MembershipBillingRequest): Operation {
-    this.noteLoad('bills');
-    let page: MembershipBillingPageRecord | undefined;
-    try {
-      page = yield* requestDuring(signedInCustomer(), () =>
-        AccountWebService.searchMembershipBilling(request),
-      );
-    } catch (error) {
-      this.noteLoad('bills', true);
-      throw error;
-    }
+    const page = yield* this.load('bills', () => AccountWebService.searchMembershipBilling(request));
     if (!page) return;
     const held = this.state.billingData;
     const rows = page.membership_billings ?? [];
@@ -226,13 +192,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *getMembershipPlan(): Operation {
-    this.noteLoad('plans');
-    try {
-      const purchase = yield* this.loadPlans();
-      if (purchase) this.setState({ purchase, initActivePlan: purchase.membership_prices[0]?.id ?? '' });
-    } catch (error) {
-      yield* this.handleLoadError(error, 'plans');
-    }
+    const purchase = yield* this.load('plans', () => this.requestPlans());
+    if (purchase) this.setState({ purchase, initActivePlan: purchase.membership_prices[0]?.id ?? '' });
   }
 
   /** Keeps the payment that the customer has chosen. */
@@ -341,19 +302,54 @@ class MembershipModule extends Module<'membership', MembershipState> {
     return { hdr_id: this.rootState.app.main.currentHdrItem?.id ?? null };
   }
 
-  private noteLoad(load: PageLoad, hasFailed = false): void {
+  /** Loads what a page shows. Returns undefined where no membership is offered: the page is left, if it is open. */
+  private *load<Response>(load: PageLoad, request: () => Promise<Response>): Operation<Response | undefined> {
+    this.noteLoad(load, false);
+    try {
+      return yield* requestDuring(signedInCustomer(), request);
+    } catch (error) {
+      if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
+        this.noteLoad(load, true);
+        throw error;
+      }
+      leavePageOf[load]();
+      yield put(loadSummary());
+      return undefined;
+    }
+  }
+
+  private noteLoad(load: PageLoad, hasFailed: boolean): void {
     this.setState(({ failedLoads }) => {
       failedLoads[load] = hasFailed;
     });
   }
 
+  private async requestPlans(): Promise<MembershipCheckoutRecord> {
+    const record = await TolvikMembershipWebService.checkout(this.location);
+    const payment = await resetPaymentMethod(record.payment);
+    return { ...record, membership_prices: record.membership_prices ?? [], payment };
+  }
+
   /** Returns undefined when somebody else is signed in by the time of the response. */
   private *loadPlans(): Operation<MembershipCheckoutRecord | undefined> {
-    return yield* requestDuring(signedInCustomer(), async () => {
-      const record = await TolvikMembershipWebService.checkout(this.location);
-      const payment = await resetPaymentMethod(record.payment);
-      return { ...record, membership_prices: record.membership_prices ?? [], payment };
-    });
+    return yield* requestDuring(signedInCustomer(), () => this.requestPlans());
+  }
+
+  /** For a link: whoever has no plan, or can't be told of it now, stays where they are. */
+  private *openYourPlan(): Operation {
+    const page = topRouteVisit();
+    try {
+      const membership = yield* requestDuring(signedInCustomer(), () =>
+        AccountWebService.accountMembership(this.location),
+      );
+      if (!membership) return;
+      this.setState({ membership });
+      if (membership.membership_subscription && !page.isOver) Navigation.switch('MembershipYourPlan');
+    } catch (error) {
+      const errorCode = error instanceof APIException ? error.errorCode : null;
+      const code = errorCode || codeOf(error) || 'GET_MEMBERSHIP_PLAN_FAILED';
+      this.logger.warn(caughtErrorRecord('user/getMemberShipPlan', code, error));
+    }
   }
 
   private *changePayment(subscription_id: string, change: PaymentChange): Operation {
@@ -366,12 +362,12 @@ class MembershipModule extends Module<'membership', MembershipState> {
     try {
       yield* call(() => TolvikMembershipWebService.updatePaymentMethod({ subscription_id, payment }));
     } catch (error) {
-      // The change may have been made although its response was lost.
-      dispatchSilently(membershipAction.getMembershipAccount());
       if (!PAYMENT_CHANGE_CODES.includes(codeOf(error))) throw error;
-      return handlePaymentError(pairOf(change), codeOf(error), true);
+      handlePaymentError(pairOf(change), codeOf(error), true);
+    } finally {
+      // Also after an error: the change may have been made, and only its response been lost.
+      dispatchSilently(membershipAction.getMembershipAccount());
     }
-    yield* this.getMembershipAccount();
   }
 
   private *handleJoinError(error: unknown, { payment }: MembershipCheckoutData): Operation {
@@ -389,16 +385,6 @@ class MembershipModule extends Module<'membership', MembershipState> {
     } else {
       throw error;
     }
-  }
-
-  /** Where no membership is offered, its page is left, if it is open: Home loads the product too. */
-  private *handleLoadError(error: unknown, load: keyof typeof leavePageOf): Operation {
-    if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
-      this.noteLoad(load, true);
-      throw error;
-    }
-    leavePageOf[load]();
-    yield put(loadSummary());
   }
 
   /** The banners of the cart and the checkout show an offer that no longer holds. */
