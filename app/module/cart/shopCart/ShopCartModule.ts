@@ -405,13 +405,12 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   /** Asks the backend whether the cart can be ordered now. Other flows run it again once they have solved a problem. */
   *checkout(): Operation {
-    const cart = this.state.cartData;
-    if (!cart) return returnToCart();
+    if (!this.state.cartData) return returnToCart();
     if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      yield* checkCart(cart, this.page);
+      yield* checkCart(this.page);
     } finally {
       this.setState({ checkLoading: false });
       Navigation.hideCoverLayer();

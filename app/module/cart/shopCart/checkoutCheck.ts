@@ -1,4 +1,4 @@
-import { actionsOf, dispatch, type Operation, put, requestDuring } from '@/framework';
+import { actionsOf, dispatch, getRootState, type Operation, put, requestDuring } from '@/framework';
 import { ShopCartPageSource } from '@/module/payment';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -23,7 +23,7 @@ const actions = actionsOf('shopCart');
  * The check also starts by itself on a page above the cart that has just signed the customer in or saved a card. That
  * page would reject a second try, so unless the checkout opens, the customer returns to the cart.
  */
-export function* checkCart(cart: CartDataRecord, page: CartPage): Operation {
+export function* checkCart(page: CartPage): Operation {
   const opener = topRouteVisit();
   let check: CheckoutCheckRecord | undefined;
   try {
@@ -32,7 +32,11 @@ export function* checkCart(cart: CartDataRecord, page: CartPage): Operation {
     returnToCart();
     handleCheckError(error);
   }
-  if (!check || showProblem(check, cart, page)) return;
+  if (!check) return;
+  // A load may have ended meanwhile, and the check's subtotal is compared with what the page shows now.
+  const cart = getRootState().app.shopCart.cartData;
+  if (!cart) return returnToCart();
+  if (showProblem(check, cart, page)) return;
   yield* checkWayToPay(cart.price_summary.total, check, function* openNextPage(canPay) {
     if (opener.isOver) return;
     if (canPay) yield put(actions.goToCheckout());
