@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactNode } from 'react';
 import { modalRoutes } from '@/service/navigation/ModalOptions';
 import { UserService } from '@/service/UserService';
 import {
@@ -31,8 +31,8 @@ import { useTransition } from './TransitionGate';
 const pageOptionsOf = ({ route: { params } }: { route: { params?: object } }): typeof pageOptions =>
   params && 'isSessionExpired' in params ? { ...pageOptions, animation: 'none' } : pageOptions;
 
-function Page({ children, ...page }: Parameters<typeof useTransition>[0] & { children: ReactElement }) {
-  useTransition(page);
+function Page({ children }: { children: ReactNode }) {
+  useTransition();
   return <PageBoundary>{children}</PageBoundary>;
 }
 
@@ -42,11 +42,7 @@ export function InitialRouter() {
     <MainStack.Navigator
       initialRouteName={UserService.router}
       screenOptions={pageOptionsOf}
-      screenLayout={({ route, navigation, children }) => (
-        <Page route={route} navigation={navigation}>
-          {children}
-        </Page>
-      )}
+      screenLayout={({ children }) => <Page>{children}</Page>}
     >
       {declareRoutes({ HomePage: { screen: () => sync(import('../tabs/NavigationTabs')).NavigationTabs } })}
       {onboardingRouters()}

@@ -1,3 +1,4 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,13 +8,11 @@ import { endTransitions, isMoving, noteTransition, onTransition } from '@/servic
 /** More than a slow phone needs. Should the end of a transition ever go unreported, the app can be used again after this. */
 const LONGEST_TRANSITION = 2_500;
 
-interface PageOfStack {
-  readonly route: { readonly key: string };
-  readonly navigation: StackNavigationProp<RouteParams>;
-}
+/** Tells the gate when the enclosing page or hop-up opens or closes. */
+export function useTransition(): void {
+  const { key } = useRoute();
+  const navigation = useNavigation<StackNavigationProp<RouteParams>>();
 
-/** Tells the gate when the page or hop-up opens or closes. */
-export function useTransition({ route: { key }, navigation }: PageOfStack): void {
   // A page is on the screen for some frames before its transition starts, and may leave before it has ended.
   useLayoutEffect(() => {
     noteTransition(key, true);
