@@ -1,5 +1,5 @@
 import { EventCollectService } from '@/analytics/EventCollectService';
-import { actionsOf, call, Module, type Operation, put, register } from '@/framework';
+import { actionsOf, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { leaveLogin } from '@/module/login';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -7,6 +7,7 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import { MobileReferralWebService } from '@/service/api/MobileReferralWebService';
 import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import { caughtErrorRecord } from '@/service/errorRecord';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
@@ -79,11 +80,15 @@ class UserModule extends Module<'user', UserState> {
 
   *getAccountMembership({ source }: { source: string }): Operation {
     const customer = signedInCustomer();
+    const page = topRouteVisit();
     try {
       const hdr_id = this.rootState.app.main.currentHdrItem?.id ?? null;
-      const membership = yield* call(() => AccountWebService.accountMembershipSummary({ hdr_id }));
-      if (customer.isOver) return;
+      const membership = yield* requestDuring(customer, () =>
+        AccountWebService.accountMembershipSummary({ hdr_id }),
+      );
+      if (!membership) return;
       this.setState({ membership });
+      if (page.isOver) return;
       if (source === 'entryPoint') showMembershipOffer(membership);
       if (source === 'deepLink' && membership.show_membership_banner) {
         openMembershipFromLink(membership);
@@ -113,11 +118,10 @@ class UserModule extends Module<'user', UserState> {
     refreshFromHomePage,
     finallyCallback,
   }: ReferralParams = {}): Operation {
-    const customer = signedInCustomer();
     try {
       if (!UserService.isLogin) return;
-      const referralDetail = yield* call(loadReferralOffer);
-      if (customer.isOver) return;
+      const referralDetail = yield* requestDuring(signedInCustomer(), loadReferralOffer);
+      if (!referralDetail) return;
       this.setState({ referralDetail });
       callback?.();
     } finally {

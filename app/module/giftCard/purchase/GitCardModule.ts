@@ -8,6 +8,7 @@ import {
   NetworkConnectionException,
   type Operation,
   register,
+  requestDuring,
   spawn,
 } from '@/framework';
 import { isWalletMethod, nativePay, walletTokens } from '@/module/payment';
@@ -111,10 +112,9 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   *getBalanceRequest(): Operation {
-    const visit = this.visits.current;
     try {
-      const redeemData = yield* call(() => AccountWebService.getGiftCardBalance());
-      if (!visit.isOver) this.setState({ redeemData });
+      const redeemData = yield* requestDuring(this.visits.current, AccountWebService.getGiftCardBalance);
+      if (redeemData) this.setState({ redeemData });
     } catch {
       // Only the page's event reads the balance.
     }
