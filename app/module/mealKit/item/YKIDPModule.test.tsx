@@ -92,6 +92,13 @@ test('a kit needs its servings, is added once, and costs in the cart what the bu
   ]);
 });
 
+test('a dish whose response was lost is added once, and its page closes', async () => {
+  backend.faults.add(ADD, { afterwards: { status: 500 } }, 1);
+  await addPesto();
+  await itemPageCloses();
+  expect(cart()?.cart_summary.item_count).toBe(1);
+});
+
 test.each([{ status: 500 }, 'broken'] as const)(
   'an accepted add closes the page when the summary is %j',
   async (fault) => {

@@ -3,6 +3,7 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { sendOnce } from '@/service/unknownOutcome';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import type { YKAddToCartRequest, YKCartBannerRecord, YKUpdateCartItemRequest } from '../common/type';
 import { YK_ADD_TO_CART } from './type';
@@ -70,7 +71,7 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
   @WithLoadingMask()
   *addToCart(addition: Addition): Operation {
     try {
-      yield* call(() => TolvikYarrowbyCartWebService.addItem(addition.request));
+      yield* call(() => this.addOnce(addition.request));
     } catch (error) {
       return yield* this.addToCartErrorHandle(error, addition);
     }
@@ -104,6 +105,18 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
 
   *setLastViewDate(date: Date): Operation {
     this.setState({ YKLastViewDate: date });
+  }
+
+  /** When the response is lost, the cart tells whether the item is in it: told to try again, the customer has two. */
+  private addOnce(request: YKAddToCartRequest): Promise<unknown> {
+    const countBefore = this.state.cartBanner?.cart_summary.item_count ?? 0;
+    return sendOnce<unknown>(() => TolvikYarrowbyCartWebService.addItem(request), {
+      pauses: [300],
+      find: async () => {
+        const cart = await TolvikYarrowbyCartWebService.getBanner();
+        return cart && cart.cart_summary.item_count > countBefore ? cart : undefined;
+      },
+    });
   }
 
   private async loadBanner(): Promise<YKCartBannerRecord | null> {
