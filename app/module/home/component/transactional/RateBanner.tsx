@@ -59,9 +59,16 @@ function RateItem({ order, onPress }: { order: RatingBannerOrderRecord; onPress:
         <Text numberOfLines={1} style={sectionStyles.name}>
           {credit ? `Rate your order, get ${credit}` : 'Rate your order'}
         </Text>
-        <Text numberOfLines={1} style={sectionStyles.fact}>
-          {order.is_multiple_restaurants ? time : `${order.brand_name}, ${time}`}
-        </Text>
+        <View style={styles.order}>
+          {!order.is_multiple_restaurants && (
+            <Text numberOfLines={1} style={sectionStyles.fact}>
+              {order.brand_name}
+            </Text>
+          )}
+          <Text style={[sectionStyles.fact, styles.time]}>
+            {order.is_multiple_restaurants ? time : `, ${time}`}
+          </Text>
+        </View>
       </View>
       <Image source={Resources.icons.arrow.arrowRightGreen} resizeMode="contain" style={styles.arrow} />
     </Pressable>
@@ -94,5 +101,8 @@ export function RateBanner({ orders }: { orders: Orders }) {
 
 const styles = StyleSheet.create({
   card: { height: CARD_HEIGHT, paddingVertical: 0 },
+  order: { flexDirection: 'row' },
+  // A long name is cut off, the time never.
+  time: { flexShrink: 0 },
   arrow: { width: scale(16), height: scale(16) },
 });
