@@ -1,26 +1,29 @@
 import { act } from '@testing-library/react-native';
 
+/** What requests, `findBy` and `waitFor` need. */
+const NEEDED: readonly FakeableAPI[] = [
+  'hrtime',
+  'nextTick',
+  'performance',
+  'queueMicrotask',
+  'requestAnimationFrame',
+  'cancelAnimationFrame',
+  'requestIdleCallback',
+  'cancelIdleCallback',
+  'setImmediate',
+  'clearImmediate',
+  'setTimeout',
+  'clearTimeout',
+];
+
+/** The phone's time stands still until `jest.setSystemTime`, while everything goes on. */
+export const holdPhoneTime = (): void =>
+  void jest.useFakeTimers({ doNotFake: [...NEEDED, 'setInterval', 'clearInterval'] });
+
 /**
  * Countdowns and polls stand still until the test lets seconds pass, while requests go on in real time. `findBy` and
  * `waitFor` poll too, so call `jest.useRealTimers()` before them, and `settle` until then.
  */
-export const holdIntervals = (): void =>
-  void jest.useFakeTimers({
-    doNotFake: [
-      'Date',
-      'hrtime',
-      'nextTick',
-      'performance',
-      'queueMicrotask',
-      'requestAnimationFrame',
-      'cancelAnimationFrame',
-      'requestIdleCallback',
-      'cancelIdleCallback',
-      'setImmediate',
-      'clearImmediate',
-      'setTimeout',
-      'clearTimeout',
-    ],
-  });
+export const holdIntervals = (): void => void jest.useFakeTimers({ doNotFake: [...NEEDED, 'Date'] });
 
 export const passSeconds = (seconds: number): void => act(() => jest.advanceTimersByTime(seconds * 1000));

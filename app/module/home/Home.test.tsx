@@ -3,6 +3,7 @@ import { Image } from 'react-native';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { userActions } from '@/module/account';
+import { changeAppState } from '@/platform/native/appState.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -24,6 +25,7 @@ import {
   signInAs,
 } from '@test/app';
 import { putInCart } from '@test/cart';
+import { holdPhoneTime } from '@test/clock';
 import { renderApp } from '@test/openPage';
 import { placeOrder } from '@test/orders';
 import { homeActions } from './index';
@@ -31,6 +33,7 @@ import { homeActions } from './index';
 const backend = setUpApp();
 
 const HOME_PAGE = '/V3/home-page';
+const HOUR = 3_600_000;
 const home = () => getRootState().app.home;
 const asMaya = () => signInAs('maya', { at: homeOfMaya });
 const reload = () => run(homeActions.getAllData());
@@ -39,6 +42,8 @@ async function openHome(): Promise<void> {
   renderApp();
   await screen.findByText('DELIVERY');
   await settle();
+  // The lower sections are rendered after the rest of the page.
+  await act(async () => {});
 }
 
 async function openTab(routeName: 'Home' | 'Restaurants'): Promise<void> {
@@ -111,6 +116,27 @@ describe('loading', () => {
       },
       { dining_option: 'PICKUP', hdr_id: 'mill-pond', ...none },
     ]);
+  });
+
+  test('after a night in the background the page is up to date, and yesterday is another day', async () => {
+    await asMaya();
+    holdPhoneTime();
+    const order = { id: 'a', order_date: new Date(Date.now() - 24 * HOUR), service_time: 'DINNER' };
+    backend.faults.add(HOME_PAGE, { status: 200, body: { completed_orders: [order] } });
+    await openHome();
+    const returnAfter = (milliseconds: number) => {
+      changeAppState('background');
+      jest.setSystemTime(Date.now() + milliseconds);
+      act(() => changeAppState('active'));
+    };
+    returnAfter(1_000);
+    await settle();
+    expect(requestsTo(HOME_PAGE)).toHaveLength(1);
+    expect(screen.getByText('Yesterday Dinner')).toBeTruthy();
+    returnAfter(24 * HOUR);
+    expect(screen.queryByText('Yesterday Dinner')).toBeNull();
+    await settle();
+    expect(requestsTo(HOME_PAGE)).toHaveLength(2);
   });
 
   test('an overtaken response doesn’t replace the newer one', async () => {

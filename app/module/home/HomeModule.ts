@@ -11,11 +11,13 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { APIException } from '@/service/exceptions';
 import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { keepEqual } from '@/shared/keepEqual';
 import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { Congratulation } from './component/ChallengesCompleted';
 import { HomeEvent } from './HomeEvent';
@@ -37,6 +39,7 @@ declare module '@/framework/modules' {
 }
 
 const ALLERGEN_BANNER_SHOWINGS = 3;
+const FRESH_TIME = 5 * 60_000;
 
 const initialState: HomeState = {
   data: null,
@@ -59,6 +62,8 @@ const setAllergenBannerCount = (count: number) =>
 class HomeModule extends Module<'home', HomeState> {
   /** The first load has ended. */
   private isEntered = false;
+  /** When `data` was loaded, in ms. */
+  private loadedAt = 0;
   private readonly apiQueue = new LoadBarrier();
   private readonly responses = new ResponseOrder();
   /** The challenges whose invitation has been counted in this run of the app. */
@@ -81,6 +86,13 @@ class HomeModule extends Module<'home', HomeState> {
   override *onFocus(): Operation {
     PageSources.accountPageSource = AccountPageSource.HOME;
     if (this.isEntered) yield* this.getAllData();
+  }
+
+  /** The other tabs load when they are opened. */
+  override *onAppActive(): Operation {
+    const isShown = Navigation.currentRoute?.name === TabsType.Home;
+    const isOld = Date.now() - this.loadedAt > FRESH_TIME;
+    if (this.isEntered && isShown && isOld) yield* this.getAllData();
   }
 
   override *onBlur(): Operation {
@@ -123,7 +135,9 @@ class HomeModule extends Module<'home', HomeState> {
       if (!this.rootState.app.user.userInfo) return;
       const customer = signedInCustomer();
       const challengesData = yield* call(() => TolvikChallengeWebService.getOpenChallenge());
-      if (!customer.isOver) this.setState({ challengesData });
+      if (!customer.isOver) {
+        this.setState({ challengesData: keepEqual(this.state.challengesData, challengesData) });
+      }
     } finally {
       yield* this.setApiQueue('Challenges');
     }
@@ -199,7 +213,8 @@ class HomeModule extends Module<'home', HomeState> {
     try {
       const data = yield* call(() => TolvikHomePageWebService.getHomePageV3(request));
       if (visit.isOver || customer.isOver || !mayStore()) return;
-      this.setState({ data, diningOption: request.dining_option });
+      this.loadedAt = Date.now();
+      this.setState({ data: keepEqual(this.state.data, data), diningOption: request.dining_option });
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);
     } catch (error) {

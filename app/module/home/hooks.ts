@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useModuleState } from '@/framework';
+import { type RootState, useModuleState, useSelector } from '@/framework';
 import type { Maybe } from '@/shared/format/Maybe';
 import { HomeCartBannerType, type HomePlace } from './type';
 
@@ -25,4 +25,4 @@ export function useHomePlace(): HomePlace {
   return useMemo(() => ({ diningOption, hdrID }), [diningOption, hdrID]);
 }
 
-export const useCartId = (): string => useModuleState('cart', ['cartInfo']).cartInfo.cart_id ?? '';
+export const useCartId = (): string => useSelector(({ app }: RootState) => app.cart.cartInfo.cart_id ?? '');

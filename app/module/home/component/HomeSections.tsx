@@ -1,5 +1,6 @@
-import { memo, useState } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useToday } from '@/component/useToday';
 import { useModuleState } from '@/framework';
 import { CollectionsSection } from '@/module/collections';
 import { scale } from '@/shared/scale';
@@ -29,10 +30,21 @@ function EndSpace() {
   return <View style={{ height: scale(hasCart ? 60 : creditSpace) }} />;
 }
 
+/** Renders its children in a task of their own, after what stands above them can be seen and pressed. */
+function Later({ children }: { children: ReactNode }) {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDue(true), 0);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue && children;
+}
+
 /** The page's sections in their order. A newcomer gets the new and the local restaurants further down. */
 export const HomeSections = memo(function HomeSections() {
   const { data, showAllergensHomeBanner } = useModuleState('home', ['data', 'showAllergensHomeBanner']);
   const place = useHomePlace();
+  useToday();
   const [isLowerBlockEmpty, setLowerBlockEmpty] = useState(false);
   const newRestaurants = hasEntries(data?.new_restaurants) && (
     <NewRestaurant restaurants={data.new_restaurants} place={place} />
@@ -47,48 +59,52 @@ export const HomeSections = memo(function HomeSections() {
       <Transactional />
       {hasEntries(data?.completed_orders) && <OrderAgain orders={data.completed_orders} />}
       {!data?.is_new_user && newRestaurants}
-      {hasEntries(data?.go_tos_items) && (
-        <ItemRecommendations
-          title={ModuleName.GO_TOS}
-          items={data.go_tos_items}
-          place={place}
-          hasDivider={!hasEntries(data.favorite_restaurants)}
-        />
-      )}
-      {hasEntries(data?.recommended_restaurants) && (
-        <RestaurantRecommendations restaurants={data.recommended_restaurants} place={place} />
-      )}
-      {hasEntries(data?.favorite_restaurants) && (
-        <FavoriteRestaurants favorites={data.favorite_restaurants} place={place} />
-      )}
-      {hasEntries(data?.recommended_items) && (
-        <ItemRecommendations
-          title={ModuleName.RECOMMENDED_FOR_YOU}
-          items={data.recommended_items}
-          place={place}
-          hasDivider
-          eventId={data.recommended_item_event_id}
-        />
-      )}
-      {data?.has_completed_tolvik_hdr_orders && localRestaurants}
-      {data?.featured_collection_section && <CollectionsSection section={data.featured_collection_section} />}
-      <ContentCardBanner
-        page={ContentCardPage.HOME}
-        location={ContentCardLocation.BOTTOM}
-        style={{ marginTop: scale(24), marginBottom: isLowerBlockEmpty ? 24 : 0 }}
-      />
-      <View onLayout={({ nativeEvent: { layout } }) => setLowerBlockEmpty(layout.height === 0)}>
-        {hasEntries(data?.chefs) && <FeaturedChefs chefs={data.chefs} place={place} />}
-        {!data?.has_completed_tolvik_hdr_orders && localRestaurants}
-        {data?.is_new_user && newRestaurants && (
-          <>
-            <Divider />
-            {newRestaurants}
-          </>
+      <Later>
+        {hasEntries(data?.go_tos_items) && (
+          <ItemRecommendations
+            title={ModuleName.GO_TOS}
+            items={data.go_tos_items}
+            place={place}
+            hasDivider={!hasEntries(data.favorite_restaurants)}
+          />
         )}
-        <ProgramUpsell />
-      </View>
-      {showAllergensHomeBanner && <AllergensHomeBanner />}
+        {hasEntries(data?.recommended_restaurants) && (
+          <RestaurantRecommendations restaurants={data.recommended_restaurants} place={place} />
+        )}
+        {hasEntries(data?.favorite_restaurants) && (
+          <FavoriteRestaurants favorites={data.favorite_restaurants} place={place} />
+        )}
+        {hasEntries(data?.recommended_items) && (
+          <ItemRecommendations
+            title={ModuleName.RECOMMENDED_FOR_YOU}
+            items={data.recommended_items}
+            place={place}
+            hasDivider
+            eventId={data.recommended_item_event_id}
+          />
+        )}
+        {data?.has_completed_tolvik_hdr_orders && localRestaurants}
+        {data?.featured_collection_section && (
+          <CollectionsSection section={data.featured_collection_section} />
+        )}
+        <ContentCardBanner
+          page={ContentCardPage.HOME}
+          location={ContentCardLocation.BOTTOM}
+          style={{ marginTop: scale(24), marginBottom: isLowerBlockEmpty ? 24 : 0 }}
+        />
+        <View onLayout={({ nativeEvent: { layout } }) => setLowerBlockEmpty(layout.height === 0)}>
+          {hasEntries(data?.chefs) && <FeaturedChefs chefs={data.chefs} place={place} />}
+          {!data?.has_completed_tolvik_hdr_orders && localRestaurants}
+          {data?.is_new_user && newRestaurants && (
+            <>
+              <Divider />
+              {newRestaurants}
+            </>
+          )}
+          <ProgramUpsell />
+        </View>
+        {showAllergensHomeBanner && <AllergensHomeBanner />}
+      </Later>
       <EndSpace />
     </>
   );

@@ -11,6 +11,7 @@ import { ResponseOrder } from '@/service/ResponseOrder';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { keepEqual } from '@/shared/keepEqual';
 import {
   GetGeneralOrderTrackingBannerRequest$PageSource,
   type MobileAppStoreRatingRequest$PageSource,
@@ -64,7 +65,9 @@ class GeneralModule extends Module<'general', GeneralState> {
       const response = this.rootState.app.user.isLogin
         ? yield* call(() => TolvikGeneralOrderWebService.getRatingBanner())
         : undefined;
-      if (!customer.isOver) this.setState({ rateOrders: response?.rating_banner_orders ?? [] });
+      if (!customer.isOver) {
+        this.setState({ rateOrders: keepEqual(this.state.rateOrders, response?.rating_banner_orders ?? []) });
+      }
     } catch (error) {
       const record = errorRecord(error);
       this.logger.warn({ ...record, action: record.action || 'GET_RATING_REQUIRED' });
@@ -122,7 +125,7 @@ class GeneralModule extends Module<'general', GeneralState> {
       if (customer.isOver || !mayStore()) return;
       const trackingBanner = response.tracking_banner_orders ?? [];
       reconcileLiveActivities(trackingBanner, storedAtRequest);
-      this.setState({ trackingBanner });
+      this.setState({ trackingBanner: keepEqual(this.state.trackingBanner, trackingBanner) });
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Track Order'));
     }

@@ -22,22 +22,29 @@ export function Transactional() {
     home: ['challengesData', 'challengeBannerOptInVisible'],
   });
   // Only the content card knows whether it shows anything.
-  const [isCardBlockEmpty, setCardBlockEmpty] = useState(false);
+  const [hasCard, setHasCard] = useState(false);
   const isTracking = user.isLogin && general.trackingBanner.length > 0;
   const isRating = user.isLogin && general.rateOrders.length > 0;
   const mayChallenge = user.isLogin && !isTracking && !isRating && home.challengeBannerOptInVisible;
+  const challenge = mayChallenge && home.challengesData?.open_challenge ? home.challengesData : null;
 
   return (
     <View>
       {isTracking && <TopCard />}
       <StartOrderModule />
       {isTracking && <TrackOrders orders={general.trackingBanner} />}
-      <View onLayout={({ nativeEvent: { layout } }) => setCardBlockEmpty(layout.height === 0)}>
-        {isRating && <GeneralRateBanner rateOrders={general.rateOrders} />}
-        {!isTracking && <TopCard />}
-        {mayChallenge && home.challengesData && <ChallengesBanner data={home.challengesData} />}
-      </View>
-      {isCardBlockEmpty && !isTracking ? <Divider style={styles.divider} /> : <View style={styles.gap} />}
+      {isRating && <GeneralRateBanner rateOrders={general.rateOrders} />}
+      {!isTracking && (
+        <View onLayout={({ nativeEvent: { layout } }) => setHasCard(layout.height > 0)}>
+          <TopCard />
+        </View>
+      )}
+      {challenge && <ChallengesBanner data={challenge} />}
+      {isTracking || isRating || hasCard || challenge ? (
+        <View style={styles.gap} />
+      ) : (
+        <Divider style={styles.divider} />
+      )}
     </View>
   );
 }
