@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
@@ -9,6 +10,7 @@ import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { findOrder } from '@backend/world/order/orders';
+import { changeState, findRestaurantById } from '@backend/world/restaurant/restaurants';
 import {
   bodiesOf,
   eventsNamed,
@@ -122,6 +124,28 @@ describe('the restaurant page', () => {
       await screen.findByText('Menu categories');
     },
   );
+
+  test('two taps on "More info" open one sheet', async () => {
+    await openDiner();
+    act(() => {
+      dispatch(mpRestaurantDetailActions.openMoreInfo());
+      dispatch(mpRestaurantDetailActions.openMoreInfo());
+    });
+    await screen.findByText('MORE INFO');
+    await settle();
+    expect(pages().slice(-2)).toEqual(['MPRestaurantDetail', 'Modal']);
+  });
+
+  test('is up to date when the customer returns to the app', async () => {
+    const diner = findRestaurantById(backend, DINER);
+    changeState(diner, 'closed', backend.clock.now());
+    await openDiner();
+    await screen.findByText(/^Closed/);
+    changeState(diner, 'open', backend.clock.now());
+    act(() => changeAppState('background'));
+    act(() => changeAppState('active'));
+    await waitFor(() => expect(screen.queryByText(/^Closed/)).toBeNull());
+  });
 
   test('the introduction counts only when there is a restaurant to introduce', async () => {
     openPage('MPRestaurantDetail', { id: 'gone', ...place });

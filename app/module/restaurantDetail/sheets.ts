@@ -4,6 +4,7 @@ import { SCHEDULE_BANNER_HOPUP_TOTAL_COUNT } from '@/module/restaurantList';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { RDPRecommendationListProps } from './component/RDPRecommendationList';
@@ -22,7 +23,12 @@ const ScheduleRDPHopUp = async<ScheduleRDPHopUpProps>(
 export const showCondensedList = (
   lists: readonly RDPRecommendationListItem[],
   routerParams: RestaurantDetailRouteParams,
-): void => Navigation.modal(RDPRecommendationList, { isFromTop: true, lists, routerParams });
+): void =>
+  Navigation.modal(
+    RDPRecommendationList,
+    { isFromTop: true, lists, routerParams },
+    onlyOnce('RDPRecommendationList'),
+  );
 
 /** Explains scheduled orders at a restaurant that opens later: once per run of the app, and only a few times at all. */
 export function showScheduleRDPHopUp(restaurant: RestaurantDetailRecord): void {

@@ -1,4 +1,15 @@
-import { call, delay, dispatch, Interval, Module, type Operation, put, register } from '@/framework';
+import {
+  call,
+  delay,
+  dispatch,
+  Interval,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  type Visit,
+} from '@/framework';
 import { AddressUtil } from '@/module/address';
 import {
   AboutPageInformationType,
@@ -14,10 +25,12 @@ import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { Maybe } from '@/shared/format/Maybe';
+import { keepEqual } from '@/shared/keepEqual';
 import {
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
@@ -66,7 +79,7 @@ const coordinateOf = (
 /** The page of a Local restaurant, which shows one of its menus at a time. */
 class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurantDetailState> {
   override *onEnter(routerParams: MPRestaurantDetailRouteParams = {}): Operation {
-    const visit = this.visits.current;
+    const { visit } = this;
     const { id, diningOption } = routerParams;
     this.setState({ ...initialState, routerParams });
     if (diningOption) yield* this.setActiveDiningOption({ diningOption });
@@ -78,7 +91,12 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
 
   @Interval(120)
   override *onTick(): Operation {
-    if (!this.state.rdpLoading && isPageOnTop()) yield* this.getRestaurantDetail({});
+    yield* this.reload();
+  }
+
+  /** The restaurant may have opened or closed while the app was away. */
+  override *onAppActive(): Operation {
+    yield* this.reload();
   }
 
   override *onDestroy(): Operation {
@@ -96,7 +114,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
 
   /** Ends with the first load, whatever the customer allows. */
   *checkLocationPermissions(): Operation {
-    const visit = this.visits.current;
+    const { visit } = this;
     const isGranted = yield* call(() => AddressUtil.checkAndRequestLocationPermissions());
     const place = isGranted && !visit.isOver ? yield* call(() => AddressUtil.getCurrentLocation()) : null;
     if (visit.isOver) return;
@@ -107,7 +125,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
   *getRestaurantDetail({ isFirstEnter }: { isFirstEnter?: boolean }): Operation {
     const { id, hdrID, diningOption } = this.state.routerParams ?? {};
     if (!id) return;
-    const visit = this.visits.current;
+    const { visit } = this;
     const startTime = Date.now();
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
@@ -116,10 +134,11 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       location: coordinateOf(SessionService.address) ?? coordinateOf(this.state.currentLocationData),
     };
     try {
-      const restaurantInfo = yield* call(() => TolvikRestaurantWebService.get(id, request));
+      const restaurant = yield* call(() => TolvikRestaurantWebService.get(id, request));
       if (visit.isOver) return;
-      this.setState({ restaurantInfo, networkRefresh: false });
-      yield* this.setMenus(restaurantInfo.menus ?? []);
+      const menus = keepEqual(this.state.restaurantInfo?.menus, restaurant.menus ?? []);
+      this.setState({ restaurantInfo: { ...restaurant, menus }, networkRefresh: false });
+      yield* this.setMenus(menus);
     } catch (error) {
       if (visit.isOver) return;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
@@ -131,14 +150,16 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
 
   *changeMenuHours(menuName: string): Operation {
     const { restaurantInfo, menuHoursList, categoriesNavOriginal, listsOriginal } = this.state;
+    const { categoriesNav, lists } = this.state;
     const menu = menuHoursList.find(({ name }) => name === menuName);
     if (!restaurantInfo || !menu) return;
     const windows = menu.operating_hours.concat(menu.next_available_operating_hour ?? []);
     const isOpen = restaurantInfo.status === TolvikRestaurantStatusView.OPEN;
+    const all = { categoriesNav: categoriesNavOriginal, lists: listsOriginal };
     this.setState({
       currentMenuHours: menuName,
       menuAvailableTime: isOpen ? MPDUtils.getAvailableMenuTime(windows) : null,
-      ...MPDUtils.getRowsOfMenu({ categoriesNav: categoriesNavOriginal, lists: listsOriginal }, menuName),
+      ...keepEqual({ categoriesNav, lists }, MPDUtils.getRowsOfMenu(all, menuName)),
     });
     MPRestaurantDetailEvent.logMPRestaurantDetailPageViewed(restaurantInfo, this.state);
   }
@@ -166,16 +187,15 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
   *openMoreInfo(): Operation {
     const { restaurantInfo, routerParams } = this.state;
     if (!restaurantInfo) return;
-    const visit = this.visits.newest('moreInfo');
     const query = {
       hdr_id: routerParams?.hdrID || null,
       time_zone: currentTimeZone(),
       dining_option: routerParams?.diningOption ?? TolvikDiningOptionView.DELIVERY,
     };
-    const moreInfoResponse = yield* call(() =>
+    const moreInfoResponse = yield* requestDuring(this.visit, () =>
       TolvikRestaurantWebService.restaurantInfo(restaurantInfo.id, query),
     );
-    if (visit.isOver) return;
+    if (!moreInfoResponse) return;
     this.setState({ moreInfoResponse });
     showMoreInfoSheet();
     yield* this.logRestaurantAboutPageViewed(AboutPageInformationType.More_Restaurant_Info);
@@ -209,6 +229,14 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     const { restaurantInfo, lists, activeDiningOption: diningOption } = this.state;
     if (restaurantInfo)
       MPRestaurantDetailEvent.logMPItemClick({ restaurantInfo, listItem, lists, diningOption });
+  }
+
+  private get visit(): Visit {
+    return visitOfPage('MPRestaurantDetail', this.visits.current);
+  }
+
+  private *reload(): Operation {
+    if (!this.state.rdpLoading && isPageOnTop()) yield* this.getRestaurantDetail({});
   }
 
   /** Keeps the customer's menu as long as one of that name exists. */

@@ -1,6 +1,7 @@
 import { async } from '@/framework';
 import { LocalInfoModal } from '@/module/restaurantList';
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { RLPEvent } from '@/service/RLPEvent';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
@@ -25,7 +26,9 @@ export function showLocalInfoSheet(): void {
 export function showCategoriesSheet(categoryCount: number): void {
   const available = CommonStyles.height - scale(133);
   const needed = scale(108) + categoryCount * scale(53);
-  Navigation.modal(MPDMenuModal, { maxHeight: needed >= available ? available : undefined });
+  const maxHeight = needed >= available ? available : undefined;
+  Navigation.modal(MPDMenuModal, { maxHeight }, onlyOnce('MPDMenuModal'));
 }
 
-export const showMoreInfoSheet = (): void => Navigation.modal(MPDMoreInfoModal, {});
+export const showMoreInfoSheet = (): void =>
+  Navigation.modal(MPDMoreInfoModal, {}, onlyOnce('MPDMoreInfoModal'));
