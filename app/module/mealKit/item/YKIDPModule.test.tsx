@@ -6,7 +6,8 @@ import { Navigation } from '@/service/Navigation';
 import { cartsOf } from '@backend/world/mealKit/carts';
 import { earliestDeliveryOf, findCycle } from '@backend/world/mealKit/cycles';
 import { soldOutOf } from '@backend/world/mealKit/products';
-import { bodiesOf, pages, press, run, settle, setUpApp, takeScriptErrors } from '@test/app';
+import { bodiesOf, pages, press, requestsTo, run, settle, setUpApp, takeScriptErrors } from '@test/app';
+import { mealKitCart } from '@test/mealKitCart';
 import { itemPageCloses, openMealKits, openProduct, weekId } from '@test/mealKits';
 import { YKIDPActions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -153,6 +154,24 @@ test('a cart line opened over another dish takes its place, and is changed with 
   expect(bodiesOf(`PUT /yarrowby/cart/item/${id}`)).toEqual([
     { item_id: 'pesto-rigatoni.classic', selected_servings: 4, quantity: 1, current_date: getCurrentDate() },
   ]);
+});
+
+test('a line that is still being changed when its page is left shows its new price in the cart', async () => {
+  await addPesto();
+  await itemPageCloses();
+  press('VIEW ORDER');
+  await screen.findByText('SELECT YOUR PROGRAM');
+  await openProduct('Pesto Rigatoni');
+  press('4 servings');
+  const { id } = cartsOf(backend).values().next().value!.lines[0]!;
+  const respond = backend.faults.hold(`PUT /yarrowby/cart/item/${id}`);
+  press('Update — $39.96');
+  act(Navigation.goBack);
+  await itemPageCloses();
+  await waitFor(() => expect(requestsTo('GET /yarrowby/cart')).toHaveLength(2));
+  await waitFor(() => expect(Navigation.hasMask).toBe(false));
+  respond();
+  await waitFor(() => expect(mealKitCart().price_summary.formatted_subtotal).toBe('$39.96'));
 });
 
 test('the trash button of a cart line deletes it and returns to the cart', async () => {

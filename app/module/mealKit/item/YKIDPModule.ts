@@ -7,7 +7,13 @@ import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { YKCartBannerActions, YKIDPActions, YKRDPActions, YKSSRDPActions } from '../common/actions';
+import {
+  YKCartBannerActions,
+  YKIDPActions,
+  YKRDPActions,
+  YKShopCartAction,
+  YKSSRDPActions,
+} from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import { getTargetPeriodDetail } from '../common/periods';
 import type {
@@ -221,7 +227,9 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
         handledErrorCodeArray: UPDATE_CODES,
         errorCallBack: (error) => dispatch(YKIDPActions.updateCartErrorHandle(error)),
         successCallBack: () => {
-          if (!visit.isOver) Navigation.switch('YKShopCart');
+          // Whoever has gone back to the cart meanwhile sees the old line.
+          if (visit.isOver) dispatch(YKShopCartAction.getCartData());
+          else Navigation.switch('YKShopCart');
           if (weeks) YKIDPEvent.logCartItemModified({ ...choice, ...weeks, cartItem });
         },
       }),
