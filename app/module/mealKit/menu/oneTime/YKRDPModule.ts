@@ -1,4 +1,14 @@
-import { actionsOf, call, Interval, Loading, Module, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  Interval,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
@@ -7,6 +17,7 @@ import { TolvikYarrowbyCycleWebService } from '@/service/api/TolvikYarrowbyCycle
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { deepEqual } from '@/shared/deepEqual';
@@ -178,16 +189,19 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   *getMenuData(): Operation {
     const { activeCycleId } = this.state;
     if (!activeCycleId || !this.isEnter) return;
-    const visit = this.visits.current;
     this.timestamp = Date.now();
-    const menuData = yield* call(() => TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, today()));
-    if (visit.isOver || activeCycleId !== this.state.activeCycleId) return;
+    const menuData = yield* requestDuring(this.visits.current, () =>
+      TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, today()),
+    );
+    if (!menuData || activeCycleId !== this.state.activeCycleId) return;
     this.setState({ menuData, menuCycleId: activeCycleId });
     yield* this.setListData();
   }
 
   *getMenuDataFromShopCart({ cycleId, cartProgram, isFromAddItems }: ReturnToMenu = {}): Operation {
+    const page = topRouteVisit();
     yield* this.getYKCycles({ cycleId, fetchMenu: true });
+    if (page.isOver) return;
     scrollToFirstItem();
     goToMealKitTab(isFromAddItems ? 'YK Cart' : 'Message Hopup');
     // The tab may only be opening, and its menu is to keep the cart's program.
@@ -263,13 +277,17 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
 
   @WithLoadingMask()
   *showDeliveryDateHopup(defaultDate: DateOnly, cycleId: string): Operation {
-    const response = yield* call(() => TolvikYarrowbyCycleMenuWebService.listDeliveryDate(cycleId, today()));
-    const deliveryDateList = response.delivery_dates;
-    if (deliveryDateList?.length) showDeliveryDateSheet({ deliveryDateList, defaultDate, cycleId });
+    const response = yield* requestDuring(this.visits.current, () =>
+      TolvikYarrowbyCycleMenuWebService.listDeliveryDate(cycleId, today()),
+    );
+    const deliveryDateList = response?.delivery_dates;
+    if (deliveryDateList?.length && this.isFocused)
+      showDeliveryDateSheet({ deliveryDateList, defaultDate, cycleId });
   }
 
   *setDeliveryDate(choice: { date: DateOnly; cycleId: string; fromCheckout?: boolean }): Operation {
     const { date, cycleId } = choice;
+    const sheet = topRouteVisit();
     const cart = this.rootState.app.ykCartBanner.cartBanner;
     if (cart && (!cart.cycle_id || cart.cycle_id === cycleId)) {
       const request = { delivery_date: date, ...today() };
@@ -284,7 +302,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
         return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
       }
     }
-    if (!choice.fromCheckout) Navigation.goBack();
+    if (!choice.fromCheckout && !sheet.isOver) Navigation.goBack();
     this.setState({
       selectedCycleDeliveryDate: { ...this.state.selectedCycleDeliveryDate, [cycleId]: date },
     });

@@ -3,7 +3,7 @@ import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { YKOrderRatingQuestionKey } from '@/shared/vocabulary';
-import { YKOrderConfirmActions, YKOrderSurveyActions } from '../../common/actions';
+import { YKOrderConfirmActions, YKOrderSurveyActions, YKSSRDPActions } from '../../common/actions';
 import type { YKItemAnswers, YKOrderItemRatingRecord, YKOrderSurveyItemsParams } from '../type';
 import { ThankHopup } from './component/ThankHopup';
 import { YKOrderSurveyEvent } from './YKOrderSurveyEvent';
@@ -24,7 +24,11 @@ function finish(
   isOpen: boolean,
 ): void {
   dispatch(YKOrderConfirmActions.onRefresh());
-  if (isOpen) Navigation.goBack();
+  if (!isOpen) {
+    dispatch(YKSSRDPActions.setForceRefreshFlag());
+    return;
+  }
+  Navigation.goBack();
   Navigation.modalV2(ThankHopup, {
     type: 'order-items',
     pageSource,
