@@ -299,15 +299,12 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const { targetOriginalPeriodDetail: week } = this.state;
     if (!week?.period_id) return;
     const paymentList = topRouteVisit();
-    let isPaid: boolean | undefined;
     try {
-      isPaid = yield* withLoadingMask(requestDuring(paymentList, () => payForWeek(week, choice)));
+      const isPaid = yield* withLoadingMask(requestDuring(paymentList, () => payForWeek(week, choice)));
+      if (isPaid) Navigation.goBack();
     } catch (error) {
-      return YKLandingPageErrorHandle.updatePaymentError(error);
-    } finally {
-      yield* this.setForceRefreshFlag();
+      YKLandingPageErrorHandle.updatePaymentError(error);
     }
-    if (isPaid) Navigation.goBack();
   }
 
   /** Shows a skip that the backend has accepted. */

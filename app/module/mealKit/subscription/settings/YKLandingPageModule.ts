@@ -33,7 +33,7 @@ import {
   PaymentListPageSource,
   type YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
-import { YKLandingPageActions, YKSSRDPActions } from '../../common/actions';
+import { YKLandingPageActions } from '../../common/actions';
 import { isSameAddress } from '../address';
 import { DetailType, getKitchenAttributes } from '../attributes';
 import { changePlan } from '../changes';
@@ -332,10 +332,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     yield* this.getActiveSubscription();
   }
 
-  /**
-   * Sends a change of the plan, and closes the page on which it was made. The weeks follow the plan, so the menu loads
-   * them again, whatever became of the request and wherever the customer is by then.
-   */
+  /** Sends a change of the plan, and closes the page on which it was made. */
   private *change<Response>({
     send,
     isMade,
@@ -345,13 +342,9 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }): Operation<Response | null | undefined> {
     const visit = this.openPage;
     const editor = topRouteVisit();
-    try {
-      const response = yield* requestDuring(visit, () => changePlan(send, (plan) => !!plan && isMade(plan)));
-      if (!visit.isOver && !editor.isOver) closeEditor();
-      return response;
-    } finally {
-      yield put(YKSSRDPActions.setForceRefreshFlag());
-    }
+    const response = yield* requestDuring(visit, () => changePlan(send, (plan) => !!plan && isMade(plan)));
+    if (!visit.isOver && !editor.isOver) closeEditor();
+    return response;
   }
 
   private logDetailChange(originalActiveSubscription: YKSubscriptionRecord, detailType: DetailType): void {

@@ -307,10 +307,11 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
     const visit = this.openPage;
     const { listPeriod, activeCycleId } = this.weeks;
-    yield* this.change(skip.request.cycle_id, {
-      send: () => PeriodService.skipPeriodV2(skip.request),
-      isMade: ({ status }) => status === 'SKIPPED',
-    });
+    const { cycle_id } = skip.request;
+    const send = () => PeriodService.skipPeriodV2(skip.request);
+    yield* withLoadingMask(
+      this.request(() => changeWeek(cycle_id, send, ({ status }) => status === 'SKIPPED')),
+    );
     if (visit.isOver) return;
     YKLandingPageEvent.logSubscriptionReasonReview({
       Review_Type: 'Skip',
@@ -322,7 +323,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
       activeCycleId,
     });
     skip.onDismiss?.();
-    yield put(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: skip.request.cycle_id }));
+    yield put(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: cycle_id }));
   }
 
   private get openPage(): Visit {
@@ -337,10 +338,10 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
     let response;
     try {
-      response = yield* this.change(week.cycle_id, {
-        send: () => PeriodService.updatePeriod(request),
-        isMade: (held) => isSaved(week, held),
-      });
+      const send = () => PeriodService.updatePeriod(request);
+      response = yield* withLoadingMask(
+        this.request(() => changeWeek(week.cycle_id, send, (held) => isSaved(week, held))),
+      );
     } catch (error) {
       return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
     } finally {
@@ -359,18 +360,6 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!response?.exist_preserved_delivery_date) return;
     yield delay(CLOSING_TIME);
     showPreservedDateSheet();
-  }
-
-  /** The menu loads the weeks again, whatever became of the request and wherever the customer is by then. */
-  private *change<Response>(
-    cycleId: string,
-    { send, isMade }: { send: () => Promise<Response>; isMade: (week: YKPeriodRecord) => boolean },
-  ): Operation<Response | null | undefined> {
-    try {
-      return yield* withLoadingMask(this.request(() => changeWeek(cycleId, send, isMade)));
-    } finally {
-      yield put(YKSSRDPActions.setForceRefreshFlag());
-    }
   }
 
   /** Returns whether the date is served; where it isn't, the earliest one is offered. */
