@@ -10,7 +10,12 @@ import { soldOutOf } from '@backend/world/mealKit/products';
 import { bookedSlotsOf, openSlotsOf } from '@backend/world/mealKit/timeSlots';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
 import { openPaySheet, rejection } from '@test/checkout';
-import { addMealKits, mealKitCheckout as checkout, openMealKitCheckout } from '@test/mealKitCart';
+import {
+  addMealKits,
+  mealKitCheckout as checkout,
+  openMealKitCart,
+  openMealKitCheckout,
+} from '@test/mealKitCart';
 import { openMealKits } from '@test/mealKits';
 import { YKCheckoutActions as actions } from '../common/actions';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
@@ -52,6 +57,16 @@ test('a card pays once for the amount shown, and the order page replaces cart an
     transaction: { revenue: price_summary.total },
     attributes: { Payment_Method: 'Credit Card', Cycle_Position: '1', Delivery_Time_Type: 'Standard' },
   });
+});
+
+test('a checkout that does not load offers another try', async () => {
+  backend.faults.add(LOAD, { status: 500 }, 1);
+  await openMealKits('maya');
+  await addMealKits(backend);
+  await openMealKitCart();
+  press('checkout button');
+  press(await screen.findByTestId('Network_Error_Refresh_Button'));
+  await screen.findByTestId('place_order_button');
 });
 
 test('nothing that fails after the order makes it look unpaid', async () => {

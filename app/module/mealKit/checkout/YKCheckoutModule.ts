@@ -3,7 +3,6 @@ import {
   Interval,
   Module,
   Mutex,
-  NetworkConnectionException,
   type Operation,
   put,
   register,
@@ -26,9 +25,9 @@ import {
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
@@ -305,9 +304,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       callback?.();
     } catch (error) {
       if (load.isOver || (yield* this.recoverOrder(error))) return;
-      if (!(firstEnter && error instanceof NetworkConnectionException)) return handleCheckoutError(error);
-      Navigation.showNetworkError(startTime, 'Checkout', () => reload(options), Navigation.goBack);
-      logNetworkError(error);
+      if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
+      offerReload(error, { source: 'Checkout', startTime, reload: () => reload(options) });
     }
   }
 
