@@ -78,9 +78,11 @@ class SupportModule extends Module<'support', SupportState> {
     yield* this.getActiveOrder();
   }
 
-  /** A landing can lie above a change that began on the tracking page; that change goes on. */
+  /** A landing can lie above pages that began elsewhere: the change of an order goes on, and the contacts keep their hint. */
   override *onDestroy(): Operation {
-    this.setState(CHANGE_PAGES.some(Navigation.isInStack) ? initialVisitState : initialState);
+    const { supportHint } = this.state;
+    const ended = CHANGE_PAGES.some(Navigation.isInStack) ? initialVisitState : initialState;
+    this.setState({ ...ended, supportHint });
   }
 
   /** An order may have been delivered while the app was away, or changed by a person. */

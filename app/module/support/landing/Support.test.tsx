@@ -257,6 +257,19 @@ test('a guest gets the contacts and the articles that could be loaded', async ()
   expect(requestsTo('/self-service/list-active')).toEqual([]);
 });
 
+test('the contacts keep their hint when support was opened over them', async () => {
+  await beGuest();
+  openPage('ContactFAQPage', { type: 'contact' });
+  await screen.findByText(/every day from 9am/);
+  act(() => Navigation.switch('Support'));
+  await screen.findByTestId('SUPPORT_PAGE');
+  await settle();
+  act(Navigation.goBack);
+  await waitFor(() => expect(screen.queryByTestId('SUPPORT_PAGE')).toBeNull());
+  await settle();
+  expect(screen.getByText(/every day from 9am/)).toBeOnTheScreen();
+});
+
 test('without a connection the last hint stays, and the list of articles is left out', async () => {
   await beGuest();
   await run(supportActions.getCustomerSupportHint());
