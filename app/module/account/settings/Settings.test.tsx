@@ -5,6 +5,7 @@ import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { setPermission, setPermissionChoice } from '@/platform/native/permissions.web';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { accountsOf } from '@backend/world/account/accounts';
 import {
@@ -197,6 +198,17 @@ describe('deleting the account', () => {
     press('delete account button');
     press(await screen.findByText('Yes, delete my account'));
     await screen.findByText('Request received');
+  });
+
+  test('ends when the customer goes back before it has begun', async () => {
+    await openSettings();
+    const respond = backend.faults.hold('/check/delete-account');
+    await confirmDeletion();
+    await waitFor(() => expect(requestsTo('/check/delete-account')).toHaveLength(1));
+    act(() => Navigation.goBack());
+    respond();
+    await settle();
+    expect([pages(), exists('jonas')]).toEqual([['HomePage', 'Settings'], true]);
   });
 
   test('waits for an order in progress', async () => {

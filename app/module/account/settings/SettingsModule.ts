@@ -1,6 +1,5 @@
 import {
   call,
-  dispatch,
   Module,
   type Operation,
   register,
@@ -8,21 +7,19 @@ import {
   SilentOnNetworkConnectionError,
 } from '@/framework';
 import { HomeEvent, PushPromptPageSource } from '@/module/home';
-import { LoginEvent } from '@/module/login';
-import { removeAllStorage } from '@/platform/storage';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { NotificationUtil } from '@/service/NotificationUtil';
-import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
-import { SessionService } from '@/service/SessionService';
+import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
-import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
+import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
-import { userActions } from '../index';
+import { forgetAccount, sendDeletion } from './deletion';
 import { SettingsEvent } from './SettingsEvent';
 import {
   showAllowDeliveryPushSheet,
@@ -79,33 +76,6 @@ const withMarketingPush = (
 });
 
 const readPermission = () => call(PermissionsUtil.checkNotificationsPermission);
-
-/** The backend demands a login on a session whose account is gone. */
-const endedSession = [ErrorCode.LOGIN_REQUIRED];
-
-const sendDeletion = (): Promise<true> =>
-  SessionService.expectingRejection(() =>
-    sendOnce(() => AccountWebService.delete().then(() => true as const), {
-      alreadyDone: endedSession,
-      find: () =>
-        AccountWebService.checkDeleteAccount().then(
-          () => undefined,
-          (error) => hasErrorCode(error, endedSession) || undefined,
-        ),
-    }),
-  );
-
-/** The account is gone whatever happens here, so a step that fails must not keep the others from running. */
-function forgetAccount(): void {
-  UserService.deleteAccount = true;
-  [
-    () => dispatch(userActions.reset()),
-    () => UserService.logout(),
-    () => LoginEvent.loggedOut('Delete_Account'),
-    removeAllStorage,
-    () => SessionService.restartAfterDeletion(),
-  ].forEach((step) => void carryOn('DELETE_ACCOUNT', step));
-}
 
 /** The notification settings, kept in step with the phone's permission, and the deletion of the account. */
 class SettingsModule extends Module<'settings', SettingsState> {
@@ -257,7 +227,9 @@ class SettingsModule extends Module<'settings', SettingsState> {
     // The check would only say that the session has ended.
     if (this.mayBeDeleted) return yield* this.deleteAccountAction();
     try {
-      const check = yield* call(() => AccountWebService.checkDeleteAccount());
+      // Whoever goes back meanwhile has thought better of it.
+      const check = yield* requestDuring(topRouteVisit(), AccountWebService.checkDeleteAccount);
+      if (!check) return;
       if (check.has_order_in_progress) {
         showOrderInProgressSheet();
       } else if (check.has_credit_available) {
