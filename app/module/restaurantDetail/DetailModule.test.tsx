@@ -3,6 +3,7 @@ import { dispatch } from '@/framework';
 import { IDPActions } from '@/module/meal';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { changeAppState } from '@/platform/native/appState.web';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
@@ -178,6 +179,14 @@ describe('failures', () => {
     },
   );
 
+  test('Android’s back button leaves a restaurant that didn’t come, not only the offer of another try', async () => {
+    backend.faults.add(LOAD, 'refused');
+    startOpening(LAUREL);
+    await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
+    act(() => void pressBackButton());
+    expect(pages()).toEqual(['HomePage']);
+  });
+
   test('a restaurant that is gone leads home', async () => {
     startOpening('gone');
     await screen.findByText('So sorry, but this restaurant is not available now.');
@@ -300,6 +309,23 @@ describe('reloads', () => {
     act(() => changeAppState('background'));
     act(() => changeAppState('active'));
     if (pages().at(-1) !== 'RestaurantDetail') act(Navigation.goBack);
+    await screen.findByText(/Open until/);
+  });
+
+  test('come within two minutes when the phone has no connection yet at the return', async () => {
+    jest.useFakeTimers({
+      advanceTimers: true,
+      doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
+    });
+    setState(LAUREL, 'closed');
+    await openRestaurant();
+    setState(LAUREL, 'open');
+    backend.faults.add(LOAD, 'refused', 1);
+    act(() => changeAppState('background'));
+    act(() => changeAppState('active'));
+    await settle();
+    screen.getByText(/Closed, open/);
+    act(() => jest.advanceTimersByTime(120_000));
     await screen.findByText(/Open until/);
   });
 

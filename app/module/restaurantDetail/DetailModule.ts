@@ -93,7 +93,7 @@ interface OpenPage {
   routeParams: RestaurantDetailRouteParams;
   /** By item id: a card that keeps its size through a reload doesn't report it again. */
   readonly goToHeights: Map<string | undefined, number>;
-  /** Something happened under another page or a sheet that asks for a new load: the app was away, or a load failed. */
+  /** The app was away, or a load has failed: the restaurant is loaded again at the next opportunity. */
   isOutdated?: boolean;
 }
 
@@ -139,7 +139,7 @@ class DetailModule extends Module<'detail', DetailState> {
 
   @Interval(120)
   override *onTick(): Operation {
-    if (this.state.restaurantIsOpen) yield* this.reload();
+    if (this.state.restaurantIsOpen || this.page?.isOutdated) yield* this.reload();
   }
 
   override *onDestroy(): Operation {
@@ -362,10 +362,9 @@ class DetailModule extends Module<'detail', DetailState> {
 
   private handleLoadError(error: unknown, restaurantId: string, startTime: number): void {
     const isFirstLoad = this.state.networkRefresh;
-    if (this.page && isFirstLoad && !isPageOnTop()) {
-      this.page.isOutdated = true;
-      return;
-    }
+    const offersReload = isFirstLoad && isPageOnTop();
+    if (this.page && !offersReload) this.page.isOutdated = true;
+    if (isFirstLoad && !offersReload) return;
     const reload = () =>
       dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
     handleRestaurantLoadError(error, { startTime, isFirstLoad, reload });
