@@ -132,7 +132,7 @@ class DetailModule extends Module<'detail', DetailState> {
 
   /** No timer runs while the app is away: a closed restaurant may have opened since, and an open one closed. */
   override *onAppActive(): Operation {
-    if (!this.page) return;
+    if (!this.page || !this.state.restaurantInfo) return;
     this.page.isOutdated = true;
     yield* this.reload();
   }
@@ -364,6 +364,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const isFirstLoad = this.state.networkRefresh;
     const offersReload = isFirstLoad && isPageOnTop();
     if (this.page && !offersReload) this.page.isOutdated = true;
+    // Under another page there is nothing to tell: the customer's return loads the restaurant.
     if (isFirstLoad && !offersReload) return;
     const reload = () =>
       dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
