@@ -88,7 +88,7 @@ const findListed = ({ cycles }: YKCycleDataRecord, cycleId: Maybe<string>): stri
 export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   private isEnter = false;
   private isFocused = false;
-  /** When the last menu request started. Null as long as none has succeeded. */
+  /** When the last menu request started. Null again when the first load has failed. */
   private timestamp: number | null = null;
 
   override *onEnter(): Operation {
@@ -97,7 +97,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     yield* this.firstFetch();
   }
 
-  /** Runs again until the menu has come. */
+  /** Runs again, at the next opportunity, when it has failed. */
   @Loading(YK_RDP_LOADING)
   *firstFetch(): Operation {
     const visit = this.visits.current;
