@@ -1,3 +1,4 @@
+import type { RestaurantListRecord } from '@/module/restaurantList/delivery/type';
 import { TolvikComingSoonHDRWebService } from '@/service/api/TolvikComingSoonHDRWebService';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
@@ -12,12 +13,13 @@ const search = async (query: string | null = null) => {
   return TolvikHDRWebService.searchHDR({ time_zone: 'UTC', location: { latitude, longitude }, query });
 };
 
+/** The local backend leaves nothing out. */
 const listAt = (hdr_id: string) =>
   TolvikRestaurantWebService.list({
     dining_option: 'PICKUP',
     hdr_id,
     restaurant_sort_strategy: 'RECOMMENDED',
-  });
+  }) as Promise<RestaurantListRecord>;
 
 beforeAll(() => connectApp(backend));
 

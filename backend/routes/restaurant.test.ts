@@ -12,12 +12,13 @@ const backend = createBackend();
 
 const HOUR = 60 * 60 * 1000;
 
+/** The local backend leaves nothing out. */
 const list = (sorting: RestaurantSortStrategy = 'RECOMMENDED') =>
   TolvikRestaurantWebService.list({
     dining_option: 'DELIVERY',
     hdr_id: null,
     restaurant_sort_strategy: sorting,
-  });
+  }) as Promise<RestaurantListRecord>;
 
 const orderTo = (address: AddressRecord) =>
   AddressWebService.changeAddress({

@@ -8,7 +8,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
-import { orderTo, requestsTo, setUpApp, settle, signInAs } from '@test/app';
+import { orderTo, press, requestsTo, setUpApp, settle, signInAs } from '@test/app';
 import { openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
 import { restaurantActions } from '.';
 
@@ -30,7 +30,7 @@ async function leaveCache(jsVersion: string): Promise<void> {
     dining_option: 'DELIVERY',
     restaurant_sort_strategy: 'RECOMMENDED',
   });
-  const [card] = response.opening_soon_and_closed_restaurants;
+  const [card] = response.opening_soon_and_closed_restaurants ?? [];
   const known = {
     ...card,
     restaurant_name_view: { ...card?.restaurant_name_view, brand_name: 'Known Before' },
@@ -131,6 +131,23 @@ test('a lost connection is tried once more after a second', async () => {
   dispatch(restaurantActions.getRestaurants({ showLoading: true }));
   await waitFor(() => expect(listRequests().length).toBe(3));
   await waitFor(() => expect(listState()).toMatchObject({ isReady: true, loading: false }));
+});
+
+test('a restaurant without images or names is a card without images, and a missing part of the list is an empty one', async () => {
+  const response = await TolvikRestaurantWebService.list({
+    hdr_id: null,
+    dining_option: 'DELIVERY',
+    restaurant_sort_strategy: 'RECOMMENDED',
+  });
+  const [first, ...others] = response.available_restaurants ?? [];
+  const incomplete = { ...first, carousel_images: null, restaurant_name_view: undefined };
+  const body = { hdr_info: response.hdr_info, available_restaurants: [incomplete, ...others] };
+  backend.faults.add('/restaurant', { status: 200, body });
+  await openLoadedTab();
+  await screen.findByText(first?.name ?? '');
+  expect(shownNames()).toHaveLength(others.length + 1);
+  press(first?.name ?? '');
+  expect(Navigation.currentRoute?.params).toMatchObject({ id: first?.id });
 });
 
 test('a first load that fails leaves a way to try again', async () => {

@@ -1,6 +1,6 @@
 import type { RestaurantMoreInfoRecord } from '@/module/marketplace/type';
 import type { RLPRecommendationRecord, RestaurantDetailRecord } from '@/module/restaurantDetail/type';
-import type { KitchenAndDiningOption, RestaurantListRecord } from '@/module/restaurantList/delivery/type';
+import type { KitchenAndDiningOption, RestaurantListResponse } from '@/module/restaurantList/delivery/type';
 import type { Coordinate } from '@/shared/Coordinate';
 import type {
   RestaurantSortStrategy,
@@ -50,7 +50,7 @@ export interface RLPRecommendationRequest extends KitchenAndDiningOption {
 }
 
 export class TolvikRestaurantWebService {
-  static list(request: RestaurantListRequest): Promise<RestaurantListRecord> {
+  static list(request: RestaurantListRequest): Promise<RestaurantListResponse> {
     return NetworkService.ajax('GET', '/restaurant', {}, request);
   }
 

@@ -28,6 +28,7 @@ import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getBrandMix } from '../brandMix';
 import { isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
+import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
 import { showsScheduleBanner } from '../scheduleBanner';
 import {
@@ -163,15 +164,15 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const { rlp, main } = this.rootState.app;
     const { sortType } = rlp;
     const response = yield* call(() =>
-      TolvikRestaurantWebService.list({
-        hdr_id: null,
-        dining_option: DELIVERY,
-        restaurant_sort_strategy: sortType,
-      }),
+      loadList({ hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType }),
     );
     if (sortType !== this.rootState.app.rlp.sortType) {
       // While this load ran, the load for the newly chosen sort order may have been skipped.
       yield* this.getListData(request);
+      return;
+    }
+    if (!response) {
+      this.setState({ hasFailed: true });
       return;
     }
     const kitchens = { before: this.state.hdrInfo, now: response.hdr_info, ofOtherList: main.currentHdrItem };

@@ -89,6 +89,28 @@ export interface RestaurantListRecord {
   user_has_placed_mro_order: boolean;
 }
 
+/** A restaurant as the backend lists it: a new one may have no images yet. */
+export interface ListedRestaurantRecord extends Omit<
+  RestaurantCardRecord,
+  'carousel_images' | 'restaurant_name_view'
+> {
+  carousel_images?: CarouselImageRecord[] | null;
+  restaurant_name_view?: RestaurantNameView | null;
+}
+
+/** The list as the backend sends it. */
+export interface RestaurantListResponse extends Omit<
+  RestaurantListRecord,
+  `${string}_restaurants` | 'cuisine_filters'
+> {
+  available_restaurants?: ListedRestaurantRecord[] | null;
+  paused_for_orders_restaurants?: ListedRestaurantRecord[] | null;
+  opening_soon_and_closed_restaurants?: ListedRestaurantRecord[] | null;
+  closed_restaurants?: ListedRestaurantRecord[] | null;
+  coming_soon_restaurants?: ListedRestaurantRecord[] | null;
+  cuisine_filters?: CuisineFilterRecord[] | null;
+}
+
 /** Where and how the customer would order; a kitchen is also a pickup location. */
 export interface KitchenAndDiningOption {
   hdr_id: string | null;

@@ -6,7 +6,6 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { StorageKey } from '@/platform/StorageKey';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import type { HdrItemRecord } from '@/service/api/records/address';
-import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
@@ -19,6 +18,7 @@ import { loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
 import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 import { readListCache, writeListCache } from '../listCache';
+import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
 import { showsScheduleBanner } from '../scheduleBanner';
 import { showToggleIntroduction, showFilterResetToast } from '../sheets';
@@ -163,7 +163,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     }
-    if (!response?.available_restaurants) {
+    if (!response) {
       this.setState({ hasFailed: true });
       return;
     }
@@ -296,7 +296,9 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   *gotoAboutRestaurantByDeepLink(restaurantId: string, hdrId: string): Operation {
-    const sections = PickUpUtil.formatPickUpListData(yield* this.requestList(hdrId));
+    const response = yield* this.requestList(hdrId);
+    if (!response) return;
+    const sections = PickUpUtil.formatPickUpListData(response);
     const restaurants = [...orderableIn(sections), ...sections.comingSoonRestaurants];
     const restaurant = restaurants.find(({ id }) => id === restaurantId);
     if (restaurant) {
@@ -377,10 +379,10 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  private requestList(hdr_id: string): Operation<RestaurantListRecord> {
+  private requestList(hdr_id: string): Operation<RestaurantListRecord | undefined> {
     const { sortType } = this.rootState.app.rlp;
     const request = { hdr_id, dining_option: PICKUP, restaurant_sort_strategy: sortType };
-    return call(() => TolvikRestaurantWebService.list(request));
+    return call(() => loadList(request));
   }
 }
 
