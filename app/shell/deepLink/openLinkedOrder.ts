@@ -1,4 +1,4 @@
-import { actionsOf, dispatch, logger } from '@/framework';
+import { actionsOf, dispatch, logger, type Visit } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { errorRecord } from '@/service/errorRecord';
@@ -20,9 +20,9 @@ function openOrder(orderId: string, source: string, status: MobileOrderStatusVie
   }
 }
 
-function handleOrderError(error: unknown): void {
+function handleOrderError(error: unknown, visit: Visit): void {
   logger.warn(errorRecord(error));
-  if (responseErrorCode(error) === ErrorCode.CONFLICT_USER) {
+  if (responseErrorCode(error) === ErrorCode.CONFLICT_USER && !visit.isOver) {
     Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
   }
 }
@@ -37,6 +37,6 @@ export async function openLinkedOrder(orderId: string, source: string): Promise<
     );
     if (!visit.isOver) openOrder(orderId, source, current_status);
   } catch (error) {
-    handleOrderError(error);
+    handleOrderError(error, visit);
   }
 }
