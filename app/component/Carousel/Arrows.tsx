@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { hasNativeDriver } from '@/platform/view/nativeDriver';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -33,16 +33,13 @@ export function Arrows({ showArrow, arrowHandle, marginHorizontal = scale(10) }:
 
   if (!isRendered) return null;
   return (
-    <View pointerEvents="box-none" style={[styles.overlay, { paddingHorizontal: marginHorizontal }]}>
-      <Arrow label="Previous" innerTestID="left_arrow" opacity={opacity} onPress={() => arrowHandle(true)} />
-      <Arrow
-        isMirrored
-        label="Next"
-        innerTestID="right_arrow"
-        opacity={opacity}
-        onPress={() => arrowHandle()}
-      />
-    </View>
+    <Animated.View
+      pointerEvents="box-none"
+      style={[styles.overlay, { opacity, paddingHorizontal: marginHorizontal }]}
+    >
+      <Arrow label="Previous" innerTestID="left_arrow" onPress={() => arrowHandle(true)} />
+      <Arrow isMirrored label="Next" innerTestID="right_arrow" onPress={() => arrowHandle()} />
+    </Animated.View>
   );
 }
 
@@ -50,11 +47,10 @@ interface ArrowProps {
   label: string;
   innerTestID: string;
   isMirrored?: boolean;
-  opacity: Animated.Value;
   onPress: () => void;
 }
 
-const Arrow = ({ label, innerTestID, isMirrored = false, opacity, onPress }: ArrowProps) => (
+const Arrow = ({ label, innerTestID, isMirrored = false, onPress }: ArrowProps) => (
   <TouchableOpacity
     accessibilityLabel={label}
     {...testID(innerTestID)}
@@ -63,10 +59,7 @@ const Arrow = ({ label, innerTestID, isMirrored = false, opacity, onPress }: Arr
     style={styles.button}
     onPress={onPress}
   >
-    <Animated.Image
-      source={Resources.icons.arrow.circleLeft}
-      style={[styles.icon, isMirrored && styles.mirrored, { opacity }]}
-    />
+    <Image source={Resources.icons.arrow.circleLeft} style={[styles.icon, isMirrored && styles.mirrored]} />
   </TouchableOpacity>
 );
 

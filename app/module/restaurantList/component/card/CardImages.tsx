@@ -62,14 +62,16 @@ export function CardImages(props: CardImagesProps) {
   const look = useLook(props);
   const isAtRest = useIsAtRest(id);
   const isOnly = images.length < 2;
+  const hasCarousel = !isOnly && isAtRest;
   return (
     <View style={{ width: CARD_WIDTH, height: scale(imageHeight(look.isLocalRestaurant)) }}>
       <RestaurantCardImage
         {...look}
+        dimming={hasCarousel ? undefined : look.dimming}
         url={images[0]?.image_url}
         innerTestID={isOnly ? `${names.brand_name}_large_hero_image_on_rlp` : undefined}
       />
-      {!isOnly && isAtRest && <ImageCarousel {...props} />}
+      {hasCarousel && <ImageCarousel {...props} />}
     </View>
   );
 }

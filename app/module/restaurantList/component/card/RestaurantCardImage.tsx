@@ -21,7 +21,7 @@ const BLACK = 'rgb(35, 31, 32)';
 
 interface RestaurantCardImageProps {
   url: Maybe<string>;
-  /** Its page in the carousel; absent when it is the only one. */
+  /** Its page in the carousel, whose first lies over the same image; absent for the image beneath. */
   index?: number;
   dimming?: Dimming;
   isLocalRestaurant: boolean;
@@ -32,7 +32,7 @@ interface RestaurantCardImageProps {
 /** One image of a restaurant. */
 export const RestaurantCardImage = memo(function RestaurantCardImage({
   url,
-  index = 0,
+  index,
   dimming,
   isLocalRestaurant,
   onPress,
@@ -41,7 +41,8 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
   const height = scale(imageHeight(isLocalRestaurant));
   const style = useMemo(() => ({ width: CARD_WIDTH, height }), [height]);
   const source = useMemo(() => ({ uri: url }), [url]);
-  const ownSize = index > 0 ? '315x267' : '315x218';
+  const ownSize = index ? '315x267' : '315x218';
+  const coversItself = index === 0;
   return (
     <Pressable
       {...(innerTestID && testID(innerTestID))}
@@ -57,7 +58,9 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
         scaleBase="width"
         resizeMode="cover"
         showPlaceholderImg
-        style={[style, cardStyles.image]}
+        // Until it has loaded, the image beneath is seen.
+        unUseAnimation={coversItself}
+        style={[style, !coversItself && cardStyles.image]}
       />
       {dimming && (
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>
