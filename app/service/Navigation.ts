@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import { onBackButton } from '@/platform/native/hardwareBackButton';
 import {
   type HopUpComponent,
   type HopUpProps,
@@ -108,7 +109,9 @@ export class Navigation {
     merge?: boolean;
   }): void {
     Navigation.keyedModal = undefined;
-    Navigation.afterMask(() => Navigation.navigate(page.name, page.params, page.merge));
+    Navigation.afterMask(
+      Navigation.unlessLeft(() => Navigation.navigate(page.name, page.params, page.merge)),
+    );
   }
 
   static switchWithoutWaiting<Name extends PageName>(
@@ -120,9 +123,12 @@ export class Navigation {
     Navigation.navigate(name, params, merge);
   }
 
-  /** Puts a page in the place of the one on top, or, with `anchor`, in the place of that page and all above it. */
+  /**
+   * Puts a page in the place of the one on top, or, with `anchor`, in the place of that page and all above it: so an
+   * order shows what became of it, also to a customer who has gone back within its pages.
+   */
   static replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>, anchor?: RouteName): void {
-    Navigation.afterMask(() => {
+    const replace = () => {
       if (anchor ? !Navigation.isInStack(anchor) : Navigation.isInStack(name)) {
         Navigation.switchV2({ name, params });
         return;
@@ -131,7 +137,8 @@ export class Navigation {
         Navigation.switch(anchor);
       }
       Navigation.changeStack((navigator) => replaceTop(navigator, name, params ?? {}));
-    });
+    };
+    Navigation.afterMask(anchor ? replace : Navigation.unlessLeft(replace));
   }
 
   static push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
@@ -308,6 +315,19 @@ export class Navigation {
     } else {
       task();
     }
+  }
+
+  /** The mask doesn't stop Android's back button. The task is dropped when that has closed the page on top meanwhile. */
+  private static unlessLeft(task: () => void): () => void {
+    let topAtPress: string | undefined;
+    const backButton = onBackButton(() => {
+      topAtPress ??= Navigation.routes.at(-1)?.key;
+      return false;
+    });
+    return () => {
+      backButton.remove();
+      if (!topAtPress || Navigation.routes.some(({ key }) => key === topAtPress)) task();
+    };
   }
 
   private static isOpenAlready({ modalParams }: ModalOptions): boolean {

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
 import type { Navigator } from '@/service/navigation/rootStack';
 import { MainStack } from '../stack/MainStack';
@@ -121,6 +122,29 @@ test('a reset to the tabs is over at once, and closes nothing that has opened si
   const reset = () => Navigation.switchToHomepage({ isResetRoute: true });
   play([showAtOnce, 360], [reset, 0], [() => Navigation.push('Login'), 0], [hide, 1000]);
   expect(names()).toEqual(['HomePage', 'Login']);
+});
+
+/** As the navigator does: it goes back when no page has used the press. */
+const pressBack = () => {
+  if (!pressBackButton()) Navigation.goBack();
+};
+
+const next = () => Navigation.switch('Checkout');
+const result = () => Navigation.replace('Checkout', {}, 'HomePage');
+
+test.each<[string, () => void, () => void, string[]]>([
+  ['no page follows who has left with the back button', next, pressBack, ['HomePage']],
+  ['one that closes the whole flow does', result, pressBack, ['Checkout']],
+  [
+    'a press that closes nothing is none',
+    next,
+    () => void pressBackButton(),
+    ['HomePage', 'Login', 'Checkout'],
+  ],
+  ['a page that closes itself leads on', next, () => Navigation.goBack(), ['HomePage', 'Checkout']],
+])('while a page waits for the mask to go: %s', (_, open, step, expected) => {
+  play([() => Navigation.push('Login'), 0], [showAtOnce, 360], [open, 0], [step, 0], [hide, 1000]);
+  expect(names()).toEqual(expected);
 });
 
 test('a forced upgrade drops what still waits', () => {

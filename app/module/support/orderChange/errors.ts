@@ -13,7 +13,7 @@ import { showOtherKitchenSheet, showPriceChangedSheet, showUnservedAddressSheet 
 type Handlers = Parameters<typeof handleErrorByCode>[1];
 
 const showResult = (result: keyof typeof ConfirmUpdateResultType) => () =>
-  Navigation.switch('ConfirmUpdateResult', { type: ConfirmUpdateResultType[result] });
+  Navigation.switchWithoutWaiting('ConfirmUpdateResult', { type: ConfirmUpdateResultType[result] });
 
 const otherKitchenHandlers = (
   order: ActiveOrderDataRecord | null,

@@ -24,7 +24,7 @@ function offerHandlers(order: SelfServiceOrderRecord, offer: OfferParams, descri
         dispatch(actionsOf('support').getRemakeOrRefundPreview(repeat)),
       ),
     [ErrorCode.SELF_SERVICE_BLOCKED]: () =>
-      Navigation.switch('RefundCreditFail', { itemIssues: offer.itemIssues }),
+      Navigation.switchWithoutWaiting('RefundCreditFail', { itemIssues: offer.itemIssues }),
   };
 }
 
@@ -43,7 +43,7 @@ export function handleRemakeError(error: unknown, order: SelfServiceOrderRecord,
   const handler = handlers[responseErrorCode(error) ?? ''];
   if (handler) return handler();
   const errorMessage = responseErrorMessage(error) || undefined;
-  Navigation.switch('RefundWithCredit', {
+  Navigation.switchWithoutWaiting('RefundWithCredit', {
     ...offer,
     type: RemakeOrRefundPageType.Remake_Failed,
     errorMessage,
