@@ -1,4 +1,4 @@
-import { call, Loading, Module, type Operation, register } from '@/framework';
+import { call, Loading, Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikComingSoonRestaurantWebService } from '@/service/api/TolvikComingSoonRestaurantWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -72,10 +72,11 @@ class AboutRestaurantModule extends Module<'aboutRestaurant', AboutRestaurantSta
     const { main, restaurant: list } = this.rootState.app;
     const kitchen = diningOption === TolvikDiningOptionView.PICKUP ? main.currentHdrItem : list.hdrInfo;
     const hdrId = (diningOption && kitchen?.id) ?? '';
-    const visit = this.visits.current;
     const query = { hdr_id: hdrId, dining_option: diningOption ?? null };
-    const response = yield* call(() => TolvikComingSoonRestaurantWebService.get(restaurant.id, query));
-    if (!visit.isOver)
+    const response = yield* requestDuring(this.visits.current, () =>
+      TolvikComingSoonRestaurantWebService.get(restaurant.id, query),
+    );
+    if (response)
       this.setState({ aboutRestaurant: response.about_page, comingSoonResponse: response, hdrId });
   }
 }

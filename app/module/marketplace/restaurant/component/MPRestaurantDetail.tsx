@@ -151,8 +151,12 @@ function Page({ isLoading }: { isLoading: boolean }) {
 
 /** The list starts at its top after the skeleton, so the header's look starts afresh too. */
 function MPRestaurantDetailFC() {
-  const { rdpLoading } = useModuleState('mpRestaurantDetail', ['rdpLoading']);
-  return <Page key={String(rdpLoading)} isLoading={rdpLoading} />;
+  const { rdpLoading, restaurantInfo } = useModuleState('mpRestaurantDetail', [
+    'rdpLoading',
+    'restaurantInfo',
+  ]);
+  const isLoading = rdpLoading || !restaurantInfo;
+  return <Page key={String(isLoading)} isLoading={isLoading} />;
 }
 
 export const MPRestaurantDetail = mpRestaurantDetailModule.attachLifecycle(MPRestaurantDetailFC, {
