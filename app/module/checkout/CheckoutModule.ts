@@ -6,6 +6,7 @@ import {
   Interval,
   Module,
   Mutex,
+  NetworkConnectionException,
   type Operation,
   put,
   register,
@@ -26,11 +27,12 @@ import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/serv
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { lacksAddress } from './CheckoutUtil';
-import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError, showConnectionError } from './errors';
+import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './errors';
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
@@ -346,8 +348,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
       followUp(summary, options);
     } catch (error) {
-      if (isFirst && showConnectionError(error, startTime)) return;
-      yield* this.handleLoadError(error, load);
+      if (isFirst && error instanceof NetworkConnectionException)
+        offerReload(error, { source: 'Checkout', startTime, reload });
+      else yield* this.handleLoadError(error, load);
     }
   }
 

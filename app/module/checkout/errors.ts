@@ -1,15 +1,13 @@
-import { dispatch, NetworkConnectionException } from '@/framework';
+import { dispatch } from '@/framework';
 import { deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
 import { cartActions } from '@/module/cart';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
-import { logNetworkError } from '@/service/logNetworkError';
-import { Navigation } from '@/service/Navigation';
 import { responseErrorMessage } from '@/service/responseErrorCode';
 import { CheckoutErrorHandle } from './CheckoutErrorHandle';
 import { goToCart } from './navigation';
-import { reload, showOutOfServiceAreaSheet, unavailableRestaurant } from './sheets';
+import { showOutOfServiceAreaSheet, unavailableRestaurant } from './sheets';
 
 function discardCart(): void {
   dispatch(cartActions.clearCart());
@@ -22,14 +20,6 @@ export const lostCartHandlers = {
 };
 
 const changeHandlers = { ...lostCartHandlers, [ErrorCode.EMPTY_CART]: goToCart };
-
-/** For the first load, without which there is nothing to show. Returns false for an error of another kind. */
-export function showConnectionError(error: unknown, startTime: number): boolean {
-  if (!(error instanceof NetworkConnectionException)) return false;
-  Navigation.showNetworkError(startTime, 'Checkout', () => reload(), Navigation.goBack);
-  logNetworkError(error);
-  return true;
-}
 
 /** For the errors of a load or a refresh. */
 export const getCheckoutHandle = (error: unknown): void =>

@@ -18,10 +18,10 @@ import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWe
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
@@ -245,9 +245,8 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     if (!this.state.networkRefresh) {
       this.logger.warn({ action: 'YK_ORDER_LOAD', errorCode: 'LOAD_FAILED', errorMessage: messageOf(error) });
     } else if (isOnTop() && error instanceof NetworkConnectionException) {
-      const retry = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
-      Navigation.showNetworkError(startTime, 'Order Status', retry, Navigation.goBack);
-      logNetworkError(error);
+      const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
+      offerReload(error, { source: 'Order Status', startTime, reload });
     } else if (isOnTop()) {
       Navigation.goBack();
     }

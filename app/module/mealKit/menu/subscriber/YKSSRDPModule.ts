@@ -17,10 +17,10 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikYarrowbyCycleMenuWebService } from '@/service/api/TolvikYarrowbyCycleMenuWebService';
 import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { withLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -121,9 +121,8 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
       yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
     } catch (error) {
       if (isRetry || !(error instanceof NetworkConnectionException)) throw error;
-      const retry = () => dispatch(YKSSRDPActions.refreshWhenDue());
-      Navigation.showNetworkError(startTime, 'Checkout', retry, Navigation.goBack);
-      logNetworkError(error);
+      const reload = () => dispatch(YKSSRDPActions.refreshWhenDue());
+      offerReload(error, { source: 'Checkout', startTime, reload });
     }
   }
 
