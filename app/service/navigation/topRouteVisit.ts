@@ -4,11 +4,19 @@ import { modalRoutes } from './ModalOptions';
 import type { StackRoute } from './rootStack';
 import type { RouteName } from './RouteParams';
 
-const visitOf = (route: StackRoute | undefined): Visit =>
-  visitUntil(() => !Navigation.routes.some(({ key }) => key === route?.key));
+/** The tabs are one route. On a cold start they have none yet. */
+const shownTab = () => Navigation.getCurrentTab()?.name;
+
+function visitOf(route: StackRoute | undefined): Visit {
+  const tab = route?.name === 'HomePage' ? shownTab() : undefined;
+  return visitUntil(
+    () => !Navigation.routes.some(({ key }) => key === route?.key) || (!!tab && tab !== shownTab()),
+  );
+}
 
 /**
- * A visit of the page or hop-up that is on top now; it is over once that has left the stack. The loading mask doesn't
+ * A visit of the page or hop-up that is on top now; it is over once that has left the stack, or once another tab is
+ * shown if it was a tab. The loading mask doesn't
  * stop Android's back key, so an operation that closes its page afterwards asks this first, or it closes another.
  */
 export const topRouteVisit = (): Visit => visitOf(Navigation.routes.at(-1));

@@ -7,11 +7,11 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { eventsNamed, press, setUpApp, signInAs } from '@test/app';
+import { eventsNamed, press, settle, setUpApp, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from '../index';
 
-setUpApp();
+const backend = setUpApp();
 
 const state = () => app.store.getState().app;
 
@@ -40,7 +40,7 @@ test.each([
   ]);
 });
 
-test('a coming-soon restaurant opens its About page', async () => {
+test('a coming-soon restaurant opens its About page, unless the customer has gone to another tab', async () => {
   const { comingSoonRestaurants } = state().restaurant;
   const others = {
     availableRestaurants: [],
@@ -49,7 +49,16 @@ test('a coming-soon restaurant opens its About page', async () => {
     closedForTonightList: [],
   };
   dispatch(setStateAction('restaurant', { ...state().restaurant, ...others }, 'test'));
-  press(await screen.findByText(comingSoonRestaurants[0]?.restaurant_name_view.brand_name ?? ''));
+  const name = comingSoonRestaurants[0]?.restaurant_name_view.brand_name ?? '';
+  const respond = backend.faults.hold('/tolvik-hdr/:hdrId/restaurant/:restaurantId/info');
+  press(await screen.findByText(name));
+  act(() => Navigation.switchToHomepage({ routeName: 'Home' }));
+  respond();
+  await settle();
+  expect(Navigation.currentRoute?.name).toBe('Home');
+
+  act(() => Navigation.switchToHomepage({ routeName: 'Restaurants' }));
+  press(await screen.findByText(name));
   await waitFor(() => expect(Navigation.currentRoute?.name).toBe('AboutRestaurantPage'));
 });
 

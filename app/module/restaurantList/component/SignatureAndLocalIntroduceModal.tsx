@@ -8,6 +8,7 @@ import { Resources } from '@/resources';
 import { RLPEvent } from '@/service/RLPEvent';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { PLACE_ROW_HEIGHT } from './header/headerSizes';
 import { SEGMENT_HEIGHT, SEGMENT_MARGIN, toggleSegments } from './toggle/toggleSegments';
@@ -46,6 +47,7 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
   const { type, left, width } = page.segment;
   const top = useTopInset();
 
+  const close = guarded(onDismiss);
   const goOn = () => {
     RLPEvent.logSignatureAndLocalIntroduceEvent({
       Placement_Program: page.program,
@@ -64,7 +66,7 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
     <Pressable
       {...testID('RLP_INTRODUCE_HOPUP')}
       style={[styles.backdrop, { marginTop: top }]}
-      onPress={onDismiss}
+      onPress={close}
     >
       <View style={[styles.pill, { left, width }]}>
         <Text style={FontStyle.EyebrowSmallAlt}>{type}</Text>
@@ -72,11 +74,7 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
       <View style={[styles.pointer, { left: left + (width - POINTER_SIZE) / 2 }]} />
       <Pressable style={styles.card}>
         <CommonIcon xml={page.badge} width={54} height={54} />
-        <CloseButton
-          innerTestID="close_button_on_rlp_introduce_hopup"
-          style={styles.close}
-          onPress={onDismiss}
-        />
+        <CloseButton innerTestID="close_button_on_rlp_introduce_hopup" style={styles.close} onPress={close} />
         <Text role="heading" style={styles.title}>
           {page.title}
         </Text>
@@ -84,7 +82,7 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
         <View style={styles.divider} />
         <View style={styles.footer}>
           <Text style={FontStyle.ParagraphXSmall}>{index + 1}/2</Text>
-          <Pressable role="button" hitSlop={CommonStyles.hitSlop12} onPress={goOn}>
+          <Pressable role="button" hitSlop={CommonStyles.hitSlop12} onPress={guarded(goOn)}>
             <Text style={styles.button}>{page.button}</Text>
           </Pressable>
         </View>

@@ -9,6 +9,9 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
+  type Visit,
+  visitUntil,
 } from '@/framework';
 import { CartClass } from '@/module/cart';
 import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
@@ -21,9 +24,11 @@ import { CustomerRetryOnNetworkConnectionError } from '@/service/CustomerRetryOn
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getBrandMix } from '../brandMix';
 import { isListShown } from '../currentList';
@@ -151,10 +156,11 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     if (showLoading) {
       this.setState({ loading: true });
     }
+    const page = topPageVisit();
     try {
       yield* this.getListData(request);
     } catch (error) {
-      this.handleListError(error, request.isPreload);
+      this.handleListError(error, page, request.isPreload);
     } finally {
       this.setState({ isReady: true, ...(showLoading && { loading: false }) });
     }
@@ -210,7 +216,11 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       deliveryAllowMultiOrderCount: brands.signatureCount,
     };
     const { toggleType, cuisineSelected } = this.rootState.app.rlp;
-    this.setState({ ...listed, ...toggledParts(listed, toggleType) });
+    // The tooltip is decided anew for each response.
+    this.setState({
+      ...keepEqual(this.state, { ...listed, ...toggledParts(listed, toggleType) }),
+      otherRLPData,
+    });
     void carryOn('FAST_PICKUP_TOOLTIP', () =>
       this.setOtherRlpData(otherRLPData, response.can_show_fast_pickup_tooltip),
     );
@@ -268,7 +278,12 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
   }
 
-  *navigateToAboutRestaurantPage(restaurantId: string, hdrId?: string): Operation {
+  /** @param page the page from which the customer comes */
+  *navigateToAboutRestaurantPage(
+    restaurantId: string,
+    hdrId?: string,
+    page: Visit = visitUntil(() => !isListShown(DELIVERY)),
+  ): Operation {
     const { state } = this;
     const restaurant = [...orderableIn(state), ...state.comingSoonRestaurants].find(
       ({ id }) => id === restaurantId,
@@ -278,18 +293,23 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       return;
     }
     const tap = this.visits.newest('aboutPage');
-    const hdrInfo = yield* call(loadAboutInfo, restaurantId, kitchenId);
+    const visit = visitUntil(() => tap.isOver || page.isOver);
+    const hdrInfo = yield* requestDuring(visit, () => loadAboutInfo(restaurantId, kitchenId));
     const restaurantRating = restaurant.isComingSoon
       ? null
-      : yield* call(loadRating, restaurantId, state.hdrInfo?.id ?? null);
-    if (!tap.isOver) {
+      : yield* requestDuring(visit, () => loadRating(restaurantId, state.hdrInfo?.id ?? null));
+    if (!visit.isOver) {
       openAboutPage({ restaurant, diningOption: DELIVERY, hdrInfo, restaurantRating });
     }
   }
 
   /** A link leads to the About page of a restaurant that may be on either list. */
   *checkRestaurantExistence(restaurantId: string): Operation {
-    const found = yield* call(() => TolvikRestaurantWebService.checkExistence(restaurantId));
+    const page = topPageVisit();
+    const found = yield* requestDuring(page, () => TolvikRestaurantWebService.checkExistence(restaurantId));
+    if (!found) {
+      return;
+    }
     PageSources.RDPViewedPageSource = RDPViewed$PageSource.DEEP_LINK;
     if (!found.hdr_id) {
       return;
@@ -298,9 +318,9 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       try {
         yield* this.getListData();
       } catch (error) {
-        this.handleListError(error);
+        this.handleListError(error, page);
       } finally {
-        yield* this.navigateToAboutRestaurantPage(restaurantId, found.hdr_id);
+        yield* this.navigateToAboutRestaurantPage(restaurantId, found.hdr_id, page);
       }
     } else if (found.show_in_pickup_tab) {
       yield put(actionsOf('pickUp').gotoAboutRestaurantByDeepLink(restaurantId, found.hdr_id));
@@ -408,9 +428,12 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
   }
 
-  /** Shows the out-of-service sheet once; rethrows any other error. */
-  private handleListError(error: unknown, isPreload = false): void {
+  /** Shows the out-of-service sheet once; rethrows any other error. Who has gone to another tab isn't told. */
+  private handleListError(error: unknown, page: Visit, isPreload = false): void {
     this.setState({ hasFailed: true });
+    if (page.isOver) {
+      return;
+    }
     if (responseErrorCode(error) !== ErrorCode.OUT_OF_SERVICE_AREA) {
       throw error;
     }

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
@@ -10,7 +10,7 @@ import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import type { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { requestsTo, setUpApp, signInAs } from '@test/app';
+import { pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { pickUpActions, rlpActions } from '../index';
 import { initialPickUpState } from './PickUpState';
@@ -91,6 +91,20 @@ test.each([
   expect(changes().map(({ body }) => body)).toMatchObject([
     { request_source: 'CHECKOUT', change_type: 'HDR' },
   ]);
+});
+
+test('who goes back during a change for the checkout isn’t led there', async () => {
+  await choose('mill-pond');
+  await waitFor(() => expect(Navigation.hasMask).toBe(false));
+  act(() => Navigation.switch('About'));
+  const accepted = { status: 200, body: { cart_restaurant_check: null } };
+  const respond = backend.faults.hold('/address-change', accepted);
+  dispatch(pickUpActions.setHdrItem({ hdrItem: locationOf('northgate'), source: 'Checkout' }));
+  act(() => Navigation.navigation?.goBack());
+  respond();
+  await waitFor(() => expect(state().main.currentHdrItem?.id).toBe('northgate'));
+  await settle();
+  expect(pages()).toEqual(['HomePage']);
 });
 
 test('on the first run a chosen location is only kept, and the loader takes over', async () => {

@@ -10,7 +10,9 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getBrandMix } from '../brandMix';
 import { isListShown } from '../currentList';
@@ -155,7 +157,15 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   @Loading(GET_PICK_UP_RESTAURANT_LIST)
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
     const { sortType } = this.rootState.app.rlp;
-    const response = yield* this.recordError(this.requestList(hdrID));
+    const page = topPageVisit();
+    let response: RestaurantListRecord | undefined;
+    try {
+      response = yield* this.recordError(this.requestList(hdrID));
+    } catch (error) {
+      // Who has gone to another tab isn't told.
+      if (page.isOver) return;
+      throw error;
+    }
     const { main, rlp, restaurant } = this.rootState.app;
     if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
       return;
@@ -169,7 +179,11 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
     const before = this.state.pickUpLists.hdr_info;
     yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(response)));
-    this.setState({ pickUpLists: response, service_time_type: response.service_time_type, hasFailed: false });
+    this.setState({
+      pickUpLists: keepEqual(this.state.pickUpLists, response),
+      service_time_type: response.service_time_type,
+      hasFailed: false,
+    });
     yield* this.setPickUpRestaurantData(isPreload);
     if (rlp.diningOption === PICKUP) {
       const kitchens = { before, now: response.hdr_info, ofOtherList: restaurant.hdrInfo };
@@ -200,7 +214,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
       pickUpRlpBrandCategory: brands.brandCategory,
       rlpShowBrandCategoryToggle: brands.rlpShowBrandCategoryToggle,
     };
-    this.setState({ ...listed, ...toggledParts(listed, toggleType) });
+    this.setState(keepEqual(this.state, { ...listed, ...toggledParts(listed, toggleType) }));
     if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, pickUpLists.cuisine_filters)) {
       yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     }
@@ -318,23 +332,28 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   private *changeLocation(change: LocationChange): Operation {
     const { hdrID, source } = change;
     const cartHdrID = this.rootState.app.cart.cartInfo.cart_hdr_id;
+    const page = topPageVisit();
     // A retry from the list only moves the session; what the choice was made for is over by then.
     this.failedChange = { hdrID, hdrName: change.hdrName, source: AddressSource.Default };
     const response = yield* this.recordError(
       call(() => AddressWebService.changeAddress(changeRequest(change))),
     );
     this.failedChange = undefined;
-    yield* orderAgain(change);
+    if (!page.isOver) {
+      yield* orderAgain(change);
+    }
     const { checkout } = this.rootState.app;
     const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;
     if (response.cart_restaurant_check && !isForOrganisation) {
       const { cart_restaurant_check: restaurant_check } = response;
-      PickupErrorHandle.updateHDRErrorHandle({ restaurant_check, source, cartHdrID });
+      if (!page.isOver) {
+        PickupErrorHandle.updateHDRErrorHandle({ restaurant_check, source, cartHdrID });
+      }
     } else {
       // This comes first because the list remembers its dining option together with the location.
       yield* this.setCurrentHdrItem(hdrID);
       if (source === AddressSource.Checkout) {
-        yield* returnToCheckout(isForOrganisation);
+        yield* returnToCheckout(isForOrganisation, page);
       }
     }
     if (source === AddressSource.TolvikSpotDeepLink) {

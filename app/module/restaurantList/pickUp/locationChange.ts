@@ -1,4 +1,4 @@
-import { actionsOf, type Operation, put } from '@/framework';
+import { actionsOf, type Operation, put, type Visit } from '@/framework';
 import type { CheckOrChangeAddressRequest, TolvikSpotLink } from '@/module/address/common/type';
 import { ReorderPageSource } from '@/module/cart';
 import { Navigation } from '@/service/Navigation';
@@ -64,12 +64,17 @@ export function* orderAgain({
   }
 }
 
-/** An organisation's order can't be collected, so its customer goes on with the list. */
-export function* returnToCheckout(isForOrganisation: boolean): Operation {
+/**
+ * An organisation's order can't be collected, so its customer goes on with the list.
+ * @param page the page on which the location was chosen: who has left it stays where they are
+ */
+export function* returnToCheckout(isForOrganisation: boolean, page: Visit): Operation {
   if (isForOrganisation) {
-    RLPUtil.switchRouteAndSetDiningOption({ diningOption: PICKUP }, true);
-  } else {
-    Navigation.switchWithoutWaiting('Checkout');
+    if (!page.isOver) RLPUtil.switchRouteAndSetDiningOption({ diningOption: PICKUP }, true);
+    return;
+  }
+  if (!page.isOver) Navigation.switchWithoutWaiting('Checkout');
+  if (!page.isOver || Navigation.isInStack('Checkout')) {
     yield put(actionsOf('checkout').getCheckoutData({ firstEnter: true, dismissScheduleError: false }));
   }
 }

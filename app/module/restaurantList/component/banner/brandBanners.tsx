@@ -8,6 +8,7 @@ import { Navigation } from '@/service/Navigation';
 import { RLPEvent } from '@/service/RLPEvent';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { rlpActions } from '../../index';
 import { LocalInfoModal, SignatureInfoModal } from '../../sheets';
@@ -49,7 +50,7 @@ const CloseBanners = ({ top }: { top: number }) => (
     role="button"
     hitSlop={CommonStyles.hitSlop12}
     style={[styles.close, { top }]}
-    onPress={() => dispatch(rlpActions.dismissLocalBanner())}
+    onPress={guarded(() => dispatch(rlpActions.dismissLocalBanner()))}
   >
     <X12 width={9.5} height={9.5} color="Icon.Grey" />
   </Pressable>

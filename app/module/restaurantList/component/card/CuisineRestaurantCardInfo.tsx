@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RatingScore, Text } from '@/component';
+import { useToday } from '@/component/useToday';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -25,6 +26,7 @@ export function CuisineRestaurantCardInfo({
   rlpShowBrandCategoryToggle,
   ...found
 }: CuisineRestaurantCardInfoProps) {
+  useToday();
   const { restaurant } = found;
   const { status, eta_time_range, price_rating, taste_rating } = restaurant;
   const names = restaurant.restaurant_name_view;

@@ -1,6 +1,7 @@
 import { memo, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { RatingScore, testID, Text } from '@/component';
+import { useToday } from '@/component/useToday';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { emptyLongPressFn } from '@/shared/emptyLongPressFn';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -22,16 +23,19 @@ interface EstimateTimeProps {
 }
 
 /** Why a restaurant can't be ordered from now. */
-const EstimateTime = ({ restaurant }: EstimateTimeProps) => (
-  <View style={restaurant.cardFeature && styles.pill}>
-    <Text
-      {...testID(`${restaurant.restaurant_name_view.brand_name}_restaurant_status_text_on_rlp`)}
-      style={[cardStyles.status, restaurant.cardFeature && styles.pillText]}
-    >
-      {cardStatusText(restaurant)}
-    </Text>
-  </View>
-);
+function EstimateTime({ restaurant }: EstimateTimeProps) {
+  useToday();
+  return (
+    <View style={restaurant.cardFeature && styles.pill}>
+      <Text
+        {...testID(`${restaurant.restaurant_name_view.brand_name}_restaurant_status_text_on_rlp`)}
+        style={[cardStyles.status, restaurant.cardFeature && styles.pillText]}
+      >
+        {cardStatusText(restaurant)}
+      </Text>
+    </View>
+  );
+}
 
 /** The card's text, under the images. */
 export const RestaurantCardInfo = memo(function RestaurantCardInfo({

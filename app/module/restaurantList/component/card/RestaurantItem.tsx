@@ -1,10 +1,10 @@
-import { memo, useCallback, useMemo } from 'react';
+import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { dispatch } from '@/framework';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { restaurantActions } from '../..';
 import { RestaurantCardContext } from '../../delivery/RestaurantCardContext';
 import { type RestaurantCardRecord, type RestaurantListSource } from '../../delivery/type';
@@ -33,7 +33,7 @@ export interface RestaurantItemProps {
   rlpShowBrandCategoryToggle?: boolean;
 }
 
-const hideTooltip = () => dispatch(restaurantActions.pickUpToolTipVisible(false));
+const hideTooltip = guarded(() => dispatch(restaurantActions.pickUpToolTipVisible(false)));
 
 /** A restaurant in the list, with the heading of its group when it opens one. */
 export const RestaurantItem = memo(function RestaurantItem(props: RestaurantItemProps) {
@@ -43,13 +43,12 @@ export const RestaurantItem = memo(function RestaurantItem(props: RestaurantItem
     () => ({ exactETA, source, rlpShowBrandCategoryToggle, isLocalRestaurant, isTolvikSpot }),
     [exactETA, source, rlpShowBrandCategoryToggle, isLocalRestaurant, isTolvikSpot],
   );
-  const open = useCallback(
-    () =>
-      PreventDoublePress.onPress(() =>
-        openRestaurant({ restaurant, source, position: index, count: length }),
-      ),
-    [restaurant, source, index, length],
-  );
+  // One handler for good, so that a reload of the list doesn't render the images again.
+  const latest = useRef({ restaurant, source, position: index, count: length });
+  useEffect(() => {
+    latest.current = { restaurant, source, position: index, count: length };
+  });
+  const [open] = useState(() => guarded(() => openRestaurant(latest.current)));
 
   return (
     <RestaurantCardContext value={context}>

@@ -6,7 +6,7 @@ import { Navigation } from '@/service/Navigation';
 import { scale } from '@/shared/scale';
 import { RestaurantSortStrategy } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { eventsNamed, press, requestsTo, setUpApp, signInAs } from '@test/app';
+import { eventsNamed, press, requestsTo, setUpApp, signInAs, tapAgain } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from '../../index';
 import { offsetOfCuisine, reachedCuisine } from './stripOffsets';
@@ -23,7 +23,7 @@ const listOrders = () =>
 /** The strip comes first; cards below it name cuisines too. */
 function pressText(text: string): void {
   const [first] = screen.getAllByText(text);
-  fireEvent.press(first ?? screen.root);
+  press(first ?? screen.root);
 }
 
 beforeEach(async () => {
@@ -61,6 +61,9 @@ test('a cuisine shows what serves it; a second tap and "Reset" end that without 
     pressText(end);
     await screen.findByTestId('pickup_button_on_rlp');
     expect([state().rlp.cuisineSelected, queries()]).toEqual([null, []]);
+    // It has taken the place of "Reset".
+    tapAgain('pickup_button_on_rlp');
+    expect(Navigation.currentRoute?.name).toBe('Restaurants');
   }
   expect(eventsNamed('Search_Performed').length).toBe(2);
 });

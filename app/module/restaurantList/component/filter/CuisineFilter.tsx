@@ -9,6 +9,7 @@ import {
 import { dispatch, useModuleState } from '@/framework';
 import { SearchRestaurantEvent } from '@/module/restaurantSearch';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { currentList } from '../../currentList';
 import type { CuisineFilterRecord } from '../../delivery/type';
@@ -97,7 +98,7 @@ export function CuisineFilter(props: CuisineFilterProps) {
               name={name}
               imageUrl={illustration?.image_url}
               isSelected={isSelected}
-              onPress={() => dispatch(rlpActions.setCuisineSelected(choice))}
+              onPress={guarded(() => dispatch(rlpActions.setCuisineSelected(choice)))}
             />
           );
         })}

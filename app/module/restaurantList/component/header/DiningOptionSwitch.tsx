@@ -3,6 +3,7 @@ import { Text, testID } from '@/component';
 import { dispatch } from '@/framework';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { rlpActions } from '../../index';
@@ -38,7 +39,7 @@ export const DiningOptionSwitch = ({ diningOption }: { diningOption: TolvikDinin
           aria-selected={isActive}
           hitSlop={{ top: scale(8), bottom: scale(8) }}
           style={[styles.segment, { width }, isActive && styles.active]}
-          onPress={() => !isActive && choose(option)}
+          onPress={guarded(() => !isActive && choose(option))}
         >
           <Text style={[styles.label, isActive && styles.activeLabel]}>{label}</Text>
         </Pressable>

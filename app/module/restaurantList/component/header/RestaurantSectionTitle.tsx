@@ -4,6 +4,7 @@ import { Text, testID } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { rlpActions } from '../../index';
@@ -20,7 +21,7 @@ interface RestaurantSectionTitleProps {
   showCuisineSkeleton: boolean;
 }
 
-const clearCuisine = () => dispatch(rlpActions.setCuisineSelected({ cuisineSelected: null }));
+const clearCuisine = guarded(() => dispatch(rlpActions.setCuisineSelected({ cuisineSelected: null })));
 
 /** The control at the row's right end; there is none at an organisation's delivery point. */
 function TitleControl({
