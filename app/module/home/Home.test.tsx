@@ -211,6 +211,16 @@ describe('cards', () => {
     await settle();
   });
 
+  test('a list of chefs that doesn’t load offers another try', async () => {
+    await asMaya();
+    await openHome();
+    backend.faults.add('/home-page/chef/list', { status: 500 }, 1);
+    press(within(screen.getByTestId('feature_chefs_on_home_page')).getByText('See all'));
+    press(await screen.findByText('Refresh page'));
+    await waitFor(() => expect(home().chefData).not.toEqual([]));
+    expect(pages()).toEqual(['HomePage', 'ChefList']);
+  });
+
   test('three orders are tracked, and the others counted', async () => {
     await asMaya();
     // Her meal kit of this week is the fifth.

@@ -1,5 +1,16 @@
 import { AccountPageSource, PageSources } from '@/analytics/PageSources';
-import { actionsOf, call, delay, Module, type Operation, put, register, spawn } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  dispatch,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  spawn,
+} from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isIos } from '@/platform/os';
 import { storage, userStorage } from '@/platform/storage';
@@ -12,6 +23,8 @@ import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { APIException } from '@/service/exceptions';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
@@ -143,12 +156,20 @@ class HomeModule extends Module<'home', HomeState> {
     }
   }
 
+  /** For the open page of all chefs. */
   *getChefList(): Operation {
-    const visit = this.visits.newest('chefs');
-    const { chefs } = yield* call(() => TolvikHomePageWebService.listChef(currentPlace()));
-    if (visit.isOver) return;
-    this.setState({ chefData: chefs ?? [] });
-    if (this.state.data) HomeEvent.logChefListViewed(this.state.data);
+    const startTime = Date.now();
+    const visit = visitOfPage('ChefList', this.visits.newest('chefs'));
+    try {
+      const response = yield* requestDuring(visit, () => TolvikHomePageWebService.listChef(currentPlace()));
+      if (!response) return;
+      this.setState({ chefData: response.chefs ?? [] });
+      if (this.state.data) HomeEvent.logChefListViewed(this.state.data);
+    } catch (error) {
+      if (this.state.chefData.length > 0) throw error;
+      const reload = () => dispatch(actionsOf('home').getChefList());
+      offerReload(error, { source: 'ChefList', startTime, reload });
+    }
   }
 
   /** Each of the seven loads reports here as its last step, however it has ended. */
@@ -209,6 +230,7 @@ class HomeModule extends Module<'home', HomeState> {
     const visit = this.visits.current;
     const customer = signedInCustomer();
     const mayStore = this.responses.next();
+    const page = topPageVisit();
     yield spawn(() => this.checkOpenRestaurant(request));
     try {
       const data = yield* call(() => TolvikHomePageWebService.getHomePageV3(request));
@@ -218,7 +240,11 @@ class HomeModule extends Module<'home', HomeState> {
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);
     } catch (error) {
-      if (responseErrorCode(error) !== ErrorCode.OUT_OF_SERVICE_AREA) throw error;
+      if (responseErrorCode(error) !== ErrorCode.OUT_OF_SERVICE_AREA) {
+        // Who has gone to another tab isn't told.
+        if (page.isOver) return;
+        throw error;
+      }
       this.logOutOfServiceArea(error);
       const isSameAddress = currentLocation === this.rootState.app.main.currentLocation;
       if (request.dining_option === TolvikDiningOptionView.DELIVERY && isSameAddress) {

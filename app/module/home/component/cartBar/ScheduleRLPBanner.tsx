@@ -11,6 +11,7 @@ import { RLPEvent } from '@/service/RLPEvent';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 const size = { width: 315, height: 48 };
@@ -42,7 +43,7 @@ export function ScheduleRLPBanner() {
           {...testID('close_schedule_banner')}
           accessibilityRole="button"
           hitSlop={CommonStyles.hitSlop20}
-          onPress={() => dispatch(actionsOf('rlp').setRlpScheduleBannerToggle(false))}
+          onPress={guarded(() => dispatch(actionsOf('rlp').setRlpScheduleBannerToggle(false)))}
         >
           <CommonIcon xml={commonSvg.close16} width={10} height={10} color="Text.OnInteractive" />
         </TouchableOpacity>

@@ -14,8 +14,8 @@ import { SectionHeader, SectionRow } from '../Section';
 import { ChefPortrait } from './ChefPortrait';
 
 function openChefList(): void {
-  dispatch(actionsOf('home').getChefList());
   Navigation.switch('ChefList');
+  dispatch(actionsOf('home').getChefList());
 }
 
 export function FeaturedChefs({ chefs, place }: { chefs: readonly FeaturedChefRecord[]; place: HomePlace }) {
