@@ -11,6 +11,7 @@ import {
   register,
   requestDuring,
   spawn,
+  type Visit,
 } from '@/framework';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
@@ -254,6 +255,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
   *joinMembership(params: JoinParams): Operation {
     const { routeParams } = this.state;
     const { checkoutData } = params;
+    const page = topRouteVisit();
     const authorized = yield* call(authorizePayment, checkoutData.payment, checkoutData.payable);
     if (!authorized) return;
     const { payment, wallet } = authorized;
@@ -262,7 +264,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
       finishJoin({ ...params, ...response, wallet, routeParams });
     } catch (error) {
       completeWallet(wallet, checkoutData.payable);
-      yield* this.handleJoinError(error, checkoutData);
+      yield* this.handleJoinError(error, checkoutData, page);
     }
   }
 
@@ -274,6 +276,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   *cancel(subscription_id: string): Operation {
+    const page = topRouteVisit();
     try {
       const response = yield* call(sendCancellation, subscription_id, this.location);
       dispatchSilently(loadSummary());
@@ -283,7 +286,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
       this.setState({ cancelReasons });
       Navigation.modalV2(MembershipCancelReasonModal, { subscription_id }, { fullScreen: true });
     } catch (error) {
-      const returnToLanding = () => Navigation.replace('MembershipLanding');
+      const returnToLanding = () => page.isOver || Navigation.replace('MembershipLanding');
       handleErrorByCode(error, {
         [ErrorCode.INVALID_SUBSCRIPTION_STATUS]: returnToLanding,
         [ErrorCode.UPDATE_SUBSCRIPTION_STATUS_FAILED]: returnToLanding,
@@ -370,13 +373,13 @@ class MembershipModule extends Module<'membership', MembershipState> {
     }
   }
 
-  private *handleJoinError(error: unknown, { payment }: MembershipCheckoutData): Operation {
+  private *handleJoinError(error: unknown, { payment }: MembershipCheckoutData, page: Visit): Operation {
     const code = codeOf(error);
     if (JOIN_PAYMENT_CODES.includes(code)) {
       yield spawn(() => this.refreshMembershipPlan());
       handlePaymentError(payment, code);
     } else if (code === ErrorCode.USER_IS_ALREADY_MEMBER) {
-      Navigation.replace('MembershipLanding');
+      if (!page.isOver) Navigation.replace('MembershipLanding');
     } else if (code === ErrorCode.CANT_START_TRIAL) {
       yield* this.refreshMembershipPlan();
       if (!isCurrent('Modal')) return;

@@ -162,12 +162,13 @@ class ProfileModule extends Module<'profile', ProfileState> {
   /** A new phone number isn't saved yet: it is sent a code first. */
   @Loading(LOADING_SET_PROFILE)
   *updateProfile(key: EditableKey, value: string, value2: string): Operation {
+    const page = topRouteVisit();
     try {
       yield* key === 'phone'
         ? this.sendSMSCodeFromUpdatePhone({ country_calling_code: value, phone: value2 })
         : this.whileSaving(this.saveField(key, value, value2));
     } catch (error) {
-      handleUpdateProfileError(error);
+      if (!page.isOver) handleUpdateProfileError(error);
     }
   }
 
@@ -220,11 +221,12 @@ class ProfileModule extends Module<'profile', ProfileState> {
 
   *changePassword({ oldPassword, newPassword, errorCallBack }: PasswordChange): Operation {
     const request = { old_password: oldPassword, new_password: newPassword };
+    const page = topRouteVisit();
     try {
       yield* this.whileSaving(call(() => TolvikUserWebService.changePassword(request)));
-      Navigation.switch('Profile');
+      if (!page.isOver) Navigation.switch('Profile');
     } catch (error) {
-      handleChangePasswordError(error, errorCallBack);
+      if (!page.isOver) handleChangePasswordError(error, errorCallBack);
     }
   }
 

@@ -24,6 +24,7 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { withinAMinute } from '@/service/unknownOutcome';
 import { fetchArticles } from '@/service/Zendesk';
 import { GiftCardPaymentMethodView, PaymentListPageSource } from '@/shared/vocabulary';
 import { giftCardActions } from '../actions';
@@ -165,11 +166,14 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     // A reload for an earlier purchase would bring back that purchase's amount.
     this.visits.newest('checkout');
     if (this.unconfirmed && !isSameGift(this.unconfirmed, params.request)) this.unconfirmed = undefined;
+    const page = topRouteVisit();
     const response =
       this.unconfirmed?.checkout ??
-      (yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout({ gift_card_amount })));
+      (yield* requestDuring(page, () => TolvikGiftCardWebService.getGiftCardCheckout({ gift_card_amount })));
+    if (!response) return;
     GiftCardEvent.giftCardCheckoutClicked(params);
     const payment_method = yield* call(usableMethodOf, response);
+    if (page.isOver) return;
     this.setState({ checkoutData: { ...response, payment_method } });
     Navigation.switch('GiftCardCheckout', params);
   }
@@ -209,9 +213,10 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   private *checkAndOpenCheckout(params: GiftCardPurchaseParams): Operation {
-    const { send_date_invalid } = yield* call(() => TolvikGiftCardWebService.check(params.request));
-    this.setState({ sendDateInvalid: send_date_invalid });
-    if (!send_date_invalid) yield* this.getCheckoutData(params);
+    const check = yield* requestDuring(topRouteVisit(), () => TolvikGiftCardWebService.check(params.request));
+    if (!check) return;
+    this.setState({ sendDateInvalid: check.send_date_invalid });
+    if (!check.send_date_invalid) yield* this.getCheckoutData(params);
   }
 
   private *reloadCheckout({ request, forceUpdate }: CheckoutReload): Operation {
@@ -243,9 +248,8 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const isSentAgain = this.unconfirmed?.checkout.checkout_id === request.checkout_id;
     this.unconfirmed = { gift: request.gift_card, checkout, customer: signedInCustomer() };
     try {
-      const response = yield* call(() =>
-        TolvikGiftCardWebService.placeGiftCardOrder({ ...request, payment }),
-      );
+      const send = () => TolvikGiftCardWebService.placeGiftCardOrder({ ...request, payment });
+      const response = yield* call(withinAMinute, send);
       this.finishOrder(params, payment_method, () =>
         wallet?.session.completeWithSecret(response?.client_secret),
       );

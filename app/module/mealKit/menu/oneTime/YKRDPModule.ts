@@ -17,7 +17,7 @@ import { TolvikYarrowbyCycleWebService } from '@/service/api/TolvikYarrowbyCycle
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { deepEqual } from '@/shared/deepEqual';
@@ -255,6 +255,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   *handleDeepLink(link: YKDeepLinkParams): Operation {
     const { cycle_id } = link;
     this.setState({ isHandledDeepLink: true });
+    const page = topPageVisit();
     const cycleData = yield* call(loadCycles);
     const isSubscriber = cycleData.has_active_yk_subscription;
     if (cycle_id) {
@@ -268,7 +269,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
         this.setState({ deepLinkParams: link, isHandledDeepLink: true });
       }
     }
-    openLinkedPage(link, isSubscriber);
+    if (!page.isOver) openLinkedPage(link, isSubscriber);
   }
 
   *clearDeepLinkParams(): Operation {
