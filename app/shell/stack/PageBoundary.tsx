@@ -46,12 +46,12 @@ function AtOnce({ run }: { run: () => void }) {
   return null;
 }
 
-/** A hop-up that fails while rendering is reported, and its opener closes it. */
+/** Shows nothing in place of a hop-up that fails while rendering; `onFail` closes it. */
 export const HopUpBoundary = ({ onFail, children }: { onFail: () => void; children: ReactNode }) => (
   <ErrorBoundary render={() => <AtOnce run={onFail} />}>{children}</ErrorBoundary>
 );
 
-/** A layer that fails while rendering is as it was at the start: empty, until something is shown on it again. */
+/** Mounts a layer anew when it fails while rendering. It is empty then, until something is shown on it again. */
 export const LayerBoundary = ({ children }: { children: ReactNode }) => (
   <RetryBoundary render={(tryAgain) => <AtOnce run={tryAgain} />}>{children}</RetryBoundary>
 );

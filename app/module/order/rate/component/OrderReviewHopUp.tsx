@@ -60,7 +60,9 @@ export function OrderReviewHopUp({ params, reviewData, onDismiss }: OrderReviewH
         {reviewData.rating_question.title}
       </Text>
       <Text style={styles.order}>
-        {restaurantNamesOf(reviewData.restaurants)} · {orderDateText(reviewData.order_date)}
+        {[restaurantNamesOf(reviewData.restaurants), orderDateText(reviewData.order_date)]
+          .filter(Boolean)
+          .join(' · ')}
       </Text>
       <Scores question={reviewData.rating_question} value={score} onChange={choose} />
       <TouchableOpacity
