@@ -168,6 +168,8 @@ describe('failures', () => {
       backend.faults.add(LOAD, fault);
       startOpening(LAUREL, { startOfMenu: 'true' });
       await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
+      // It would take the taps on the button.
+      expect(screen.queryByTestId('error_message')).toBeNull();
       backend.faults.clear();
       press('Network_Error_Refresh_Button');
       await showsRestaurant(LAUREL);
