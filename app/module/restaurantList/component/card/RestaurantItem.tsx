@@ -1,10 +1,10 @@
-import { memo, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import { dispatch } from '@/framework';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { guarded } from '@/shared/PreventDoublePress';
+import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { restaurantActions } from '../..';
 import { RestaurantCardContext } from '../../delivery/RestaurantCardContext';
 import { type RestaurantCardRecord, type RestaurantListSource } from '../../delivery/type';
@@ -48,7 +48,7 @@ export const RestaurantItem = memo(function RestaurantItem(props: RestaurantItem
   useEffect(() => {
     latest.current = { restaurant, source, position: index, count: length };
   });
-  const [open] = useState(() => guarded(() => openRestaurant(latest.current)));
+  const open = useCallback(() => PreventDoublePress.onPress(() => openRestaurant(latest.current)), []);
 
   return (
     <RestaurantCardContext value={context}>
