@@ -44,6 +44,11 @@ export class Faults {
     return release;
   }
 
+  /** Whether a fault still waits for a request to this path. */
+  isPlanned(path: string): boolean {
+    return this.planned.some((planned) => planned.path === path);
+  }
+
   clear(path?: string): void {
     this.planned = path === undefined ? [] : this.planned.filter((planned) => planned.path !== path);
   }

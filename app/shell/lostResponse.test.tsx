@@ -1,0 +1,289 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { mealHopUpActions, MealHopUpSource } from '@/module/meal';
+import type { Fault } from '@backend/faults';
+import { accountsOf, findByEmail } from '@backend/world/account/accounts';
+import { balancesOf } from '@backend/world/account/balances';
+import { paymentMethodsOf } from '@backend/world/account/cards';
+import { chargesOf } from '@backend/world/account/charges';
+import { membershipOf } from '@backend/world/account/membership';
+import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
+import { allOrdersOf } from '@backend/world/order/orders';
+import { beGuest, openPage, pages, pause, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { openCart, pressWhenShown } from '@test/cart';
+import { addDishes, openCheckout, openPaySheet, typeCard } from '@test/checkout';
+import { cartSubtotal, dishes } from '@test/dishes';
+import { addMealKits, openMealKitCheckout } from '@test/mealKitCart';
+import { openMealKits } from '@test/mealKits';
+import { placeOrder } from '@test/orders';
+
+const backend = setUpApp();
+
+interface Step {
+  path: string;
+  /** Leads to the last press, and returns it. */
+  approach: () => Promise<() => void>;
+  /** What the customer sees once it is done. */
+  result: () => Promise<unknown>;
+  /** In cents. */
+  charges?: number[];
+  /** What else the backend holds then, and what that must be. */
+  held?: [() => unknown, unknown];
+  /** The same where the backend can't tell a repeated request from a second one. The customer sees it in the cart. */
+  heldTwice?: unknown;
+}
+
+const accountOf = (name: string) => findByEmail(backend, `${name}@tolvik.example`)!;
+const shows = (text: string | RegExp) => () => screen.findByText(text);
+const opens = (page: RegExp) => () => waitFor(() => expect(pages().at(-1)).toMatch(page));
+const type = async (id: string, text: string) => fireEvent.changeText(await screen.findByTestId(id), text);
+
+async function pressWhenEnabled(id: string): Promise<void> {
+  await waitFor(() => expect(screen.getByTestId(id)).toBeEnabled());
+  press(id);
+}
+
+/** The order that was asked about has the first card. */
+async function openHelp(topic: string, isPickup = false): Promise<void> {
+  await signInAs('maya', { at: homeOfMaya });
+  openPage('Support', { orderId: placeOrder(backend, { isPickup }).id });
+  const [row] = await screen.findAllByText(topic);
+  press(row!);
+}
+
+const steps: Record<string, Step> = {
+  'an order': {
+    path: '/v3/checkout/order',
+    async approach() {
+      await signInAs('maya', { at: homeOfMaya });
+      await addDishes();
+      await openCheckout();
+      return () => press('Place order — $3.66');
+    },
+    result: opens(/^Order(Processing|Status)$/),
+    charges: [366],
+  },
+  'a meal-kit order': {
+    path: 'POST /yarrowby/checkout/order',
+    async approach() {
+      await openMealKits('maya');
+      await addMealKits(backend);
+      await openMealKitCheckout();
+      return () => press('Place order — $95.76');
+    },
+    result: shows('Your order is confirmed'),
+    charges: [9576],
+  },
+  'a first subscription': {
+    path: 'POST /yarrowby/checkout/order',
+    async approach() {
+      addressesOwnedBy('user-jonas', backend).push({ ...homeOfMaya, id: 'address-jonas-2' });
+      await openMealKits('jonas');
+      await addMealKits(backend, 'SUBSCRIBE_AND_SAVE');
+      await openMealKitCheckout();
+      press('apple_pay_place_order');
+      const sheet = await openPaySheet();
+      expect(sheet.total).toBe('86.92');
+      return () => sheet.pay();
+    },
+    result: shows('You’ve unlocked 15% off everything'),
+    charges: [8692],
+  },
+  'a gift card': {
+    path: '/gift-card/order',
+    async approach() {
+      await signInAs('maya');
+      openPage('GiftCardHomePage');
+      await screen.findByText('Buy gift card');
+      await settle();
+      press('Buy gift card');
+      await type('gift_recipient_name', 'Ada');
+      await type('gift_recipient_email', 'ada@example.com');
+      await type('gift_sender_name', 'Maya');
+      press('Continue to checkout');
+      press(await screen.findByTestId('terms_unselected'));
+      return () => press('Buy gift card');
+    },
+    // No request can find it. The customer is warned, or the next press learns that it was bought.
+    async result() {
+      const warning = 'You may already have bought this gift card';
+      await waitFor(() => screen.queryByText(warning) ?? screen.getByTestId('error_message'));
+      if (screen.queryByText(warning)) return;
+      await waitFor(() => expect(screen.queryByTestId('error_message')).toBeNull());
+      press('Buy gift card');
+      await screen.findByText('Thank you for sharing Tolvik.');
+    },
+    charges: [5000],
+  },
+  'a redemption': {
+    path: '/gift-card/redeem',
+    async approach() {
+      await signInAs('jonas');
+      openPage('RedeemPage', { source: 'ACCOUNT' });
+      await type('gift_card_input', 'DINNER25');
+      return () => press('Redeem gift card');
+    },
+    result: shows('Your $25.00 gift card has been redeemed'),
+    held: [() => balancesOf(backend, accountOf('jonas')).giftCard.cents, 2500],
+  },
+  'a tip': {
+    path: '/v4/order/:orderId/tip',
+    async approach() {
+      await signInAs('maya');
+      openPage('OrderDetail', { orderId: 'order-maya-recent' });
+      await pressWhenShown('Add tip');
+      await pressWhenShown('20%');
+      await waitFor(() => expect(screen.getByTestId('amount_on_tip_hopup')).toHaveTextContent('$8.66'));
+      return () => press('submit_on_tip_hopup');
+    },
+    result: shows('Your tip has been added'),
+    charges: [866],
+  },
+  'a cancellation': {
+    path: '/v3/order/:orderId/cancel',
+    async approach() {
+      await openHelp('Cancel order');
+      await screen.findByText(/You can cancel your order/);
+      press(screen.getByRole('button', { name: 'Cancel order' }));
+      await pressWhenShown('Yes, please cancel');
+      press(await screen.findByTestId('NO_LONGER_WANTED'));
+      const submit = await screen.findByTestId('submit_button');
+      return () => press(submit);
+    },
+    result: shows(/Your order has been canceled/),
+    held: [() => allOrdersOf(backend).at(-1)?.stoppedAs, 'CANCELED'],
+  },
+  'a switch to delivery': {
+    path: '/self-service/active-order/change-dining-option/submit',
+    async approach() {
+      await openHelp('Edit order', true);
+      await pressWhenShown('Switch to delivery');
+      press(await screen.findByTestId('delivery_button'));
+      await screen.findByText('Home');
+      press('Update');
+      await screen.findByText('Enter tip amount');
+      press('Update');
+      const confirm = await screen.findByText('Yes, update');
+      return () => press(confirm);
+    },
+    result: shows('Your order has been updated'),
+    charges: [866],
+  },
+  'a new card': {
+    path: '/v2/credit-card',
+    async approach() {
+      await signInAs('maya');
+      openPage('AccountPayment', { source: 'ACCOUNT' });
+      await screen.findByText('Visa - 4242');
+      press('add_payment_on_account_payment_list_page');
+      await typeCard('5555555555554444');
+      return () => press('confirm_on_add_payment_page');
+    },
+    result: shows('Mastercard - 4444'),
+    held: [() => paymentMethodsOf(backend, accountOf('maya')).cards.length, 4],
+  },
+  'a dish for the cart': {
+    path: '/cart/menu-item',
+    async approach() {
+      await signInAs('maya', { at: homeOfMaya });
+      openPage('Terms');
+      const dish = { itemId: dishes.plain, hdrID: 'harborside', diningOption: 'DELIVERY' } as const;
+      await run(mealHopUpActions.showIDPHopUp({ ...dish, source: MealHopUpSource.GO_TOS }));
+      const add = await screen.findByText('Add — $13.90');
+      return () => press(add);
+    },
+    result: opens(/^Terms$/),
+    held: [cartSubtotal, '$13.90'],
+    heldTwice: '$27.80',
+  },
+  'a registration': {
+    path: '/v3/user/register',
+    async approach() {
+      await beGuest();
+      openPage('Register', { isFromAccount: true });
+      await type('first name input', 'Nora');
+      await type('last name input', 'Berg');
+      await type('email input', 'nora@tolvik.example');
+      await type('password input', 'Harbor-2026');
+      await pressWhenEnabled('continue_button');
+      await type('phone_input_on_register_phone_page', '2015550177');
+      await pressWhenEnabled('send_code_button_on_register_phone_page');
+      const code = await screen.findByTestId('code_input_on_register_verify_code_page');
+      return () => fireEvent.changeText(code, '123456');
+    },
+    result: opens(/^(IntermediatePage|HomePage)$/),
+    held: [() => accountsOf(backend).filter(({ info }) => info.first_name === 'Nora').length, 1],
+  },
+  'a deletion of the account': {
+    path: 'DELETE /account',
+    async approach() {
+      await signInAs('jonas');
+      openPage('Settings');
+      await pressWhenShown('Delete account');
+      press(await screen.findByTestId('delete account button'));
+      const confirm = await screen.findByText('Yes, delete my account');
+      return () => press(confirm);
+    },
+    result: shows('Request received'),
+    held: [() => accountsOf(backend).filter(({ info }) => info.first_name === 'Jonas').length, 0],
+  },
+  'a membership': {
+    path: '/tolvik-membership/join',
+    async approach() {
+      await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+      await addDishes();
+      await openCart();
+      press(await screen.findByTestId('membership_upsell_banner_on_shop_cart_page'));
+      await pressWhenShown('Start 30-day free trial');
+      const sheet = await openPaySheet();
+      return () => sheet.pay();
+    },
+    result: shows('Return to cart'),
+    charges: [0],
+    held: [() => membershipOf(backend, accountOf('jonas'))?.state, 'renewing'],
+  },
+};
+
+describe.each(Object.entries(steps))('%s is made once, and the customer knows,', (_name, step) => {
+  const { path, approach, result, charges = [], held, heldTwice } = step;
+
+  async function expectMadeOnce(fault?: Fault): Promise<void> {
+    await settle();
+    expect(screen.queryByTestId('error_message')).toBeNull();
+    expect(chargesOf(backend).map(({ cents }) => cents)).toEqual(charges);
+    if (held) expect(await held[0]()).toEqual((fault === 'repeated' && heldTwice) || held[1]);
+  }
+
+  test.each<[string, Fault]>([
+    ['is lost', { afterwards: 'refused' }],
+    ['is an error', { afterwards: { status: 500, body: {} } }],
+    ['is lost, and the phone repeats the request', 'repeated'],
+  ])('when the response %s', async (_fault, fault) => {
+    const pressButton = await approach();
+    await settle();
+    backend.faults.add(path, fault, 1);
+    pressButton();
+    await result();
+    await expectMadeOnce(fault);
+  });
+
+  test('when the response comes too late', async () => {
+    const pressButton = await approach();
+    await settle();
+    let respond = () => {};
+    const until = new Promise<void>((resolve) => (respond = resolve));
+    backend.faults.add(path, { afterwards: { until } }, 1);
+    jest.useFakeTimers({
+      advanceTimers: true,
+      doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
+    });
+    pressButton();
+    while (backend.faults.isPlanned(path)) await pause(20);
+    act(() => jest.advanceTimersByTime(61_000));
+    jest.useRealTimers();
+    await result();
+    const stack = pages();
+    respond();
+    await expectMadeOnce();
+    expect(pages()).toEqual(stack);
+  });
+});
