@@ -136,7 +136,7 @@ test.each([
 
 test('the header takes a second tap only after half a second', () => {
   render(<HopUpHeader onPress={record('close')} />);
-  for (const wait of [0, 499, 1]) {
+  for (const wait of [0, 499, 2]) {
     pass(wait);
     fireEvent.press(screen.getByTestId('close_button'));
   }

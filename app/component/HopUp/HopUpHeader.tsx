@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CloseButton } from './CloseButton';
-import { useOwnPressGuard } from './useOwnPressGuard';
 
 export interface HopUpHeaderProps {
   onPress?: () => void;
@@ -11,14 +11,12 @@ export interface HopUpHeaderProps {
 
 /** The header bar for a custom hop-up. */
 export function HopUpHeader({ onPress, showBorder = false }: HopUpHeaderProps) {
-  const guard = useOwnPressGuard();
-
   return (
     <View style={[styles.bar, showBorder && styles.rule]}>
       <CloseButton
         hitSlop={CommonStyles.hitSlop20}
         style={styles.circle}
-        onPress={() => guard(() => onPress?.())}
+        onPress={guarded(() => onPress?.())}
       />
     </View>
   );

@@ -13,7 +13,6 @@ import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { ActionSheetV2 } from './ActionSheetV2';
 import type { HopUpHooks } from './closing';
-import { useOwnPressGuard } from './useOwnPressGuard';
 
 type MembershipProduct = Pick<EligibleMembershipProductRecord, 'used_to_be_member' | 'waive_fees'>;
 
@@ -53,7 +52,6 @@ export function SmallOrderModal({
   thresholdAmount,
   ...hooks
 }: SmallOrderModalProps) {
-  const guard = useOwnPressGuard();
   const fee = `$${deliveryFee.toFixed(2)}`;
 
   return (
@@ -71,7 +69,7 @@ export function SmallOrderModal({
           A Small Order Delivery Fee of {fee} has been applied to this order because your subtotal is below $
           {thresholdAmount.toFixed(2)}. You can remove this fee by adding more items to your cart. Learn more
           about our fees{' '}
-          <Text role="link" style={styles.link} onPress={() => guard(openFeesArticle)}>
+          <Text role="link" style={styles.link} onPress={guarded(openFeesArticle)}>
             here
           </Text>
           .

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { HopUpBar } from './HopUpBar';
-import { useOwnPressGuard } from './useOwnPressGuard';
 
 export interface TipModalProps {
   title?: string;
@@ -28,11 +28,9 @@ export function TipModal({
   style,
   onDismiss,
 }: TipModalProps) {
-  const guard = useOwnPressGuard();
-
   return (
     <View {...testID(pageTestID)} style={[styles.frame, showBorderTopRadius && styles.rounded, style]}>
-      <HopUpBar title={title} onClosePress={() => guard(() => onDismiss?.())} />
+      <HopUpBar title={title} onClosePress={guarded(() => onDismiss?.())} />
       {!!description && <Text style={styles.description}>{description}</Text>}
       {children}
     </View>

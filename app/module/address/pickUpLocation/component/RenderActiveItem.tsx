@@ -1,6 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PreviewImage, testID, Text } from '@/component';
-import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
 import { Resources } from '@/resources';
 import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
@@ -27,7 +26,6 @@ export function RenderActiveItem({
   ...actions
 }: RenderActiveItemProps) {
   const { setHDRAction, onSwitchMap } = actions;
-  const guard = useOwnPressGuard();
   const choose = () => setHDRAction(item);
   const press = () => (isShowMap ? onSwitchMap(item) : choose());
 
@@ -51,7 +49,7 @@ export function RenderActiveItem({
             {...testID(`${item.name}_hdr_select_button`)}
             role="link"
             style={styles.link}
-            onPress={() => guard(choose)}
+            onPress={guarded(choose)}
           >
             Select location
           </Text>
@@ -67,7 +65,7 @@ export function RenderActiveItem({
           accessibilityRole="button"
           hitSlop={12}
           style={!item.formatted_straight_distance_in_mile && styles.loneIcon}
-          onPress={() => guard(() => showDetailsSheet(item, isShowMap, actions))}
+          onPress={guarded(() => showDetailsSheet(item, isShowMap, actions))}
         >
           <Image source={Resources.icons.warn.primary} style={styles.icon} />
         </TouchableOpacity>

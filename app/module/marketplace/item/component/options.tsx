@@ -4,7 +4,6 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Button, CheckBox, testID } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
-import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
@@ -125,7 +124,6 @@ interface SheetProps {
 /** Edits a copy of what is picked under one value, and hands it back only when the customer confirms. */
 function MPIDPModifyModal({ options, selectedOptions, callback, onDismiss }: SheetProps) {
   const [selection, setSelection] = useState(selectedOptions ?? []);
-  const guard = useOwnPressGuard();
   const applyChange = useCallback(
     (change: OptionChange) =>
       setSelection((optionSelection) => MPIDPUtil.setOptionValues({ ...change, optionSelection })),
@@ -157,7 +155,7 @@ function MPIDPModifyModal({ options, selectedOptions, callback, onDismiss }: She
           type="primary"
           disabled={MPIDPUtil.validating(options, selection)}
           style={styles.button}
-          onPress={() => guard(confirm)}
+          onPress={guarded(confirm)}
         >
           {isRequired || selection.length > 0 ? 'Select' : 'Done'}
         </Button>

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { X16, XCircleFill } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
-import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 interface SheetProps {
@@ -16,7 +16,6 @@ interface SheetProps {
 
 /** A hop-up with a close icon, whose content scrolls on a short screen. */
 export function Sheet({ closeIcon = 'plain', onDismiss, children }: SheetProps) {
-  const guard = useOwnPressGuard();
   return (
     <View style={[sheetStyles.sheet, { maxHeight: CommonStyles.height * 0.92 }]}>
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
@@ -25,7 +24,7 @@ export function Sheet({ closeIcon = 'plain', onDismiss, children }: SheetProps) 
       <CloseButton
         icon={closeIcon === 'circle' ? <XCircleFill /> : <X16 />}
         style={[sheetStyles.close, styles.close]}
-        onPress={() => guard(() => onDismiss?.())}
+        onPress={guarded(() => onDismiss?.())}
       />
     </View>
   );

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
 import { Button, Text } from '@/component';
-import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { Sheet } from '../../../common/component/Sheet';
 import { pageStyles } from '../../component/pageStyles';
@@ -69,7 +69,6 @@ interface FrameProps {
 }
 
 function Frame({ image, title, intro, onSave, onDismiss, children }: FrameProps) {
-  const guard = useOwnPressGuard();
   const save = () => {
     onSave();
     onDismiss?.();
@@ -83,10 +82,10 @@ function Frame({ image, title, intro, onSave, onDismiss, children }: FrameProps)
       <Text style={pageStyles.intro}>{intro}</Text>
       {children}
       <View style={styles.buttons}>
-        <Button type="primary" style={styles.save} onPress={() => guard(save)}>
+        <Button type="primary" style={styles.save} onPress={guarded(save)}>
           Save
         </Button>
-        <Button onPress={() => guard(() => onDismiss?.())}>Cancel</Button>
+        <Button onPress={guarded(() => onDismiss?.())}>Cancel</Button>
       </View>
     </Sheet>
   );

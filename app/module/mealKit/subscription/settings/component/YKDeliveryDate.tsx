@@ -2,11 +2,11 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CaretSmall, InputV2, Text } from '@/component';
-import { useOwnPressGuard } from '@/component/HopUp/useOwnPressGuard';
 import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { FormatUtil } from '@/shared/FormatUtil';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { DayOfWeekView } from '@/shared/vocabulary';
 import { YKLandingPageActions } from '../../../common/actions';
@@ -27,7 +27,6 @@ interface DeliveryDateOptionModalProps {
 
 function DeliveryDateOptionModal({ value, onChange, onDismiss }: DeliveryDateOptionModalProps) {
   const { availableDeliveryDays } = useModuleState('ykLandingPage', ['availableDeliveryDays']);
-  const guard = useOwnPressGuard();
   useEffect(() => {
     dispatch(YKLandingPageActions.listAvailableDeliveryDays());
   }, []);
@@ -47,7 +46,7 @@ function DeliveryDateOptionModal({ value, onChange, onDismiss }: DeliveryDateOpt
           isChosen={day === value}
           isAvailable={availableDeliveryDays.includes(day)}
           style={styles.day}
-          onPress={() => guard(() => choose(day))}
+          onPress={guarded(() => choose(day))}
         />
       ))}
     </Sheet>
