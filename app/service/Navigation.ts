@@ -1,6 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { onBackButton } from '@/platform/native/hardwareBackButton';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import {
   type HopUpComponent,
   type HopUpProps,
@@ -232,6 +233,7 @@ export class Navigation {
     props: HopUpProps<Props>,
     options: ModalOptions = {},
   ): void {
+    PreventDoublePress.block();
     Navigation.openModal('ModalV3', component, props, options);
   }
 

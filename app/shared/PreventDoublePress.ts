@@ -9,14 +9,20 @@ export const PreventDoublePress = {
     return elapsed <= PreventDoublePress.intervalsTime && !clockWasSetBack;
   },
 
+  /** For what appears under the finger at once, without a transition during which the app takes no touches. */
+  block(): void {
+    PreventDoublePress.lastPressTime = Date.now();
+  },
+
+  /** For a handler that gets arguments, or of which only a part is guarded. Elsewhere `guarded` reads better. */
   onPress(handler: () => void): void {
     if (PreventDoublePress.isBlocking) return;
-    PreventDoublePress.lastPressTime = Date.now();
+    PreventDoublePress.block();
     handler();
   },
 };
 
-/** A press handler behind the guard: `onPress={guarded(save)}`. */
+/** For every control that does something once: `onPress={guarded(save)}`. */
 export const guarded =
   (handler: () => void): (() => void) =>
   () =>
