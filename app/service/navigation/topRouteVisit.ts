@@ -15,16 +15,15 @@ function visitOf(route: StackRoute | undefined): Visit {
 }
 
 /**
- * A visit of the page or hop-up that is on top now; it is over once that has left the stack, or once another tab is
- * shown if it was a tab. The loading mask doesn't
- * stop Android's back key, so an operation that closes its page afterwards asks this first, or it closes another.
+ * For what a press sets off: over once the page or hop-up on top now has left the stack, or once another tab is shown.
+ * An operation asks it before it opens or closes anything, since the loading mask doesn't stop Android's back button.
  */
 export const topRouteVisit = (): Visit => visitOf(Navigation.routes.at(-1));
 
-/** The same for the page under all hop-ups: a link is still wanted when the hop-up over which it came has closed. */
+/** For what goes on when the hop-up over which it began has closed, such as a link: the same for the page beneath. */
 export const topPageVisit = (): Visit =>
   visitOf(Navigation.routes.filter(({ name }) => !modalRoutes.some((modal) => modal === name)).at(-1));
 
-/** A module's visit lasts until its page has slid out; this one ends as soon as the page leaves the stack. */
+/** For what a module does for its page. The module's own visit lasts until the page has slid out, which is too long. */
 export const visitOfPage = (page: RouteName, visit: Visit): Visit =>
   visitUntil(() => visit.isOver || !Navigation.isInStack(page));
