@@ -290,15 +290,15 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   *editNativePay(wallet: { payment_method: PaymentMethodView }): Operation {
-    const visit = this.visits.current;
+    const page = topRouteVisit();
     yield* this.getNativePayDefault(wallet);
-    if (!visit.isOver) Navigation.switch('EditApplePay');
+    if (!page.isOver) Navigation.switch('EditApplePay');
   }
 
   *editCreditCard(id: string): Operation {
-    const visit = this.visits.current;
+    const page = topRouteVisit();
     yield* this.getCreditCard(id);
-    if (!visit.isOver)
+    if (!page.isOver)
       Navigation.switch('EditPayment', { edit: true, params: this.state.updatePaymentRequest });
   }
 

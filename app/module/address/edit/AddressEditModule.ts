@@ -19,6 +19,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressEditType, AddressSource, MobileDropOffTypeView, type Nickname } from '@/shared/vocabulary';
 import { AddressEvent } from '../common/AddressEvent';
@@ -121,7 +122,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
 
   @WithLoadingMask()
   *changeAddress(address: AddressRecord): Operation {
-    const visit = this.visits.current;
+    const visit = visitOfPage('AddressEdit', this.visits.current);
     const routeParams = { ...this.params, type: this.state.type };
     this.isSaving = true;
     try {

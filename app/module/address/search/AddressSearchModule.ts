@@ -8,6 +8,7 @@ import {
   put,
   register,
   requestDuring,
+  type Visit,
 } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { dismissKeyboard } from '@/platform/native/keyboard';
@@ -20,6 +21,7 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
@@ -224,7 +226,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   }
 
   *checkAddressByWaitList(address: AddressRecord): Operation {
-    const visit = this.visits.current;
+    const { visit } = this;
     let type: NewAddressType = NewAddressType.SERVICEABLE;
     try {
       yield* this.requestCheck(address);
@@ -261,6 +263,10 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     }
   }
 
+  private get visit(): Visit {
+    return visitOfPage('AddressSearch', this.visits.current);
+  }
+
   private get params(): AddressRouteParams {
     return this.state.routeParams ?? {};
   }
@@ -268,7 +274,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   @WithLoadingMask()
   private *selectPrediction({ place_id, mapbox_id }: PredictionRecord): Operation {
     const { session_token } = this.state;
-    const place = yield* requestDuring(this.visits.current, () =>
+    const place = yield* requestDuring(this.visit, () =>
       MapWebService.getV2({ place_id, mapbox_id, session_token }),
     );
     if (place) {
@@ -284,7 +290,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   }
 
   private choiceOf(address: AddressRecord): SearchChoice {
-    return { address, routeParams: this.params, visit: this.visits.current };
+    return { address, routeParams: this.params, visit: this.visit };
   }
 }
 

@@ -82,15 +82,15 @@ class RegisterModule extends Module<'register', RegisterState> {
   }
 
   *checkAccount(form: RegisterForm, onRetryEmail: () => void): Operation {
-    const visit = this.visits.current;
+    const page = topRouteVisit();
     const request = requestFrom(form);
     Navigation.showCoverLayer();
     this.setState({ request, isLoading: true });
     try {
       yield* call(() => TolvikUserWebService.check({ email: request.email }));
-      if (!visit.isOver) Navigation.switch('RegisterPhone');
+      if (!page.isOver) Navigation.switch('RegisterPhone');
     } catch (error) {
-      handleCheckAccountError(error, sourceOf(this.state.isFromCheckout), onRetryEmail);
+      if (!page.isOver) handleCheckAccountError(error, sourceOf(this.state.isFromCheckout), onRetryEmail);
     } finally {
       Navigation.hideCoverLayer();
       this.setState({ isLoading: false });
