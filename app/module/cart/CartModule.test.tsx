@@ -106,6 +106,16 @@ describe('with the app open', () => {
     await settle();
   });
 
+  test('a response that lacks the lines of the cart keeps nobody from adding more', async () => {
+    const cart_restaurants = [{ id: 'lemon-and-laurel', restaurant_brand_name: 'Lemon & Laurel' }];
+    const body = { added_item: {}, cart_summary: { cart_id: 'bare', item_count: 1, cart_restaurants } };
+    backend.faults.add(ADD, { status: 200, body }, 1);
+    backend.faults.add(SUMMARY, 'refused', 1);
+    await add();
+    const { successCallBack } = await add();
+    expect(successCallBack).toHaveBeenCalledTimes(1);
+  });
+
   test('an accepted add stays a success when its callback throws', async () => {
     const { errorCallBack } = await add({
       successCallBack: () => {

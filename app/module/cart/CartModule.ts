@@ -34,7 +34,7 @@ import { handleAddError, handleLateError, handleLocalReorderError, handleUpdateE
 import { cartErrorHandle } from './reorder/cartErrorHandle';
 import { hdrInfoOf, openReorderedCart } from './reorder/navigation';
 import { showLocalLocationSheet, showLocationSheet } from './reorder/sheets';
-import { addOnce, loadCartInfo } from './requests';
+import { addOnce, loadCartInfo, restaurantsOf } from './requests';
 import { changeCartDiningOption, needsAddressFor } from './sessionAddress';
 import { showConflictSheet, showSwitchDiningOptionSheet } from './sheets';
 import {
@@ -44,7 +44,6 @@ import {
   type CartMenuItemRequest,
   type CartMenuItemUpdateRequest,
   type CartState,
-  type CartSummaryRestaurant,
   type ConflictSheetParams,
   type ConvertToCartParams,
   type DiningOptionConflictParams,
@@ -358,7 +357,7 @@ class CartModule extends Module<'cart', CartState> {
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
       // A restaurant page that has just opened reports the cart before the new summary has come.
-      yield* afterWrite(() => summary.isOver || this.setRestaurants(response.cart_summary.cart_restaurants));
+      yield* afterWrite(() => summary.isOver || this.setRestaurants(response));
       dispatchSilently(actionsOf('cart').getCartSummary());
     } catch (error) {
       if (page.isOver) handleLateError(error, params);
@@ -388,7 +387,8 @@ class CartModule extends Module<'cart', CartState> {
     if (Navigation.currentRoute?.name === 'ShopCart') yield put(actionsOf('shopCart').getCartData());
   }
 
-  private setRestaurants(cart_restaurants: CartSummaryRestaurant[]): void {
+  private setRestaurants({ cart_summary }: AddToCartResponse): void {
+    const cart_restaurants = restaurantsOf(cart_summary.cart_restaurants);
     this.setState((state) => {
       state.cartInfo.cart_summary.cart_restaurants = cart_restaurants;
       state.restaurantIds = cart_restaurants.map(({ id }) => id);

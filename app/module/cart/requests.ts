@@ -1,7 +1,14 @@
 import type { CartBundleItemRequest } from '@/module/bundle_detail/type';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { sendOnce } from '@/service/unknownOutcome';
-import type { AddToCartResponse, CartInfoRecord, CartMenuItemRequest } from './type';
+import type { Maybe } from '@/shared/format/Maybe';
+import type {
+  AddToCartResponse,
+  CartInfoRecord,
+  CartMenuItemRequest,
+  CartSummaryRestaurant,
+  ListedCartRestaurant,
+} from './type';
 
 /** Gives the backend a moment for the add. Short, since the customer waits, and most errors are plain ones. */
 const PAUSES = [300];
@@ -38,15 +45,14 @@ export function addOnce(
   return sendOnce(send, { find: findAdded, pauses: PAUSES });
 }
 
+export const restaurantsOf = (restaurants: Maybe<readonly ListedCartRestaurant[]>): CartSummaryRestaurant[] =>
+  (restaurants ?? []).map((restaurant) => ({ ...restaurant, items: restaurant.items ?? [] }));
+
 /** Undefined when there is no cart. */
 export async function loadCartInfo(): Promise<CartInfoRecord | undefined> {
   const cartInfo = await TolvikCartWebService.getBanner();
   if (!cartInfo?.cart_summary) return undefined;
   const { cart_summary } = cartInfo;
-  const restaurants = cart_summary.cart_restaurants ?? [];
-  const cart_restaurants = restaurants.map((restaurant) => ({
-    ...restaurant,
-    items: restaurant.items ?? [],
-  }));
+  const cart_restaurants = restaurantsOf(cart_summary.cart_restaurants);
   return { ...cartInfo, cart_summary: { ...cart_summary, cart_restaurants } };
 }

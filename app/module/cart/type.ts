@@ -73,6 +73,11 @@ export interface CartSummaryRestaurant {
   items: CartSummaryItem[];
 }
 
+/** As the backend sends it: without lines, the list may be missing. */
+export type ListedCartRestaurant = Omit<CartSummaryRestaurant, 'items'> & {
+  items?: CartSummaryItem[] | null;
+};
+
 export interface CartSummaryRecord {
   item_count: number;
   formatted_subtotal: string;

@@ -30,7 +30,7 @@ const pageSources = {
 function RestaurantCartBar({ source, innerTestID }: CartBarForHomePageProps) {
   const { cartInfo } = useModuleState('cart', ['cartInfo']);
   const { item_count, formatted_subtotal, cart_restaurants } = cartInfo.cart_summary;
-  const [first, second] = cart_restaurants ?? [];
+  const [first, second] = cart_restaurants;
   return (
     <CommonCartBanner
       title="VIEW ORDER"
