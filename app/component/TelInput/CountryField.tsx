@@ -1,5 +1,5 @@
 import { useState, type RefObject } from 'react';
-import { Modal, Pressable, StatusBar, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Modal, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { dismissKeyboard, isKeyboardShown } from '@/platform/native/keyboard';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -32,8 +32,7 @@ const listHeight = scale(300);
 const gapAbove = scale(10);
 
 /** Under the row, or above it where the window ends too soon. */
-function placeList(left: number, rowTop: number, width: number, height: number): Place {
-  const top = rowTop + (StatusBar.currentHeight ?? 0);
+function placeList(left: number, top: number, width: number, height: number): Place {
   const hasRoomBelow = top + height + listHeight <= CommonStyles.height;
   return { left, width, top: hasRoomBelow ? top + height : Math.max(0, top - listHeight - gapAbove) };
 }

@@ -1,4 +1,4 @@
-import { FlatList, Image, Pressable, StatusBar, StyleSheet, View } from 'react-native';
+import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
 import { AnimationCount, PreviewImage, Text } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { CommonIcon } from '@/component/icon/CommonIcon';
@@ -160,7 +160,7 @@ function RestaurantImage({ restaurant, shopCount }: Pick<RestaurantRowProps, 're
 
 const styles = StyleSheet.create({
   sheet: {
-    maxHeight: CommonStyles.height + (StatusBar.currentHeight ?? 0),
+    maxHeight: CommonStyles.height,
     overflow: 'hidden',
     borderBottomLeftRadius: scale(5),
     borderBottomRightRadius: scale(5),
