@@ -7,8 +7,13 @@ export interface WindowSize {
   height: number;
 }
 
-/** The height of Android's navigation bar, which lies over the window's lower edge and takes the presses there. */
-export const navigationBarHeight = isAndroid ? (initialWindowMetrics?.insets.bottom ?? 0) : 0;
+const BAR_WITH_BUTTONS = 48;
+
+/**
+ * The height of Android's navigation bar, which lies over the window's lower edge and takes the presses there.
+ * The script can start before Android knows it; the tallest bar is then supposed, so that nothing lies under it.
+ */
+export const navigationBarHeight = isAndroid ? (initialWindowMetrics?.insets.bottom ?? BAR_WITH_BUTTONS) : 0;
 
 /** The size of the part of the window that is the app's, in layout units. */
 export function windowSize(): WindowSize {

@@ -10,9 +10,11 @@ export function useKeyboardSpace(): Animated.Value {
   const moveTo = (toValue: number) =>
     Animated.timing(space, { toValue, duration: 250, easing: Easing.linear, useNativeDriver: false }).start();
 
-  useKeyboard(isAndroid ? 'keyboardDidShow' : 'keyboardWillChangeFrame', ({ endCoordinates }) =>
-    moveTo(Math.max(windowSize().height - endCoordinates.screenY, 0)),
-  );
+  useKeyboard(isAndroid ? 'keyboardDidShow' : 'keyboardWillChangeFrame', ({ endCoordinates }) => {
+    const { height, screenY } = endCoordinates;
+    // Android counts the height from its navigation bar, where the app ends; an iPhone gives one also on hiding.
+    moveTo(isAndroid ? height : Math.max(windowSize().height - screenY, 0));
+  });
   useKeyboard('keyboardDidHide', () => {
     if (isAndroid) moveTo(0);
   });

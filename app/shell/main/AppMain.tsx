@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaProvider, useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBackByBackButton } from '@/platform/native/hardwareBackButton';
 import { isAndroid } from '@/platform/os';
 import { confirmPackage } from '@/platform/vendor/CodePush';
@@ -27,17 +27,15 @@ function AppMain() {
   );
 }
 
-const metricsAboveNavigationBar = initialWindowMetrics && {
-  ...initialWindowMetrics,
-  insets: { ...initialWindowMetrics.insets, bottom: 0 },
-};
-
 /** On Android the app ends above the navigation bar, and the pages in it see no lower inset. */
 function AboveNavigationBar({ children }: { children: ReactNode }) {
-  const { bottom } = useSafeAreaInsets();
+  const frame = useSafeAreaFrame();
+  const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.window, { paddingBottom: bottom }]}>
-      <SafeAreaProvider initialMetrics={metricsAboveNavigationBar}>{children}</SafeAreaProvider>
+    <View style={[styles.window, { paddingBottom: insets.bottom }]}>
+      <SafeAreaProvider initialMetrics={{ frame, insets: { ...insets, bottom: 0 } }}>
+        {children}
+      </SafeAreaProvider>
     </View>
   );
 }
