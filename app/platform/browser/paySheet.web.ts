@@ -1,4 +1,5 @@
 import type { PaySheet } from '../native/wallet.web';
+import { systemInsets } from './systemBars.web';
 
 export interface PaySheetView {
   showProgress(): void;
@@ -7,7 +8,7 @@ export interface PaySheetView {
 
 const styles = {
   backdrop: 'position:fixed;inset:0;z-index:9999;display:flex;align-items:flex-end;background:#0008',
-  sheet: 'flex:1;padding:24px;border-radius:16px 16px 0 0;background:#f4f4f6;font:14px system-ui,sans-serif',
+  sheet: `flex:1;padding:24px 24px ${24 + systemInsets.bottom}px;border-radius:16px 16px 0 0;background:#f4f4f6;font:14px system-ui,sans-serif`,
   title: 'margin-bottom:16px;font-size:18px;font-weight:600',
   line: 'display:flex;justify-content:space-between;padding:4px 0;color:#555',
   total: 'display:flex;justify-content:space-between;padding:12px 0;font-size:18px;font-weight:600',
