@@ -4,6 +4,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { changeAppState } from '@/platform/native/appState.web';
 import { playKeyboard } from '@/platform/native/keyboard.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
+import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -268,6 +269,14 @@ describe('scheduling', () => {
     expect(eventsNamed('Error_Message_Shown')).toMatchObject([
       { Error_Name: 'Time Slot Unavailable', Screen_Name: 'Time Slot Page' },
     ]);
+  });
+
+  test('a time that comes without its start costs none of the others', async () => {
+    const list = await TolvikCheckoutWebService.listScheduleTimeSlot();
+    const time_slots = list.time_slots.map((slot, at) => (at === 0 ? { ...slot, start_time: null } : slot));
+    backend.faults.add(SLOTS, { status: 200, body: { ...list, time_slots } });
+    press('Schedule');
+    await screen.findByText('2:00-2:30pm');
   });
 
   test('returns to the checkout when there is no list', async () => {

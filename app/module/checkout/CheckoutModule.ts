@@ -200,7 +200,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   *getTimeSlots(): Operation {
     const load = this.visits.newest('time slots');
     try {
-      const timeSlotsData = yield* requestDuring(load, () => TolvikCheckoutWebService.listScheduleTimeSlot());
+      const timeSlotsData = yield* requestDuring(load, slots.load);
       if (!timeSlotsData) return;
       this.setState({ timeSlotsData });
       const { checkoutData } = this.state;

@@ -11,12 +11,19 @@ import { ScheduleErrorMessageCode } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import { getCheckoutHandle } from '../errors';
 import { CheckoutEvent } from '../event/CheckoutEvent';
-import type { CheckoutDataRecord, ScheduleTimeSlotSelection } from '../type';
+import type { CheckoutDataRecord, ScheduleTimeSlotSelection, ScheduleTimeSlotsRecord } from '../type';
 
 const UNAVAILABLE =
   'Unfortunately, scheduling times are unavailable at the moment. Please select a different delivery method.';
 
 const { TIME_SLOT_NO_LONGER_AVAILABLE } = ScheduleErrorMessageCode;
+
+/** A slot that comes without its start or end can't be offered. */
+export async function load(): Promise<ScheduleTimeSlotsRecord> {
+  const list = await TolvikCheckoutWebService.listScheduleTimeSlot();
+  const time_slots = (list.time_slots ?? []).filter((slot) => slot.start_time && slot.end_time);
+  return { ...list, time_slots };
+}
 
 export async function save(
   timeSlot: ScheduleTimeSlotSelection,

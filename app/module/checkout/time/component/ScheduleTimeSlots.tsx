@@ -60,7 +60,7 @@ function SlotChooser({
 }) {
   const [selection, setSelection] = useState(activeItem);
   const [dayIndex, setDayIndex] = useState(0);
-  const slots = list.time_slots ?? [];
+  const slots = list.time_slots;
   const days = groupByDay(slots);
   const shownDay = days[dayIndex] ?? days[0];
   const isOffered = slots.some((slot) => slot.selectable && matches(slot, selection));
