@@ -78,8 +78,12 @@ const coordinateOf = (
 
 /** The page of a Local restaurant, which shows one of its menus at a time. */
 class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurantDetailState> {
+  /** The first load has failed under another page; it is repeated when the customer returns. */
+  private hasFailedUnseen = false;
+
   override *onEnter(routerParams: MPRestaurantDetailRouteParams = {}): Operation {
     const { visit } = this;
+    this.hasFailedUnseen = false;
     const { id, diningOption } = routerParams;
     this.setState({ ...initialState, routerParams });
     if (diningOption) yield* this.setActiveDiningOption({ diningOption });
@@ -87,6 +91,12 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     yield delay(ENTRY_DELAY);
     if (!visit.isOver) yield* this.checkLocationPermissions();
     if (!visit.isOver) yield* this.checkShowLocalRestaurantsHopUpCount();
+  }
+
+  override *onFocus(): Operation {
+    if (!this.hasFailedUnseen) return;
+    this.hasFailedUnseen = false;
+    yield* this.getRestaurantDetail({ isFirstEnter: true });
   }
 
   @Interval(120)
@@ -141,8 +151,11 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       yield* this.setMenus(menus);
     } catch (error) {
       if (visit.isOver) return;
+      const isFirstLoad = this.state.networkRefresh;
+      this.hasFailedUnseen = isFirstLoad && !isPageOnTop();
+      if (this.hasFailedUnseen) return;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
-      handleRestaurantLoadError(error, { startTime, isFirstLoad: this.state.networkRefresh, reload });
+      handleRestaurantLoadError(error, { startTime, isFirstLoad, reload });
     } finally {
       if (!visit.isOver) this.setState({ rdpLoading: false });
     }
