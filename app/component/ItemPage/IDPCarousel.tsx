@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { EventCollectService } from '@/analytics/EventCollectService';
 import { harmless } from '@/analytics/harmless';
 import type { DishImageRecord, ItemVideoRecord } from '@/service/api/records/dish';
-import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -114,6 +113,7 @@ export const IDPCarousel = memo(function IDPCarousel({
 });
 
 const styles = StyleSheet.create({
-  strip: { width: CommonStyles.width, backgroundColor: Color.Surface.Subdued },
+  /** As the skeleton before it, until the first image has loaded. */
+  strip: { width: CommonStyles.width, backgroundColor: CommonStyles.color.boneColor },
   dots: { marginBottom: scale(-10) },
 });

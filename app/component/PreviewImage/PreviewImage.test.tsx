@@ -144,6 +144,20 @@ test('the size of an image that can’t be had is 0 by 0', async () => {
   expect(await getUrlImgSize(noodles)).toEqual({ width: 0, height: 0 });
 });
 
+test.each([
+  ['fades in once it has loaded', undefined, 0],
+  ['is there at once when its skeleton goes', <Image key="skeleton" source={{ uri: soup }} />, 1],
+])('an image %s', (_, skeletonView, opacityBefore) => {
+  const opacity = () => StyleSheet.flatten(images()[0]?.props.style).opacity;
+  render(preview(noodles, { skeletonView }));
+  report('loadStart');
+  pass(1000);
+  expect(opacity()).toBe(opacityBefore);
+  report('load');
+  pass(450);
+  expect(opacity()).toBe(1);
+});
+
 test('the older image shows its thumbnail first, and does without where that fails', () => {
   render(<ImageLegacy source={{ uri: noodles }} size="50x50" />);
   expect(addresses()).toEqual(['https://images.example/12x12/noodles.png']);

@@ -35,7 +35,7 @@ interface ImageLoad {
   onLoad: (size: WindowSize) => void;
 }
 
-/** Loads an image, retries on errors, fades it in once, and logs slow and failed loads. */
+/** Loads an image, retries on errors, fades it in once it is whole, and logs slow and failed loads. */
 export function useImageLoad({ address, loggedAddress, showsLoading, onLoad }: ImageLoad) {
   const { hasFailed, loadKey, tryAgain } = useLoadTries(address);
   const [isLoading, setIsLoading] = useState(false);
@@ -44,14 +44,18 @@ export function useImageLoad({ address, loggedAddress, showsLoading, onLoad }: I
 
   const handlers = {
     onLoadStart: () => {
-      if (showsLoading) setIsLoading(true);
+      if (showsLoading) {
+        setIsLoading(true);
+        // What lies over the image gives way to it at once.
+        opacity.setValue(1);
+      }
       const info = { key: loggedAddress };
       logger.info({ action: 'IMAGE_LOADING_DELAY', elapsedTime: watch.elapsed(), info });
       watch.start();
-      fadeIn(opacity);
     },
     onLoad: (size: WindowSize) => {
       setIsLoading(false);
+      fadeIn(opacity);
       const elapsedTime = watch.elapsed();
       if (elapsedTime > SLOW_LOAD) {
         logger.info({ action: 'IMAGE_LOADING', elapsedTime, info: { key: loggedAddress } });

@@ -91,7 +91,8 @@ export const sectionStyles = StyleSheet.create({
   eyebrow: { ...FontStyle.EyebrowSmallAlt, textTransform: 'uppercase' },
   name: FontStyle.ParagraphSmallMed,
   fact: { ...FontStyle.ParagraphXSmall, flexShrink: 1, color: Color.Text.Subdued },
-  image: { overflow: 'hidden', borderRadius: scale(4) },
+  /** Its color is seen until the image has loaded. */
+  image: { overflow: 'hidden', borderRadius: scale(4), backgroundColor: CommonStyles.color.warmWhite },
   round: { overflow: 'hidden', borderRadius: scale(50) },
   line: { flexDirection: 'row', alignItems: 'center', gap: scale(12) },
   grow: { flex: 1 },

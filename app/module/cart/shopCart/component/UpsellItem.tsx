@@ -89,7 +89,8 @@ export function UpsellItem(props: UpsellItemProps) {
 
 const styles = StyleSheet.create({
   tile: { width: scale(90) },
-  image: { borderRadius: scale(4), overflow: 'hidden' },
+  /** Its color is seen until the image has loaded. */
+  image: { borderRadius: scale(4), overflow: 'hidden', backgroundColor: CommonStyles.color.warmWhite },
   count: { position: 'absolute', top: scale(4), left: scale(4) },
   add: { position: 'absolute', right: scale(4), bottom: scale(4) },
   plus: { padding: scale(4), borderRadius: scale(12), backgroundColor: Color.Surface.Default },

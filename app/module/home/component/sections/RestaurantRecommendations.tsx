@@ -43,8 +43,7 @@ const RestaurantRecommendationItem = ({
       size="315x267"
       isFixSize
       resizeMode="contain"
-      style={styles.image}
-      imgStyle={sectionStyles.image}
+      style={[sectionStyles.image, styles.image]}
     />
     <RatingScore rating={restaurant.taste_rating} containerStyle={styles.rating} />
     <Text style={[sectionStyles.name, styles.name]}>{restaurant.restaurant_name_view?.brand_name}</Text>

@@ -6,6 +6,7 @@ import { RDPSpotlightTag } from '@/component/RDPSpotlightTag/RDPSpotlightTag';
 import { SoldOutIcon } from '@/component/SoldOutIcon/SoldOutIcon';
 import type { SpotlightTag } from '@/service/api/records/restaurant';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
 
@@ -36,7 +37,7 @@ export const CardImage = ({ count, soldOut, ...props }: CardImageProps) => (
         source={{ uri: props.uri }}
         resizeMode="cover"
         innerTestID={props.imageTestID}
-        style={[props.imageStyle, soldOut && styles.dimmed]}
+        style={[styles.image, props.imageStyle, soldOut && styles.dimmed]}
       />
       {soldOut && <SoldOutIcon testId={props.soldOutTestID} style={[styles.soldOut, props.soldOutStyle]} />}
       {props.children}
@@ -48,6 +49,8 @@ export const CardImage = ({ count, soldOut, ...props }: CardImageProps) => (
 
 const styles = StyleSheet.create({
   frame: { alignSelf: 'flex-start' },
+  /** Seen until the image has loaded. */
+  image: { backgroundColor: CommonStyles.color.warmWhite },
   dimmed: { opacity: 0.3 },
   soldOut: { bottom: -scale(10), left: -scale(8) },
   count: { position: 'absolute', top: -scale(12), left: -scale(9), backgroundColor: Color.Surface.Highlight },

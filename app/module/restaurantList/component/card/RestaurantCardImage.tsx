@@ -42,7 +42,6 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
   const style = useMemo(() => ({ width: CARD_WIDTH, height }), [height]);
   const source = useMemo(() => ({ uri: url }), [url]);
   const ownSize = index ? '315x267' : '315x218';
-  const coversItself = index === 0;
   return (
     <Pressable
       {...(innerTestID && testID(innerTestID))}
@@ -58,9 +57,8 @@ export const RestaurantCardImage = memo(function RestaurantCardImage({
         scaleBase="width"
         resizeMode="cover"
         showPlaceholderImg
-        // Until it has loaded, the image beneath is seen.
-        unUseAnimation={coversItself}
-        style={[style, !coversItself && cardStyles.image]}
+        // The carousel's first page fades in over the same image.
+        style={[style, index !== 0 && cardStyles.image]}
       />
       {dimming && (
         <View pointerEvents="none" style={StyleSheet.absoluteFill}>
