@@ -1,6 +1,8 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
 import { useModuleState } from '@/framework';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
 import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { PaymentListPageSource, SupportClickSource, SupportSource } from '@/shared/vocabulary';
@@ -88,6 +90,20 @@ const supportLinks: AccountLink[] = [
       }),
   },
 ];
+
+/**
+ * Whether the account may see the meal kits. Until the backend has said so, the last answer holds: a tab or tile that
+ * comes later moves the others away under the customer's finger.
+ */
+export function useHasMealKits(): boolean {
+  const { user, ykRdp } = useModuleState({ user: ['userInfo'], ykRdp: ['ykCycleData'] });
+  const isKnown = !!ykRdp.ykCycleData;
+  const isOffered = AccountUtil.checkYKTabValid(user.userInfo, ykRdp.ykCycleData);
+  useEffect(() => {
+    if (isKnown) storage.set(StorageKey.MEAL_KIT_TAB_SHOWN, isOffered);
+  }, [isKnown, isOffered]);
+  return isOffered || (!isKnown && !!storage.getBoolean(StorageKey.MEAL_KIT_TAB_SHOWN));
+}
 
 /** The sections of the Account tab, with the links that this customer gets. */
 export function useAccountLinks(

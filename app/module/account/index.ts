@@ -2,6 +2,7 @@ import { actionsOf } from '@/framework';
 
 export { AccountEvent } from './AccountEvent';
 export { AccountUtil } from './AccountUtil';
+export { useHasMealKits } from './hooks';
 export { DietaryRestrictionsSource } from './profile/type';
 export { openMembership } from './user/navigation';
 

@@ -64,6 +64,17 @@ describe('loading', () => {
     expect([...requestsTo(HOME_PAGE), ...eventsNamed('Home_Page_View')]).toEqual([]);
   });
 
+  test.each([true, false])(
+    'the shortcut to the meal kits is there at once if it was last time: %s',
+    async (was) => {
+      await beGuest();
+      storage.set(StorageKey.MEAL_KIT_TAB_SHOWN, was);
+      backend.faults.add('/yarrowby/cycle/active', { status: 500 });
+      await openHome();
+      expect(screen.queryByText('YARROWBY') !== null).toBe(was);
+    },
+  );
+
   test('a customer’s page reports one view, when all its loads are in', async () => {
     await asMaya();
     backend.faults.add('/account/total-credit', { slow: 200 });

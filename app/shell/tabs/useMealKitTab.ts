@@ -1,27 +1,17 @@
 import { useEffect } from 'react';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
-import { AccountUtil } from '@/module/account';
-import { storage } from '@/platform/storage';
-import { StorageKey } from '@/platform/StorageKey';
+import { AccountUtil, useHasMealKits } from '@/module/account';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 
-/**
- * Whether the account may see the meal kits. Until the backend has said so, the tab is there if it was the last time:
- * a tab that comes later moves the others away under the customer's finger. Opens the tab for a link that waited for it.
- */
+/** Whether there is a meal-kit tab. Opens it for a link that waited until the backend offered the meal kits. */
 export function useMealKitTab(): boolean {
   const { user, ykRdp } = useModuleState({
     user: ['userInfo'],
     ykRdp: ['ykCycleData', 'deepLinkParams', 'isHandledDeepLink'],
   });
-  const isKnown = !!ykRdp.ykCycleData;
   const isOffered = AccountUtil.checkYKTabValid(user.userInfo, ykRdp.ykCycleData);
   const waitingLink = ykRdp.isHandledDeepLink ? null : ykRdp.deepLinkParams;
-
-  useEffect(() => {
-    if (isKnown) storage.set(StorageKey.MEAL_KIT_TAB_SHOWN, isOffered);
-  }, [isKnown, isOffered]);
 
   useEffect(() => {
     if (isOffered && waitingLink) {
@@ -34,5 +24,5 @@ export function useMealKitTab(): boolean {
     }
   }, [isOffered, waitingLink]);
 
-  return isOffered || (!isKnown && !!storage.getBoolean(StorageKey.MEAL_KIT_TAB_SHOWN));
+  return useHasMealKits();
 }

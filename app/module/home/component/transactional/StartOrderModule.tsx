@@ -1,8 +1,8 @@
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { Text } from '@/component';
-import { dispatch, useModuleState } from '@/framework';
-import { AccountUtil } from '@/module/account';
+import { dispatch } from '@/framework';
+import { useHasMealKits } from '@/module/account';
 import { rlpActions, RLPUtil, ToggleType } from '@/module/restaurantList';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
@@ -52,16 +52,14 @@ const Tile = ({ label, image, onPress }: TileProps) => (
 );
 
 export function StartOrderModule() {
-  const { user, ykRdp } = useModuleState({ user: ['userInfo'], ykRdp: ['ykCycleData'] });
+  const hasMealKits = useHasMealKits();
   const { welcome } = Resources.imgs;
   return (
     <View style={styles.frame}>
       <View style={styles.row}>
         <Tile label="DELIVERY" image={welcome.orderByDeliveryCourier} onPress={() => startOrder(DELIVERY)} />
         <Tile label="PICKUP" image={welcome.orderByPickup} onPress={() => startOrder(PICKUP)} />
-        {AccountUtil.checkYKTabValid(user.userInfo, ykRdp.ykCycleData) && (
-          <Tile label="YARROWBY" image={welcome.orderByYarrowby} onPress={openMealKits} />
-        )}
+        {hasMealKits && <Tile label="YARROWBY" image={welcome.orderByYarrowby} onPress={openMealKits} />}
       </View>
       <ModuleViewedEventComponent moduleName={HomeModuleName.START_ORDER_MODULE} attributes={SINGLE_ASSET} />
     </View>
