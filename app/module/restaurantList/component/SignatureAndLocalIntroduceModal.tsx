@@ -63,30 +63,32 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
   };
 
   return (
-    <Pressable
-      {...testID('RLP_INTRODUCE_HOPUP')}
-      style={[styles.backdrop, { marginTop: top }]}
-      onPress={close}
-    >
-      <View style={[styles.pill, { left, width }]}>
-        <Text style={FontStyle.EyebrowSmallAlt}>{type}</Text>
-      </View>
-      <View style={[styles.pointer, { left: left + (width - POINTER_SIZE) / 2 }]} />
-      <Pressable style={styles.card}>
-        <CommonIcon xml={page.badge} width={54} height={54} />
-        <CloseButton innerTestID="close_button_on_rlp_introduce_hopup" style={styles.close} onPress={close} />
-        <Text role="heading" style={styles.title}>
-          {page.title}
-        </Text>
-        <Text style={styles.text}>{page.text}</Text>
-        <View style={styles.divider} />
-        <View style={styles.footer}>
-          <Text style={FontStyle.ParagraphXSmall}>{index + 1}/2</Text>
-          <Pressable role="button" hitSlop={CommonStyles.hitSlop12} onPress={guarded(goOn)}>
-            <Text style={styles.button}>{page.button}</Text>
-          </Pressable>
+    <Pressable {...testID('RLP_INTRODUCE_HOPUP')} style={styles.backdrop} onPress={close}>
+      <View style={{ marginTop: top }}>
+        <View style={[styles.pill, { left, width }]}>
+          <Text style={FontStyle.EyebrowSmallAlt}>{type}</Text>
         </View>
-      </Pressable>
+        <View style={[styles.pointer, { left: left + (width - POINTER_SIZE) / 2 }]} />
+        <Pressable style={styles.card}>
+          <CommonIcon xml={page.badge} width={54} height={54} />
+          <CloseButton
+            innerTestID="close_button_on_rlp_introduce_hopup"
+            style={styles.close}
+            onPress={close}
+          />
+          <Text role="heading" style={styles.title}>
+            {page.title}
+          </Text>
+          <Text style={styles.text}>{page.text}</Text>
+          <View style={styles.divider} />
+          <View style={styles.footer}>
+            <Text style={FontStyle.ParagraphXSmall}>{index + 1}/2</Text>
+            <Pressable role="button" hitSlop={CommonStyles.hitSlop12} onPress={guarded(goOn)}>
+              <Text style={styles.button}>{page.button}</Text>
+            </Pressable>
+          </View>
+        </Pressable>
+      </View>
     </Pressable>
   );
 }
