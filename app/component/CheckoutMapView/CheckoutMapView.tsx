@@ -71,10 +71,13 @@ export const CheckoutMapView = memo(function CheckoutMapView({
             onLoaded={showLoaded}
           />
         </View>
-        {!isLoaded && <LoadingSign color={forestGreen} style={[styles.map, styles.loading]} />}
-        <View pointerEvents="none" style={styles.markerLayer}>
-          <Image source={isMPOrder && isPickup ? checkoutPickupMark : checkoutMark} style={styles.marker} />
-        </View>
+        {isLoaded ? (
+          <View pointerEvents="none" style={styles.markerLayer}>
+            <Image source={isMPOrder && isPickup ? checkoutPickupMark : checkoutMark} style={styles.marker} />
+          </View>
+        ) : (
+          <LoadingSign color={forestGreen} style={[styles.map, styles.loading]} />
+        )}
       </View>
     </TouchableWithoutFeedback>
   );
