@@ -65,7 +65,6 @@ test('the values of earlier versions move into the two stores once', () => {
   const { CustomKeyValueStore, initKeyValueStores, storage, userStorage } = start();
   const [common, user] = [new CustomKeyValueStore(), new CustomKeyValueStore('user')];
   common.set('text', 'hello');
-  common.set('id', 'ABCDE3C1-8A4F-4E0B-9D3C-5F2A7B6C1D0E');
   common.set('broken', '{a}');
   common.set('number', 42);
   common.set('flag', true);
@@ -79,7 +78,6 @@ test('the values of earlier versions move into the two stores once', () => {
   initKeyValueStores();
 
   expect([storage.getString('text'), storage.getString('broken')]).toEqual(['hello', '{a}']);
-  expect(storage.getString('id')).toBe('ABCDE3C1-8A4F-4E0B-9D3C-5F2A7B6C1D0E');
   expect([storage.getNumber('number'), storage.getBoolean('flag'), storage.getBoolean('off')]).toEqual([
     43,
     true,
@@ -98,4 +96,54 @@ test('deleting an account empties both stores', () => {
   removeAllStorage();
 
   expect([...storage.getAllKeys(), ...userStorage.getAllKeys()]).toEqual([]);
+});
+
+/** Keeps the bytes of a value without its type; a text's length stands before the text. */
+class PhoneStore {
+  private readonly values = new Map<string, Buffer>();
+
+  set(key: string, value: string | number | boolean) {
+    const isText = typeof value === 'string';
+    const number =
+      typeof value === 'number' ? new Uint8Array(new Float64Array([value]).buffer) : [Number(value)];
+    this.values.set(key, isText ? Buffer.from([value.length, ...Buffer.from(value)]) : Buffer.from(number));
+  }
+
+  getString(key: string) {
+    const [length = 0, ...text] = this.values.get(key) ?? [];
+    return this.values.has(key) && length <= text.length
+      ? Buffer.from(text.slice(0, length)).toString()
+      : undefined;
+  }
+
+  getNumber(key: string) {
+    const bytes = this.values.get(key);
+    return bytes && bytes.length >= 8 ? bytes.readDoubleLE() : undefined;
+  }
+
+  getBoolean = (key: string) => this.values.has(key) && this.values.get(key)?.[0] !== 0;
+  getAllKeys = () => [...this.values.keys()];
+  clearAll = () => this.values.clear();
+}
+
+test('values of earlier versions keep their types on a phone, whose store has none', () => {
+  const phone = new Map<string, PhoneStore>();
+  jest.doMock('./keyValueStore', () => jest.requireActual('./keyValueStore.ts'));
+  jest.doMock('react-native-mmkv', () => ({
+    createMMKV({ id = 'default' } = {}) {
+      phone.set(id, phone.get(id) ?? new PhoneStore());
+      return phone.get(id);
+    },
+  }));
+  const { CustomKeyValueStore, initKeyValueStores, storage } = start();
+  const common = new CustomKeyValueStore();
+  // Its first bytes are also those of a whole number.
+  common.set('id', 'ABCDE3C1-8A4F-4E0B-9D3C-5F2A7B6C1D0E');
+  common.set('number', 42);
+  common.set('flag', true);
+
+  initKeyValueStores();
+
+  expect(storage.getString('id')).toBe('ABCDE3C1-8A4F-4E0B-9D3C-5F2A7B6C1D0E');
+  expect([storage.getNumber('number'), storage.getBoolean('flag')]).toEqual([42, true]);
 });
