@@ -11,6 +11,7 @@ import { allOrdersOf } from '@backend/world/order/orders';
 import { beGuest, openPage, pages, pause, press, run, settle, setUpApp, signInAs } from '@test/app';
 import { openCart, pressWhenShown } from '@test/cart';
 import { addDishes, openCheckout, openPaySheet, typeCard } from '@test/checkout';
+import { letTimeLeap } from '@test/clock';
 import { cartSubtotal, dishes } from '@test/dishes';
 import { addMealKits, openMealKitCheckout } from '@test/mealKitCart';
 import { openMealKits } from '@test/mealKits';
@@ -135,7 +136,10 @@ const steps: Record<string, Step> = {
       await waitFor(() => expect(screen.getByTestId('amount_on_tip_hopup')).toHaveTextContent('$8.66'));
       return () => press('submit_on_tip_hopup');
     },
-    result: shows('Your tip has been added'),
+    async result() {
+      await screen.findByText('Your tip has been added');
+      await screen.findByText('Change tip');
+    },
     charges: [866],
   },
   'a cancellation': {
@@ -272,10 +276,7 @@ describe.each(Object.entries(steps))('%s is made once, and the customer knows,',
     let respond = () => {};
     const until = new Promise<void>((resolve) => (respond = resolve));
     backend.faults.add(path, { afterwards: { until } }, 1);
-    jest.useFakeTimers({
-      advanceTimers: true,
-      doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
-    });
+    letTimeLeap();
     pressButton();
     while (backend.faults.isPlanned(path)) await pause(20);
     act(() => jest.advanceTimersByTime(61_000));

@@ -27,3 +27,10 @@ export const holdPhoneTime = (): void =>
 export const holdIntervals = (): void => void jest.useFakeTimers({ doNotFake: [...NEEDED, 'Date'] });
 
 export const passSeconds = (seconds: number): void => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+/** Time goes on as usual, and `jest.advanceTimersByTime` lets more of it pass at once. */
+export const letTimeLeap = (): void =>
+  void jest.useFakeTimers({
+    advanceTimers: true,
+    doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
+  });

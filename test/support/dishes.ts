@@ -4,6 +4,7 @@ import { IDPActions, mealHopUpActions } from '@/module/meal';
 import { getAllOptions } from '@/module/meal/rules/selection';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
+import { letTimeLeap } from './clock';
 import { settle } from './network';
 import { press } from './press';
 
@@ -59,10 +60,7 @@ export const cartSubtotal = async (): Promise<string | undefined> =>
 
 /** Lets the test skip the wait for a dish's next refresh: call it before the dish is opened. */
 export function controlRefreshes(): () => Promise<void> {
-  jest.useFakeTimers({
-    advanceTimers: true,
-    doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
-  });
+  letTimeLeap();
   return async () => {
     // The leap would time out what the Home tab beneath is still asking for.
     await settle();

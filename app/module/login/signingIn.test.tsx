@@ -185,17 +185,6 @@ describe('registering', () => {
     await waitFor(() => expect(getRootState().app.register.request).toBeNull());
   });
 
-  test.each([
-    ['was an error', { afterwards: { status: 500, body: {} } }],
-    ['was lost, and the phone asked again by itself', 'repeated'],
-  ] as const)('signs the new customer in although the response %s', async (_, fault) => {
-    await sendCodeTo('2015550177');
-    backend.faults.add('/v3/user/register', fault, 1);
-    await type('code_input_on_register_verify_code_page', '123456');
-    await arrivesAt('IntermediatePage');
-    expect(customer()?.first_name).toBe('Nora');
-  });
-
   test('a phone number that was taken meanwhile offers a code to log in with', async () => {
     await sendCodeTo('2015550177');
     backend.faults.add('/v3/user/register', { status: 400, body: { error_code: 'USER_ALREADY_EXISTED' } });

@@ -126,20 +126,6 @@ describe('joining', () => {
     expect(eventsNamed('Membership_Enrollment_Clicked')).toHaveLength(1);
   });
 
-  test.each([
-    ['was an error', { afterwards: { status: 500, body: {} } }],
-    ['was lost, and the phone asked again by itself', 'repeated'],
-  ] as const)('succeeds at the first press although the response %s', async (_, fault) => {
-    await openPlanSheet();
-    backend.faults.add(JOIN, fault, 1);
-    press('Start 30-day free trial');
-    (await openPaySheet()).pay();
-    await pressWhenShown('Return to cart');
-    expect(pages()).toEqual(['HomePage', 'ShopCart']);
-    expect(bodiesOf(JOIN)).toHaveLength(1);
-    await waitFor(() => expect(getRootState().app.shopCart.cartData?.eligible_membership_product).toBeNull());
-  });
-
   test('is welcomed without an error, also when the reloads that follow fail', async () => {
     await openPlanSheet();
     press('Start 30-day free trial');

@@ -7,7 +7,6 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { PaymentWebService } from '@/service/api/PaymentWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
-import type { Fault } from '@backend/faults';
 import {
   bodiesOf,
   eventsNamed,
@@ -142,18 +141,6 @@ describe('the account’s list', () => {
     ];
     expect(JSON.stringify(traces).match(/.{0,40}(5555 ?5555|"987\\?").{0,40}/g)).toBeNull();
   });
-
-  test.each<Fault>([{ afterwards: { status: 500 } }, 'repeated'])(
-    'gets the new card although the response is lost (%j)',
-    async (fault) => {
-      await openAccountList();
-      press('add_payment_on_account_payment_list_page');
-      backend.faults.add('POST /v2/credit-card', fault, 1);
-      await addCard(MASTERCARD);
-      await screen.findByText('Mastercard - 4444');
-      expect(pages()).toEqual(['HomePage', 'AccountPayment']);
-    },
-  );
 
   test('marks one default method after a new default card', async () => {
     await PaymentWebService.updateDefaultPaymentMethod({ default_payment_method: 'APPLE_PAY' });

@@ -173,19 +173,6 @@ describe('deleting the account', () => {
     expect(reload?.headers).toHaveProperty('deviceid');
   });
 
-  test.each([
-    ['was an error', { afterwards: { status: 500, body: {} } }],
-    ['was lost, and the phone asked again by itself', 'repeated'],
-  ] as const)('whose response %s is confirmed all the same', async (_, fault) => {
-    await openSettings();
-    backend.faults.add('DELETE /account', fault, 1);
-    await confirmDeletion();
-    await screen.findByText('Request received');
-    await settle();
-    expect(pages().at(-1)).toBe('Modal');
-    expect([exists('jonas'), getRootState().app.user.isLogin]).toEqual([false, false]);
-  });
-
   test('is confirmed at the next try after a long loss of the connection', async () => {
     await openSettings();
     backend.faults.add('DELETE /account', { afterwards: { status: 500, body: {}, slow: 500 } }, 1);

@@ -157,18 +157,6 @@ test('the check shows only its first reason, and sends no order', async () => {
   expect(bodiesOf(ORDER)).toEqual([]);
 });
 
-test.each(['repeated', { afterwards: 'broken' }, { afterwards: { status: 500 } }] as const)(
-  'an order that was accepted opens its page when the response is lost (%j)',
-  async (fault) => {
-    await openCheckout('maya');
-    backend.faults.add(`POST ${ORDER}`, fault, 1);
-    await run(actions.checkPlaceOrder());
-    await screen.findByText('Your order is confirmed');
-    expect(pages()).toEqual(['HomePage', 'YKOrderConfirm']);
-    expect(chargesOf(backend)).toHaveLength(1);
-  },
-);
-
 test('a first subscription whose response was lost is welcomed, and the pay sheet shows no failure', async () => {
   await openCheckout('jonas');
   backend.faults.add(`POST ${ORDER}`, { afterwards: 'broken' }, 1);

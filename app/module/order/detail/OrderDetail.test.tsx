@@ -9,7 +9,6 @@ import { chargesOf } from '@backend/world/account/charges';
 import { findOrder } from '@backend/world/order/orders';
 import { setTip } from '@backend/world/order/tips';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
-import { lostResponses } from '@test/checkout';
 import { orderDetailActions } from '../index';
 
 const backend = setUpApp();
@@ -104,15 +103,6 @@ test.each([
   backend.faults.add('/v4/order/:orderId/tip', { status: 200, body: { status_code: 400, error_code } });
   await run(orderDetailActions.updateTip(customTip(3)));
   await screen.findByText(text);
-});
-
-test.each(lostResponses)('a tip that was charged shows, though the response was lost (%j)', async (fault) => {
-  await openReceipt('maya', 'recent');
-  backend.faults.add('/v4/order/:orderId/tip', fault, 1);
-  await run(orderDetailActions.updateTip(customTip(3)));
-  await screen.findByText('Your tip has been added');
-  await screen.findByText('Change tip');
-  expect(tipsCharged()).toEqual([[300, 'CREDIT_CARD']]);
 });
 
 test("a failed reload doesn't turn a paid tip into a failure", async () => {

@@ -356,28 +356,6 @@ test('"Other" needs a text, and a cancellation that comes too late leads to a pe
   expect(order.stoppedAs).toBeNull();
 });
 
-test.each(lostResponses)('a cancellation whose response was lost (%j) is told as one', async (fault) => {
-  const order = placeOrder(backend);
-  await reachCancelReasons(order);
-  press(await screen.findByTestId('NO_LONGER_WANTED'));
-  backend.faults.add('PUT /v3/order/:orderId/cancel', fault, 1);
-  press(await screen.findByTestId('submit_button'));
-  await screen.findByText(/Your order has been canceled/);
-  expect(screen.queryByText('Unable to cancel')).toBeNull();
-});
-
-test.each(lostResponses)(
-  'a switch whose response was lost (%j) was made, and charged once',
-  async (fault) => {
-    const order = await reachTip();
-    press('Update');
-    backend.faults.add(SUBMIT, fault, 1);
-    await pressShown('Yes, update');
-    await screen.findByText(UPDATED);
-    expect([charges(), order.diningOption]).toEqual([[[866, 'CREDIT_CARD']], 'DELIVERY']);
-  },
-);
-
 test.each(lostResponses)('delivery information whose response was lost (%j) was changed', async (fault) => {
   await confirmNewUnit();
   backend.faults.add(CHANGE_INFO, fault, 1);
