@@ -279,6 +279,8 @@ describe.each(Object.entries(steps))('%s is made once, and the customer knows,',
     letTimeLeap();
     pressButton();
     while (backend.faults.isPlanned(path)) await pause(20);
+    // The leap would time out whatever else the app is asking for.
+    await settle(1);
     act(() => jest.advanceTimersByTime(61_000));
     jest.useRealTimers();
     await result();

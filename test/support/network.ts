@@ -31,21 +31,24 @@ export function watchRequests(): void {
   };
 }
 
-/** Tells whether all requests have ended within `limit` milliseconds, with no new one following. */
-export async function becomesQuiet(limit: number): Promise<boolean> {
+/** Tells whether all requests but `held` have ended within `limit` milliseconds, with no new one following. */
+export async function becomesQuiet(limit: number, held = 0): Promise<boolean> {
   const end = realNow() + limit;
   do {
     await sleep(QUIET_TIME);
-    if (pending.size === 0 && realNow() - lastActivity >= QUIET_TIME) return true;
+    if (pending.size <= held && realNow() - lastActivity >= QUIET_TIME) return true;
   } while (realNow() < end);
   return false;
 }
 
 export const abortRequests = (): void => pending.forEach((controller) => controller.abort());
 
-/** Waits until every request has its response and the app has handled it: for showing that nothing more happens. */
-export async function settle(): Promise<void> {
-  if (!(await becomesQuiet(LONGEST_WAIT))) throw new Error('The app is still waiting for a response');
+/**
+ * Waits until every request has its response and the app has handled it: for showing that nothing more happens. `held`
+ * is the number of responses that the test itself holds back.
+ */
+export async function settle(held = 0): Promise<void> {
+  if (!(await becomesQuiet(LONGEST_WAIT, held))) throw new Error('The app is still waiting for a response');
 }
 
 /** Real time passes. Only for the app's own delays, such as a debounce; else use `findBy`, `waitFor` or `settle`. */
