@@ -27,12 +27,15 @@ function AppMain() {
   );
 }
 
-/** On Android the app ends above the navigation bar, and the pages in it see no lower inset. */
+/**
+ * On Android the app ends above the navigation bar, and the pages in it see no lower inset. The bar's strip is a
+ * border, because that also cuts off the sheets that slide in and out.
+ */
 function AboveNavigationBar({ children }: { children: ReactNode }) {
   const frame = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.window, { paddingBottom: insets.bottom }]}>
+    <View style={[styles.window, { borderBottomWidth: insets.bottom }]}>
       <SafeAreaProvider initialMetrics={{ frame, insets: { ...insets, bottom: 0 } }}>
         {children}
       </SafeAreaProvider>
@@ -52,4 +55,6 @@ function leaveTopPage(): void {
 /** The root view, with the root module's lifecycle. */
 export const AppComponent = mainModule.attachLifecycle(AppMain);
 
-const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: CommonStyles.color.brightWhite } });
+const styles = StyleSheet.create({
+  window: { flex: 1, overflow: 'hidden', borderColor: CommonStyles.color.brightWhite },
+});
