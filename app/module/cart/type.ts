@@ -6,6 +6,7 @@ import type { PromotionDescriptionRecord, MembershipSavingBannerRecord } from '@
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type { SessionAddressRecord } from '@/service/api/SessionWebService';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type {
   MenuItemSubTypeView,
   MenuItemType,
@@ -74,9 +75,7 @@ export interface CartSummaryRestaurant {
 }
 
 /** As the backend sends it: without lines, the list may be missing. */
-export type ListedCartRestaurant = Omit<CartSummaryRestaurant, 'items'> & {
-  items?: CartSummaryItem[] | null;
-};
+export type ListedCartRestaurant = WithMaybe<CartSummaryRestaurant, 'items'>;
 
 export interface CartSummaryRecord {
   item_count: number;

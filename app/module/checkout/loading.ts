@@ -22,7 +22,7 @@ export async function fetchCheckout(options: CheckoutLoadOptions, isSupportNativ
     creditCard: credit_card,
     supportNativePay: isSupportNativePay,
   });
-  // Nearly every part of the page reads these lists, and the backend may leave out an empty one.
+  // Nearly every part of the page reads these lists.
   const cart_restaurants = (response.cart_restaurants ?? []).map((restaurant) => ({
     ...restaurant,
     cart_items: restaurant.cart_items ?? [],

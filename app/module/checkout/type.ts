@@ -16,7 +16,7 @@ import type {
 } from '@/service/api/records/price';
 import type { RestaurantNameView, TimeWindow } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
-import type { Maybe } from '@/shared/format/Maybe';
+import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import type {
   ItemTypeView,
   MenuItemSubTypeView,
@@ -159,6 +159,11 @@ export interface UpdateTipRequest {
   tip_type: TipTypeV2View | null;
   tip_type_value: number | null;
   tip_amount: number | null;
+}
+
+/** As the backend sends it: an empty list may be missing. */
+export interface CheckoutResponse extends Omit<CheckoutDataRecord, 'cart_restaurants'> {
+  cart_restaurants?: Maybe<WithMaybe<CheckoutRestaurantRecord, 'cart_items'>[]>;
 }
 
 export interface ScheduleTimeSlotRecord extends TimeWindow {

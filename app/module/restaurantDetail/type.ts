@@ -15,6 +15,7 @@ import type {
   RestaurantNameView,
 } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type { OpeningPeriod } from '@/shared/format/openingTime';
 import type {
   DietCode,
@@ -149,7 +150,7 @@ export interface TolvikCategoryViewV2 {
 }
 
 /** A category as it comes: one without dishes may lack the list. */
-export type MenuCategoryRecord = Omit<TolvikCategoryViewV2, 'items'> & { items?: MenuCategoryItem[] | null };
+export type MenuCategoryRecord = WithMaybe<TolvikCategoryViewV2, 'items'>;
 
 export interface RestaurantMenu {
   id: string;

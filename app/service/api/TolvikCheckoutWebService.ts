@@ -1,6 +1,7 @@
 import type { CheckoutCheckRecord } from '@/module/cart/shopCart/type';
 import type {
   CheckoutDataRecord,
+  CheckoutResponse,
   PlaceOrderCheckRecord,
   PlaceOrderCheckRequest,
   PlaceOrderRequest,
@@ -42,7 +43,7 @@ export class TolvikCheckoutWebService {
     return NetworkService.ajax('PUT', '/v3/checkout/tip', {}, request);
   }
 
-  static getV4(request: { need_auto_apply_promotion_code: boolean }): Promise<CheckoutDataRecord> {
+  static getV4(request: { need_auto_apply_promotion_code: boolean }): Promise<CheckoutResponse> {
     return NetworkService.ajax('GET', '/v4/checkout', {}, request);
   }
 

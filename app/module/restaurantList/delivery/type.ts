@@ -1,5 +1,6 @@
 import type { ImageRecord } from '@/service/api/records/dish';
 import type { RestaurantNameView, TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type {
   RestaurantSortStrategy,
   TolvikDiningOptionView,
@@ -90,13 +91,10 @@ export interface RestaurantListRecord {
 }
 
 /** A restaurant as the backend lists it: a new one may have no images yet. */
-export interface ListedRestaurantRecord extends Omit<
+export type ListedRestaurantRecord = WithMaybe<
   RestaurantCardRecord,
   'carousel_images' | 'restaurant_name_view'
-> {
-  carousel_images?: CarouselImageRecord[] | null;
-  restaurant_name_view?: RestaurantNameView | null;
-}
+>;
 
 /** The list as the backend sends it. */
 export interface RestaurantListResponse extends Omit<
