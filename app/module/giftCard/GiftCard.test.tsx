@@ -127,6 +127,20 @@ describe('buying', () => {
     expect(completePayment).toHaveBeenCalledTimes(1);
   });
 
+  test.each(['/gift-card/checkout/check', '/gift-card/checkout'])(
+    'who goes back while %s is loading is followed by no checkout',
+    async (path) => {
+      await fillForm();
+      const respond = backend.faults.hold(path);
+      press('Continue to checkout');
+      await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+      act(() => Navigation.goBack());
+      respond();
+      await settle();
+      expect(pages()).toEqual(['HomePage', 'About']);
+    },
+  );
+
   test('the link opens the buy page only once the designs have come', async () => {
     backend.faults.add('/gift-card/product', 'refused');
     openPage('About');

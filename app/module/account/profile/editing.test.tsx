@@ -139,6 +139,20 @@ test('a wrong current password is told at its field', async () => {
   });
 });
 
+test('who goes back while a new password is being saved isn’t led to the profile again', async () => {
+  await edit('Password');
+  await type('current password', 'Kitchen-102');
+  await type('new password', 'Harbor-2026');
+  await type('reenter password', 'Harbor-2026');
+  const respond = backend.faults.hold('/user/change-password');
+  await save('change password');
+  await waitFor(() => expect(bodiesOf('/user/change-password')).toHaveLength(1));
+  act(() => [1, 2].forEach(Navigation.goBack));
+  respond();
+  await settle();
+  expect(pages()).toEqual(['HomePage']);
+});
+
 test('the meal-kit flag changes nothing else of the customer who is signed in now', async () => {
   await run(profileActions.getProfile());
   await run(userActions.setUserInfo({ user_id: 'user-next', email: 'next@tolvik.example' }));
