@@ -23,8 +23,8 @@ export const locationPermission: Permission = isAndroid
   : PERMISSIONS.IOS.LOCATION_WHEN_IN_USE;
 
 /**
- * Some phones with Android 12 ignore a request for the precise position alone, and older ones then keep the
- * approximate one from the app, without which no position is found.
+ * Some phones with Android 12 ignore a request for the precise position alone. Older ones give the approximate one
+ * only when it is asked for too, and indoors no position is found without it.
  */
 async function requestPrecisePosition(): Promise<PermissionState> {
   return (await requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]))[ACCESS_FINE_LOCATION];
