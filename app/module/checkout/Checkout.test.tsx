@@ -52,6 +52,14 @@ describe('loading', () => {
     expect(state()).toMatchObject({ isSupportNativePay: false, payment_method: 'CREDIT_CARD' });
   });
 
+  test('a refresh that names no restaurants leaves the order as it is shown', async () => {
+    await openCheckout();
+    backend.faults.add(REFRESH, { status: 200, body: { cart_restaurants: null } });
+    await run(checkoutActions.refreshCheckout());
+    await screen.findByTestId('CHECKOUT_PAGE');
+    expect(state().checkoutData?.cart_restaurants).toHaveLength(1);
+  });
+
   test('without a connection offers to try again', async () => {
     backend.faults.add(SUMMARY, 'refused', 1);
     await leaveCart();

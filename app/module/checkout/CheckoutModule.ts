@@ -36,7 +36,7 @@ import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
-import { fetchCheckout, followUp } from './loading';
+import { fetchChanges, fetchCheckout, followUp } from './loading';
 import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } from './navigation';
 import { finishOrder, showOutcome } from './placing/afterOrder';
 import { handleCheckError } from './placing/errors';
@@ -141,12 +141,11 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
-  /** Lays the few fields that change with time over the summary. */
   *refreshCheckout(): Operation {
     if (!this.state.checkoutData || this.state.isOrderSent) return;
     const load = this.loads.current;
     try {
-      const changes = yield* withLoadingMask(requestDuring(load, () => TolvikCheckoutWebService.refreshV4()));
+      const changes = yield* withLoadingMask(requestDuring(load, fetchChanges));
       if (changes) this.changeSummary(changes);
     } catch (error) {
       yield* this.handleLoadError(error, load);

@@ -6,7 +6,11 @@ import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService
 import { ImageCacheUtil } from '@/service/ImageCacheUtil';
 import { CheckoutErrorHandle } from './CheckoutErrorHandle';
 import { showZipCodeSheet } from './sheets';
-import type { CheckoutDataRecord, CheckoutLoadOptions } from './type';
+import type { CheckoutDataRecord, CheckoutLoadOptions, CheckoutResponse } from './type';
+
+/** Nearly every part of the page reads these lists. */
+const restaurantsOf = ({ cart_restaurants }: Pick<CheckoutResponse, 'cart_restaurants'>) =>
+  (cart_restaurants ?? []).map((restaurant) => ({ ...restaurant, cart_items: restaurant.cart_items ?? [] }));
 
 /** Loads the summary, and the choices that the backend holds for its order, as far as this phone can follow them. */
 export async function fetchCheckout(options: CheckoutLoadOptions, isSupportNativePay: boolean) {
@@ -22,19 +26,20 @@ export async function fetchCheckout(options: CheckoutLoadOptions, isSupportNativ
     creditCard: credit_card,
     supportNativePay: isSupportNativePay,
   });
-  // Nearly every part of the page reads these lists.
-  const cart_restaurants = (response.cart_restaurants ?? []).map((restaurant) => ({
-    ...restaurant,
-    cart_items: restaurant.cart_items ?? [],
-  }));
   return {
-    checkoutData: { ...response, cart_restaurants, tip_type },
+    checkoutData: { ...response, cart_restaurants: restaurantsOf(response), tip_type },
     credit_card,
     payment_method,
     tip,
     tip_type,
     tip_type_value,
   };
+}
+
+/** Loads the few fields that change with time. */
+export async function fetchChanges(): Promise<Partial<CheckoutDataRecord>> {
+  const { cart_restaurants, ...changes } = await TolvikCheckoutWebService.refreshV4();
+  return cart_restaurants ? { ...changes, cart_restaurants: restaurantsOf({ cart_restaurants }) } : changes;
 }
 
 /** The order's live activity can only show images that are on the phone already. */

@@ -1,6 +1,5 @@
 import type { CheckoutCheckRecord } from '@/module/cart/shopCart/type';
 import type {
-  CheckoutDataRecord,
   CheckoutResponse,
   PlaceOrderCheckRecord,
   PlaceOrderCheckRequest,
@@ -48,7 +47,7 @@ export class TolvikCheckoutWebService {
   }
 
   /** Returns only the fields that have changed. */
-  static refreshV4(): Promise<Partial<CheckoutDataRecord>> {
+  static refreshV4(): Promise<Partial<CheckoutResponse>> {
     return NetworkService.ajax('GET', '/v4/checkout/refresh', {}, null);
   }
 
