@@ -41,6 +41,16 @@ test.each([
   },
 );
 
+test('the bar stays where it is while another page hides it', () => {
+  render(bar({ navActive: 'Drinks' }));
+  const moves = layOut(450);
+  moves.mockClear();
+  place('category_bar_on_rdp', { width: 0 });
+  place('Drinks_category_button', { x: 0, width: 0 });
+  act(() => jest.advanceTimersByTime(50));
+  expect(moves).not.toHaveBeenCalled();
+});
+
 test('a tap asks the owner to scroll its menu', () => {
   render(bar({ navActive: 'Mains' }));
   fireEvent.press(screen.getByText('Drinks'));

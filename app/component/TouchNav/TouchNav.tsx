@@ -5,6 +5,7 @@ import {
   TouchableOpacity,
   View,
   type LayoutChangeEvent,
+  type LayoutRectangle,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
@@ -69,10 +70,13 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
     return () => clearTimeout(settling);
   }, [positions]);
 
-  const measureRow = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setLimit(Math.max(0, layout.width - CommonStyles.width));
-  const placeTab = (key: string, x: number) =>
-    setPositions((known) => ({ ...known, [key]: x - scale(SIDE_SPACE) }));
+  // A bar that is hidden behind another page may report a width of 0; it would return from there when it is seen again.
+  const measureRow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width !== 0) setLimit(Math.max(0, layout.width - CommonStyles.width));
+  };
+  const placeTab = (key: string, { x, width }: LayoutRectangle) => {
+    if (width !== 0) setPositions((known) => ({ ...known, [key]: x - scale(SIDE_SPACE) }));
+  };
 
   return (
     <ScrollView
@@ -96,7 +100,7 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
             hitSlop={CommonStyles.hitSlop20}
             style={[styles.touchArea, props.touchAreaStyle]}
             onPress={() => props.scrollTo(tab.key)}
-            onLayout={({ nativeEvent }) => placeTab(tab.key, nativeEvent.layout.x)}
+            onLayout={({ nativeEvent }) => placeTab(tab.key, nativeEvent.layout)}
           >
             <TabLabel {...props} isActive={tab.key === navActive}>
               {props.renderTab(tab, index)}
