@@ -98,7 +98,7 @@ export function CollectionsSection({ section }: { section: HomeCollectionSection
 const styles = StyleSheet.create({
   section: { paddingBottom: scale(16) },
   inset: { marginHorizontal: CommonStyles.padding },
-  image: { overflow: 'hidden', borderRadius: scale(4) },
+  image: { overflow: 'hidden', borderRadius: scale(4), backgroundColor: CommonStyles.color.warmWhite },
   // The next card peeks into the window; its marker stands in its middle so that this doesn't count as seen.
   marker: { alignItems: 'center' },
   divider: { ...CommonStyles.dividerStyle, marginTop: scale(24) },
