@@ -24,7 +24,7 @@ export const locationPermission: Permission = isAndroid
 
 /**
  * Some phones with Android 12 ignore a request for the precise position alone. Older ones give the approximate one
- * only when it is asked for too, and indoors no position is found without it.
+ * only when it is asked for too, and without it the library finds no position.
  */
 async function requestPrecisePosition(): Promise<PermissionState> {
   return (await requestMultiple([ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION]))[ACCESS_FINE_LOCATION];
