@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Text, X12 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
+import { useTopInset } from '@/component/useTopInset';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Resources } from '@/resources';
@@ -11,9 +12,13 @@ import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
+/** Right under the week selector, which stands higher in the header of a phone with a notch. */
+const CARD_TOP = scale(CommonStyles.IS_BANGSSCREEN ? 75 : 91);
+
 /** Introduces the floating header's week selector, until it is dismissed once. */
 export function UpcomingMenuHopup() {
   const [isDismissed, setDismissed] = useState(() => !!storage.getBoolean(StorageKey.YK_UPCOMING_MENU_HOPUP));
+  const marginTop = useTopInset() + CARD_TOP;
   if (isDismissed) return null;
   const dismiss = guarded(() => {
     setDismissed(true);
@@ -22,7 +27,7 @@ export function UpcomingMenuHopup() {
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       <Pressable accessible={false} style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={dismiss} />
-      <View style={styles.card}>
+      <View style={[styles.card, { marginTop }]}>
         <View style={styles.pointer} />
         <Image source={Resources.imgs.schedule.rdpHopUp} style={styles.image} />
         <Text role="heading" style={styles.title}>
@@ -45,7 +50,6 @@ const styles = StyleSheet.create({
   backdrop: { backgroundColor: Color.Surface.Backdrop },
   card: {
     alignItems: 'center',
-    marginTop: scale(91),
     marginHorizontal: scale(30),
     padding: scale(24),
     paddingTop: scale(16.57),
