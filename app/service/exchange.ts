@@ -39,11 +39,15 @@ export const interceptors: {
   response?: (response: Response, request: APIRequest) => Promise<void>;
 } = {};
 
-/** An order or a purchase must not be given up while the backend may still accept it. */
-const endlessPaths = ['/checkout/order', '/tolvik-membership/join', '/gift-card/order'];
+/**
+ * The backend may take long to accept an order or a purchase. But after a minute no response will come any more, and the
+ * customer must not be kept waiting for good.
+ */
+const purchasePaths = ['/checkout/order', '/tolvik-membership/join', '/gift-card/order'];
+const PURCHASE_TIME_LIMIT = 60_000;
 
-function timeLimit(requestURL: string): number | null {
-  if (endlessPaths.some((path) => requestURL.includes(path))) return null;
+function timeLimit(requestURL: string): number {
+  if (purchasePaths.some((path) => requestURL.includes(path))) return PURCHASE_TIME_LIMIT;
   return requestURL.includes('/self-service/escalation') ? 2_000 : appConfig.timeout * 1_000;
 }
 
@@ -78,7 +82,7 @@ function connectionException(call: Call, error: unknown, elapsedTime: number): N
   });
 }
 
-async function receive({ request, requestURL }: Call, signal?: AbortSignal) {
+async function receive({ request, requestURL }: Call, signal: AbortSignal) {
   const { method, headers, body } = request;
   const response = await fetch(requestURL, { method, headers, body, signal });
   await interceptors.response?.(response, request);
@@ -87,8 +91,6 @@ async function receive({ request, requestURL }: Call, signal?: AbortSignal) {
 
 async function fetchWithTimeout(call: Call) {
   const limit = timeLimit(call.requestURL);
-  if (limit === null) return receive(call);
-
   const controller = new AbortController();
   try {
     return await withTimeLimit(receive(call, controller.signal), limit, () => {

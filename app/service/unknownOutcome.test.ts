@@ -3,16 +3,18 @@ import { sendOnce } from './unknownOutcome';
 
 jest.useFakeTimers();
 
-const never = () => new Promise<string>(() => {});
+const loseResponse = () => Promise.reject(new NetworkConnectionException('lost', ''));
 
-test('a purchase without any response is looked for after a minute', async () => {
-  const purchase = sendOnce(never, { find: async () => 'found' });
-  await jest.advanceTimersByTimeAsync(61_000);
+test('a purchase that the backend is still busy with is found later', async () => {
+  const responses = [undefined, undefined, 'found'];
+  const purchase = sendOnce(loseResponse, { find: async () => responses.shift() });
+  await jest.advanceTimersByTimeAsync(3_000);
   expect(await purchase).toBe('found');
 });
 
-test('a purchase that is never answered nor found fails, so that the customer can try again', async () => {
-  const failure = sendOnce(never, { find: never }).catch((error: unknown) => error);
-  await jest.advanceTimersByTimeAsync(75_000);
+test('a purchase that is never found fails, so that the customer can try again', async () => {
+  const find = () => new Promise<string>(() => {});
+  const failure = sendOnce(loseResponse, { find }).catch((error: unknown) => error);
+  await jest.advanceTimersByTimeAsync(15_000);
   expect(await failure).toBeInstanceOf(NetworkConnectionException);
 });

@@ -52,15 +52,6 @@ export async function findOutcome<Result>({
 }
 
 /**
- * For purchases and the checks before them. The API client sets them no limit, since the backend may accept them late;
- * but after a minute no response will come any more, and the customer must not be kept waiting for good.
- */
-export const withinAMinute = <Response>(request: () => Promise<Response>): Promise<Response> =>
-  withTimeLimit(request(), 60_000, () => {
-    throw new NetworkConnectionException('No response within a minute', '');
-  });
-
-/**
  * Sends the request once. Fails only when the backend has rejected it, or when a lookup finds nothing of it:
  *
  *     const card = yield* call(() => sendOnce(() => CreditCardWebService.create(request), { find: findNewCard }));
@@ -70,7 +61,7 @@ export async function sendOnce<Result>(
   lookup: OutcomeLookup<Result>,
 ): Promise<Result> {
   try {
-    return await withinAMinute(send);
+    return await send();
   } catch (error) {
     const result = isOutcomeUnknown(error, lookup.alreadyDone) ? await findOutcome(lookup) : undefined;
     if (result === undefined) throw error;

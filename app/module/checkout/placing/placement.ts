@@ -2,7 +2,6 @@ import { type Operation, requestDuring, type Visit } from '@/framework';
 import { walletMethod } from '@/module/payment';
 import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
-import { withinAMinute } from '@/service/unknownOutcome';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import type { CheckoutState } from '../state';
@@ -42,10 +41,7 @@ export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Oper
   if (!payment_method && prices.total !== 0) return { result: 'not sent' };
 
   const responses = yield* requestDuring(order.visit, () =>
-    Promise.all([
-      withinAMinute(() => TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order))),
-      loadActiveOrders(),
-    ]),
+    Promise.all([TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order)), loadActiveOrders()]),
   );
   if (!responses) return { result: 'not sent' };
 

@@ -24,7 +24,6 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
-import { withinAMinute } from '@/service/unknownOutcome';
 import { fetchArticles } from '@/service/Zendesk';
 import { GiftCardPaymentMethodView, PaymentListPageSource } from '@/shared/vocabulary';
 import { giftCardActions } from '../actions';
@@ -248,8 +247,9 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const isSentAgain = this.unconfirmed?.checkout.checkout_id === request.checkout_id;
     this.unconfirmed = { gift: request.gift_card, checkout, customer: signedInCustomer() };
     try {
-      const send = () => TolvikGiftCardWebService.placeGiftCardOrder({ ...request, payment });
-      const response = yield* call(withinAMinute, send);
+      const response = yield* call(() =>
+        TolvikGiftCardWebService.placeGiftCardOrder({ ...request, payment }),
+      );
       this.finishOrder(params, payment_method, () =>
         wallet?.session.completeWithSecret(response?.client_secret),
       );

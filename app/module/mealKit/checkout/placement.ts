@@ -7,7 +7,7 @@ import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCh
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { askInTime, type OutcomeLookup, withinAMinute } from '@/service/unknownOutcome';
+import { askInTime, type OutcomeLookup } from '@/service/unknownOutcome';
 import { formatPriceToNumber } from '@/shared/format/price';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { getCurrentDate } from '../common/dates';
@@ -47,7 +47,7 @@ export function* placeOrder(data: YKCheckoutRecord, visit: Visit, onSend: () => 
   if (!data.price_summary || !hasWayToPay(data)) return { result: 'not sent' };
   const responses = yield* requestDuring(visit, () =>
     Promise.all([
-      withinAMinute(() => TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data))),
+      TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data)),
       askInTime(() => listPurchases(data)),
     ]),
   );
