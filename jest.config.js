@@ -4,6 +4,7 @@ const TEST_TIME = new Date(2026, 4, 12, 12).getTime();
 module.exports = {
   preset: '@react-native/jest-preset',
   resolver: './scripts/jestResolver.js',
+  testEnvironment: './test/support/StopAtFirstFailure.js',
   roots: ['<rootDir>/app', '<rootDir>/backend', '<rootDir>/scripts', '<rootDir>/test/support'],
   setupFiles: [
     'react-native-gesture-handler/jestSetup',
