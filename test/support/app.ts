@@ -1,3 +1,4 @@
+// The kit for tests of features. `const backend = setUpApp();` at the top of the file is all the set-up they need.
 import { cleanup, waitFor } from '@testing-library/react-native';
 import { AmplitudeService } from '@/analytics/AmplitudeService';
 import { actionsOf, dispatch } from '@/framework';
@@ -7,7 +8,6 @@ import { StorageKey } from '@/platform/StorageKey';
 import type { TextAttributes } from '@/platform/vendor/MParticle';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { AddressWebService } from '@/service/api/AddressWebService';
-// The kit for tests of features. `const backend = setUpApp();` at the top of the file is all the set-up they need.
 import type { AddressRecord } from '@/service/api/records/address';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';

@@ -1,3 +1,4 @@
+// The meal-kit cart as its page and its checkout show it.
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type {
   YKCartDataRecord,
@@ -5,7 +6,6 @@ import type {
   YKCheckoutCheckRecord,
   YKCheckoutRecord,
 } from '@/module/mealKit/order/type';
-// The meal-kit cart as its page and its checkout show it.
 import type { AddressRecord } from '@/service/api/records/address';
 import type { YKDeliveryTimeRequest } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { ErrorCode } from '@/service/ErrorCode';

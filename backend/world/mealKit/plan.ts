@@ -1,5 +1,5 @@
-import type { YKMenuPreferencesRequest } from '@/module/mealKit/subscription/type';
 // Changes of a subscription as a whole. They reach every week that is still open.
+import type { YKMenuPreferencesRequest } from '@/module/mealKit/subscription/type';
 import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import { DayOfWeekView, type YKSubscriptionPaymentMethodView } from '@/shared/vocabulary/mealKit';

@@ -1,7 +1,7 @@
+// What happens to a promo code in every cart and checkout, the restaurants' and the meal kits'.
 import { QuibToastType } from '@/component/QuibToast/QuibToastType';
 import { type QuibMessage, QuibToastInPageType } from '@/component/QuibToastInPage/messages';
 import { call, delay, type Operation } from '@/framework';
-// What happens to a promo code in every cart and checkout, the restaurants' and the meal kits'.
 import type { PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
