@@ -58,7 +58,7 @@ test.each([
 
 test('a closed banner stays away, for both kinds', async () => {
   press('signature_toggle_on_rlp');
-  fireEvent.press(await screen.findByTestId('close_button_on_rlp_local_banner'));
+  press(await screen.findByTestId('close_button_on_rlp_local_banner'));
   press('local_toggle_on_rlp');
   await waitFor(() => expect(state().rlp.toggleType).toBe('LOCAL'));
   expect(screen.queryByText('Learn more')).toBeNull();
