@@ -21,7 +21,10 @@ export async function saveAddress({ press, sees }: Phone): Promise<void> {
 }
 
 /** The list explains its two kinds of restaurants once, a moment after it has appeared. */
-export async function readIntroduction({ pressText }: Phone): Promise<void> {
+export async function readIntroduction({ page, pressText, sees }: Phone): Promise<void> {
+  await sees('Next');
+  // It appears under the finger at once, so the app ignores a press in the first half second.
+  await page.waitForTimeout(600);
   await pressText('Next');
   await pressText('Done');
 }

@@ -21,7 +21,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import {
@@ -155,9 +155,10 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     }
   }
 
+  /** Also for the pages of Tolvik Spots, the checkout and the orders, each without the list beneath. */
   @WithLoadingMask()
   *changeAddress(choice: AddressChoice): Operation {
-    const { visit } = this;
+    const visit = topPageVisit();
     const response = yield* this.requestChange(choice, visit);
     if (response) {
       this.setState(markChosen(this.state, choice));
@@ -229,10 +230,6 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     }
   }
 
-  private get visit(): Visit {
-    return visitOfPage('AddressList', this.visits.current);
-  }
-
   private get customer(): string | null {
     return this.rootState.app.user.userInfo?.user_id ?? null;
   }
@@ -281,7 +278,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   /** Changes the address only if the restaurants in the cart can serve it. */
   private *checkForCart(choice: AddressChoice): Operation {
     const { address, routeParams } = choice;
-    const { visit } = this;
+    const visit = topPageVisit();
     const request = AddressUtil.getAddressRequest(address, routeParams, true);
     const response = yield* requestDuring(visit, () => AddressWebService.checkAddress(request));
     if (!response) {
@@ -298,7 +295,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
 
   private *checkForForm(choice: AddressChoice): Operation {
     const { address, routeParams } = choice;
-    const { visit } = this;
+    const visit = topPageVisit();
     const request = AddressUtil.getAddressRequest(address, { source: routeParams.source }, true);
     try {
       if (yield* requestDuring(visit, () => AddressWebService.checkAddress(request))) {
