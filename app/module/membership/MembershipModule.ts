@@ -40,7 +40,7 @@ import { MembershipCancelReasonModal } from './component/MembershipCancelReasonM
 import { MembershipEvent } from './MembershipEvent';
 import { isMembershipPage } from './MembershipUtil';
 import {
-  authorizePayment,
+  fetchPaymentMethod,
   completeWallet,
   handlePaymentError,
   JOIN_PAYMENT_CODES,
@@ -256,7 +256,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
     const { routeParams } = this.state;
     const { checkoutData } = params;
     const page = topRouteVisit();
-    const authorized = yield* call(authorizePayment, checkoutData.payment, checkoutData.payable);
+    const authorized = yield* call(fetchPaymentMethod, checkoutData.payment, checkoutData.payable);
     if (!authorized) return;
     const { payment, wallet } = authorized;
     try {
@@ -356,7 +356,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   private *changePayment(subscription_id: string, change: PaymentChange): Operation {
-    const authorized = yield* call(authorizePayment, pairOf(change), 0);
+    const authorized = yield* call(fetchPaymentMethod, pairOf(change), 0);
     if (!authorized) return;
     const { payment, wallet } = authorized;
     completeWallet(wallet, 0);

@@ -75,7 +75,7 @@ interface AuthorizedPayment {
 }
 
 /** Resolves to undefined when the wallet's sheet wasn't confirmed. */
-export async function authorizePayment(
+export async function fetchPaymentMethod(
   { payment_method, credit_card }: PaymentPair,
   payable: number,
 ): Promise<AuthorizedPayment | undefined> {

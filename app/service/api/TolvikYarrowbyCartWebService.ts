@@ -4,7 +4,7 @@ import type {
   YKAddToCartRequest,
   YKCartBannerRecord,
   YKCartItemDetailRecord,
-  YKDeliveryDateOptionRecord,
+  YKDeliveryDateRecord,
   YKUpdateCartItemRequest,
 } from '@/module/mealKit/common/type';
 import type { YKCartDataRecord, YKOrderInProgressRequest } from '@/module/mealKit/order/type';
@@ -31,7 +31,7 @@ export class TolvikYarrowbyCartWebService {
 
   static listDeliveryDate(request: {
     current_date: DateOnly;
-  }): Promise<{ delivery_dates: YKDeliveryDateOptionRecord[] }> {
+  }): Promise<{ delivery_dates: YKDeliveryDateRecord[] }> {
     return NetworkService.ajax('GET', '/yarrowby/cart/delivery-date/list', {}, request);
   }
 

@@ -1,11 +1,11 @@
-import type { DateOnly, YKDeliveryDateOptionRecord, YKMenuRecord } from '@/module/mealKit/common/type';
+import type { DateOnly, YKDeliveryDateRecord, YKMenuRecord } from '@/module/mealKit/common/type';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyCycleMenuWebService {
   static listDeliveryDate(
     cycleId: string,
     request: { current_date: DateOnly },
-  ): Promise<{ delivery_dates: YKDeliveryDateOptionRecord[] }> {
+  ): Promise<{ delivery_dates: YKDeliveryDateRecord[] }> {
     return NetworkService.ajax('GET', '/yarrowby/cycle/:cycleId/delivery-date/list', { cycleId }, request);
   }
 

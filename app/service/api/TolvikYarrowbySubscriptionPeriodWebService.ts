@@ -1,7 +1,7 @@
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import type {
   DateOnly,
-  YKDeliveryDateOptionRecord,
+  YKDeliveryDateRecord,
   YKDeliveryTimeSlotRecord,
   YKPeriodItemRecord,
   YKPeriodListRecord,
@@ -76,7 +76,7 @@ export class TolvikYarrowbySubscriptionPeriodWebService {
 
   static listPeriodPreViewDeliveryDate(
     request: YKPreviewDeliveryDatesRequest,
-  ): Promise<{ delivery_dates: YKDeliveryDateOptionRecord[] }> {
+  ): Promise<{ delivery_dates: YKDeliveryDateRecord[] }> {
     return NetworkService.ajax(
       'GET',
       '/yarrowby/subscription/period/preview/delivery-date/list',

@@ -1,4 +1,4 @@
-import type { DateOnly, YKCycleRecord, YKDeliveryDateOptionRecord } from '@/module/mealKit/common/type';
+import type { DateOnly, YKCycleRecord, YKDeliveryDateRecord } from '@/module/mealKit/common/type';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 
@@ -53,7 +53,7 @@ export const cutoffOf = ({ monday }: Cycle): Date => momentOf(addDays(monday, -1
 
 export const earliestDeliveryOf = ({ monday }: Cycle): DateOnly => addDays(monday, DELIVERY_DAYS[0]);
 
-export const deliveryDatesOf = (cycle: Cycle, now: Date): YKDeliveryDateOptionRecord[] =>
+export const deliveryDatesOf = (cycle: Cycle, now: Date): YKDeliveryDateRecord[] =>
   DELIVERY_DAYS.map((day) => ({
     date: addDays(cycle.monday, day),
     available: day !== FULLY_BOOKED_DAY && isOffered(cycle, now),

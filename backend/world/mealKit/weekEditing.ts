@@ -1,4 +1,4 @@
-import type { YKDeliveryDateOptionRecord } from '@/module/mealKit/common/type';
+import type { YKDeliveryDateRecord } from '@/module/mealKit/common/type';
 import type {
   YKPeriodPreviewRecord,
   YKPeriodPreviewRequest,
@@ -41,7 +41,7 @@ export const datesAt = (
   cycle: Cycle,
   zipCode: string | null | undefined,
   now: Date,
-): YKDeliveryDateOptionRecord[] =>
+): YKDeliveryDateRecord[] =>
   deliveryDatesOf(cycle, now).map(({ date, available }) => ({
     date,
     available: available && deliveryDaysAt(zipCode, now).some((day) => dayIn(cycle, day) === date),

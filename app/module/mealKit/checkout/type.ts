@@ -1,9 +1,9 @@
-import type { DateOnly, YKDeliveryDateOptionRecord, YKDeliveryTimeSlotRecord } from '../common/type';
+import type { DateOnly, YKDeliveryDateRecord, YKDeliveryTimeSlotRecord } from '../common/type';
 import type { YKCheckoutRecord } from '../order/type';
 
 export interface YKCheckoutState {
   data: YKCheckoutRecord | null;
-  deliveryDateList: YKDeliveryDateOptionRecord[];
+  deliveryDateList: YKDeliveryDateRecord[];
   timeSlotList: YKDeliveryTimeSlotRecord[];
   /** The order is being checked or placed. */
   checkLoading: boolean;

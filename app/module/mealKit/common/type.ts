@@ -86,7 +86,7 @@ export interface YKMenuRecord {
   subscribe_and_save_discount: number;
 }
 
-export interface YKDeliveryDateOptionRecord {
+export interface YKDeliveryDateRecord {
   date: DateOnly;
   available: boolean;
 }

@@ -10,7 +10,7 @@ import type { YKLandingPageClickSource, YKLandingPagePageSource } from '../commo
 import type {
   DateOnly,
   YKDeliveryAddressRecord,
-  YKDeliveryDateOptionRecord,
+  YKDeliveryDateRecord,
   YKDeliveryTimeSlotRecord,
   YKPaymentRecord,
   YKPeriodItemRecord,
@@ -117,7 +117,7 @@ export interface YKDeliveryDayParams {
 
 export interface YKWeekDatesParams {
   defaultDate: DateOnly | null;
-  deliveryDateList: YKDeliveryDateOptionRecord[];
+  deliveryDateList: YKDeliveryDateRecord[];
 }
 
 export interface YKPeriodPreviewRequest {

@@ -137,7 +137,7 @@ function sectionAttributes({ sectionInfo, entry, totalItemNumber, totalCategoryN
 }
 
 /** Lets the search learn which of its matches was wanted. Nothing depends on it, so its error is dropped. */
-function storeSearchClick({ restaurantInfo, entry, searchInfo }: MenuItemClick): void {
+function storeClickedQuery({ restaurantInfo, entry, searchInfo }: MenuItemClick): void {
   MobileSearchWebService.fromYourSearchStoreClickedQuery({
     restaurant_id: restaurantInfo.id,
     query_id: searchInfo?.queryId ?? '',
@@ -152,7 +152,7 @@ export const menuItemClickEvent = harmless('RDP_ITEM_CLICK', (click: MenuItemCli
   const { restaurantInfo: restaurant, entry, diningOption } = click;
   const { id, name, price, maxQuantity } = describeEntry(entry.categoryItem);
   const search = entry.sectionType === RDPListItemType.FROM_YOUR_SEARCH_SECTION && click.searchInfo;
-  if (search) storeSearchClick(click);
+  if (search) storeClickedQuery(click);
   const attributes = {
     ...sectionAttributes(click),
     ...kindAttributes(entry.categoryItem),

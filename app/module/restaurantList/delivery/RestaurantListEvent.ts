@@ -7,7 +7,7 @@ import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { BrandCategoryTypeToBrandCategoryView, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { cardAttributes, type CardTap, isOpen, tapAttributes } from './cardAttributes';
+import { restaurantCardCommonAttributes, type CardTap, isOpen, tapAttributes } from './cardAttributes';
 import { getFirstLocalRestaurantZoneName, listAttributes, type ShownList } from './listAttributes';
 import { RestaurantUtil } from './RestaurantUtil';
 import type {
@@ -76,7 +76,7 @@ export class RestaurantListEvent {
     (restaurant: RestaurantCardRecord, source: string, diningOption: TolvikDiningOptionView) => {
       const { main, restaurant: list } = getRootState().app;
       return {
-        ...cardAttributes(restaurant, source, diningOption),
+        ...restaurantCardCommonAttributes(restaurant, source, diningOption),
         ...multiRestaurantAttributes(),
         ...RLPEvent.getTolvikSpotAttributes({
           dining_option: diningOption,
@@ -96,7 +96,7 @@ export class RestaurantListEvent {
   );
 
   static readonly restaurantCardTapped = customEvent('Restaurant_Card_Tapped', (tap: CardTap) => ({
-    ...cardAttributes(tap.restaurant, tap.source, tap.diningOption),
+    ...restaurantCardCommonAttributes(tap.restaurant, tap.source, tap.diningOption),
     ...tapAttributes(tap),
     Restaurant_Status: tap.status,
   }));

@@ -39,7 +39,7 @@ export function tapAttributes({ restaurant, sourceOfTap, position = -1, count = 
 }
 
 /** The attributes that all card events share. */
-export function cardAttributes(
+export function restaurantCardCommonAttributes(
   restaurant: RestaurantCardRecord,
   source: string,
   diningOption: Maybe<TolvikDiningOptionView>,

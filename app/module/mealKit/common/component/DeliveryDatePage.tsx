@@ -5,11 +5,11 @@ import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { formatDeliveryDate } from '../dates';
 import { sectionStyles } from '../styles';
-import type { DateOnly, YKDeliveryDateOptionRecord } from '../type';
+import type { DateOnly, YKDeliveryDateRecord } from '../type';
 import { ChoiceBox } from './ChoiceBox';
 
 interface DeliveryDatePageProps {
-  dates: readonly YKDeliveryDateOptionRecord[];
+  dates: readonly YKDeliveryDateRecord[];
   chosen: Maybe<DateOnly>;
   onChoose: (date: DateOnly) => void;
   onSave: (date: DateOnly) => void;

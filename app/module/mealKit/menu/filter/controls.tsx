@@ -20,7 +20,7 @@ interface MenuProps {
   menu: 'ykRdp' | 'ykSSRdp';
 }
 
-function FilterModal({ menu, commonAttributes }: MenuProps & { commonAttributes: MenuAttributes }) {
+function YKRDPFilterModal({ menu, commonAttributes }: MenuProps & { commonAttributes: MenuAttributes }) {
   const { filterData } = useModuleState(menu, ['filterData']);
   const setFilterData = (filter: YKMenuFilterRecord | null) => {
     if (filter) YKRDPEvent.filterApplied({ filterData: filter, commonAttributes });
@@ -30,12 +30,12 @@ function FilterModal({ menu, commonAttributes }: MenuProps & { commonAttributes:
 }
 
 /** Lies over the right end of its parent. */
-export function FilterIcon({ menu }: MenuProps) {
+export function YKRDPFilterIcon({ menu }: MenuProps) {
   const { commonAttributes } = use(YKRDPAttributeContext);
   const { filterIconFlag } = useFilterFlag(useModuleState(menu, ['filterData']).filterData);
   const openModal = () =>
     Navigation.modalV2(
-      FilterModal,
+      YKRDPFilterModal,
       { menu, commonAttributes },
       { fullScreen: true, ...onlyOnce('YK_FILTER_MODAL') },
     );

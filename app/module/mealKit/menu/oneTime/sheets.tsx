@@ -13,7 +13,7 @@ import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKRDPActions } from '../../common/actions';
 import { formatDeliveryDate, getCycleTimeText } from '../../common/dates';
-import type { DateOnly, YKCycleRecord, YKDeliveryDateOptionRecord } from '../../common/type';
+import type { DateOnly, YKCycleRecord, YKDeliveryDateRecord } from '../../common/type';
 import { choiceStyles, WeekSheet } from '../component/WeekSheet';
 import { ScheduleIcon } from './component/ScheduleIcon';
 
@@ -23,7 +23,7 @@ interface Weeks {
 }
 
 interface DeliveryDates {
-  deliveryDateList: readonly YKDeliveryDateOptionRecord[];
+  deliveryDateList: readonly YKDeliveryDateRecord[];
   defaultDate: DateOnly;
   cycleId: string;
 }

@@ -12,7 +12,7 @@ import { YKRDPActions } from '../../../common/actions';
 import { formatShortDeliveryDate, getCycleDateRange } from '../../../common/dates';
 import type { YKCycleRecord } from '../../../common/type';
 import { YKRDPUtil } from '../../../common/YKRDPUtil';
-import { FilterIcon } from '../../filter/controls';
+import { YKRDPFilterIcon } from '../../filter/controls';
 import { getShownDate } from '../deliveryDate';
 import { showWeekSheet } from '../sheets';
 
@@ -64,7 +64,7 @@ export function CycleWeeksDropdown({ activeCycleId, cycles, style }: CycleWeeksD
           <DeliveryLine cycle={cycle} />
         </Pressable>
       )}
-      <FilterIcon menu="ykRdp" />
+      <YKRDPFilterIcon menu="ykRdp" />
     </View>
   );
 }

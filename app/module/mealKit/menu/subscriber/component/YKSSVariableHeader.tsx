@@ -13,7 +13,7 @@ import { getCutoffText, getCycleTimeText } from '../../../common/dates';
 import type { YKPeriodRecord } from '../../../common/type';
 import { FloatingHeader } from '../../component/FloatingHeader';
 import { WeekSheet } from '../../component/WeekSheet';
-import { FilterBanner, FilterIcon } from '../../filter/controls';
+import { FilterBanner, YKRDPFilterIcon } from '../../filter/controls';
 import type { MenuScroll } from '../../hooks';
 import type { YKSSRDPState } from '../../type';
 
@@ -45,7 +45,7 @@ function ListPeriodDropdown({ list, activeCycleId }: Weeks) {
           <CommonIcon xml={CaretDown16} width={14} height={18} />
         </Pressable>
       )}
-      <FilterIcon menu="ykSSRdp" />
+      <YKRDPFilterIcon menu="ykSSRdp" />
     </View>
   );
 }
