@@ -1,8 +1,9 @@
-import { getRootState, type RootState } from '@/framework';
+import { actionsOf, getRootState, type Operation, put, type RootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import { getBrandCategoryFromToggleType, getSearchSource } from './toggleRules';
+import type { CuisineFilterRecord } from './delivery/type';
+import { checkHasCuisineSelected, getBrandCategoryFromToggleType, getSearchSource } from './toggleRules';
 
 /** The shown list's kitchen, with its search source and brand category for analytics. */
 export function currentListOf({ app: { main, pickUp, restaurant, rlp } }: RootState) {
@@ -29,3 +30,11 @@ export const currentList = () => currentListOf(getRootState());
 /** Whether the list of this dining option is on screen. */
 export const isListShown = (diningOption: TolvikDiningOptionView): boolean =>
   Navigation.currentRoute?.name === TabsType.RLP && getRootState().app.rlp.diningOption === diningOption;
+
+/** The chosen cuisine goes when the newest list doesn't offer it. */
+export function* dropMissingCuisine(offered: readonly CuisineFilterRecord[]): Operation {
+  const { cuisineSelected } = getRootState().app.rlp;
+  if (cuisineSelected && !checkHasCuisineSelected(cuisineSelected, offered)) {
+    yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+  }
+}

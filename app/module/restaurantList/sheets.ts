@@ -1,5 +1,5 @@
 import { ActionSheet } from '@/component';
-import { actionsOf, async, dispatch } from '@/framework';
+import { actionsOf, async, dispatch, getRootState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -75,7 +75,6 @@ export function showSignUpSheet({ hdr_name, hdr_id }: ComingSoonKitchen, email: 
 }
 
 interface FilterChange {
-  cuisineSelected: Maybe<string>;
   toggleType: ToggleType;
   /** The list's filters before and after the toggle. */
   offered: readonly CuisineFilterRecord[];
@@ -83,7 +82,8 @@ interface FilterChange {
 }
 
 /** Shows a toast if the toggle has filtered out the selected cuisine. */
-export function showFilterResetToast({ cuisineSelected, toggleType, offered, shown }: FilterChange): void {
+export function showFilterResetToast({ toggleType, offered, shown }: FilterChange): void {
+  const { cuisineSelected } = getRootState().app.rlp;
   const isLost = offered.length > 0 && !!cuisineSelected && !checkHasCuisineSelected(cuisineSelected, shown);
   if (isLost && Navigation.currentRoute?.name === TabsType.RLP) {
     const kind = toggleType === ToggleType.LOCAL ? 'Local' : 'Signature';

@@ -28,10 +28,8 @@ import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { getBrandMix } from '../brandMix';
-import { isListShown } from '../currentList';
+import { dropMissingCuisine, isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
@@ -52,9 +50,16 @@ import {
   initialRestaurantState,
   type OtherListData,
   type RestaurantState,
-  type Sections,
 } from './RestaurantState';
-import { asOriginals, orderableIn, sectionsOf, toggledParts } from './sections';
+import {
+  cacheOf,
+  type ListCache,
+  orderableIn,
+  shownList,
+  toggledParts,
+  withCache,
+  withResponse,
+} from './sections';
 import { type RestaurantListRecord, TooltipDismissalType } from './type';
 
 declare module '@/framework/modules' {
@@ -85,9 +90,6 @@ interface ListLoad extends ReportedEvents {
   isPreload?: boolean;
 }
 
-/** What the next start of the app shows first. */
-type ListCache = Sections & Pick<RestaurantState, 'cuisineFilters' | 'tolvikSpotInfo'>;
-
 interface ToggleChange {
   toggleType: ToggleType;
   noSendEvent?: boolean;
@@ -107,7 +109,10 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       Navigation.switch('AddressSearch', { source: AddressSource.Default });
       return;
     }
-    this.showCachedList();
+    const cache = readListCache<ListCache>(StorageKey.RESTAURANT_CACHE);
+    if (cache) {
+      this.setState(withCache(this.state, cache));
+    }
     yield put(actionsOf('user').getUserReferralVariant());
     yield* this.getAllData({ showLoading: true, ...reportsViews, isPreload });
     yield put(actionsOf('notificationMessage').getNotificationMessage());
@@ -191,46 +196,16 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *setRestaurantData(response: RestaurantListRecord, isPreload = false): Operation {
-    const { available_restaurants: _open, paused_for_orders_restaurants: _paused, ...rest } = response;
-    const { tolvik_spot_info: tolvikSpotInfo, ...otherData } = rest;
-    const sections = sectionsOf(response);
-    const restaurants = orderableIn(sections);
-    const brands = getBrandMix(restaurants);
-    if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
+    const listed = withResponse(this.state, response, this.rootState.app.rlp.toggleType);
+    if (!this.welcomeLoaded && !isPreload && listed.rlpShowBrandCategoryToggle) {
       showToggleIntroduction();
     }
-    const otherRLPData = { ...otherData, can_show_fast_pickup_tooltip: false };
-    const listed = {
-      ...this.state,
-      ...asOriginals(sections),
-      hasFailed: false,
-      otherRLPData,
-      tolvikSpotInfo,
-      hdrInfo: response.hdr_info,
-      service_time_type: response.service_time_type,
-      timeStamp: Date.now(),
-      firstRestaurantId: restaurants[0]?.id ?? null,
-      hasLocalRestaurants: brands.hasLocalRestaurants,
-      rlpShowBrandCategoryToggle: brands.rlpShowBrandCategoryToggle,
-      deliveryRlpBrandCategory: brands.brandCategory,
-      deliveryAllowMultiOrderCount: brands.signatureCount,
-    };
-    const { toggleType, cuisineSelected } = this.rootState.app.rlp;
-    // The tooltip is decided anew for each response.
-    this.setState({
-      ...keepEqual(this.state, { ...listed, ...toggledParts(listed, toggleType) }),
-      otherRLPData,
-    });
+    this.setState(listed);
     void carryOn('FAST_PICKUP_TOOLTIP', () =>
-      this.setOtherRlpData(otherRLPData, response.can_show_fast_pickup_tooltip),
+      this.setOtherRlpData(listed.otherRLPData, response.can_show_fast_pickup_tooltip),
     );
-    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, response.cuisine_filters)) {
-      yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
-    }
-    const { comingSoonRestaurants } = this.state;
-    const cuisineFilters = response.cuisine_filters;
-    const cache: ListCache = { ...sections, comingSoonRestaurants, cuisineFilters, tolvikSpotInfo };
-    writeListCache(StorageKey.RESTAURANT_CACHE, cache);
+    yield* dropMissingCuisine(response.cuisine_filters);
+    writeListCache(StorageKey.RESTAURANT_CACHE, cacheOf(response, this.state));
   }
 
   *setFilterList({ toggleType, noSendEvent = false }: ToggleChange): Operation {
@@ -238,7 +213,6 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     this.setState(parts);
     showFilterResetToast({
       toggleType,
-      cuisineSelected: this.rootState.app.rlp.cuisineSelected,
       offered: this.state.otherRLPData?.cuisine_filters ?? [],
       shown: parts.cuisineFilters,
     });
@@ -366,39 +340,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   private get shownList(): ShownList {
-    const { state } = this;
-    return {
-      diningOption: DELIVERY,
-      hdrId: state.hdrInfo?.id ?? '',
-      brandCategory: RLPUtil.getBrandCategoryFromToggleType(
-        this.rootState.app.rlp.toggleType,
-        state.rlpShowBrandCategoryToggle,
-        state.deliveryRlpBrandCategory,
-      ),
-      availableRestaurants: state.availableRestaurants,
-      pausedRestaurants: state.pausedForOrdersRestaurants,
-      openingSoonRestaurants: state.openingSoonList,
-      closedForTonightRestaurants: state.closedForTonightList,
-      comingSoonRestaurants: state.comingSoonRestaurants,
-    };
-  }
-
-  /** On a cold start, shows the cached list until the first response arrives. */
-  private showCachedList(): void {
-    const cache = readListCache<ListCache>(StorageKey.RESTAURANT_CACHE);
-    if (!cache) {
-      return;
-    }
-    const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(cache));
-    this.setState({ hasLocalRestaurants, rlpShowBrandCategoryToggle });
-    if (this.state.availableRestaurants.length === 0 && this.state.openingSoonList.length === 0) {
-      // The originals too, or the toggle would leave nothing of the list.
-      this.setState({
-        ...cache,
-        ...asOriginals(cache),
-        firstRestaurantId: orderableIn(cache)[0]?.id ?? null,
-      });
-    }
+    return shownList(this.state, this.rootState.app.rlp.toggleType);
   }
 
   /** Updates the welcome loader or the schedule banner, and sends the requested events. */

@@ -14,11 +14,10 @@ import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { getBrandMix } from '../brandMix';
-import { isListShown } from '../currentList';
+import { dropMissingCuisine, isListShown } from '../currentList';
 import { loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
-import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
+import type { RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
@@ -37,12 +36,19 @@ import {
   emptyLocationList,
   GET_PICK_UP_RESTAURANT_LIST,
   initialPickUpState,
-  type PickUpSections,
   type PickUpState,
   REFRESH_PICK_UP_LIST,
 } from './PickUpState';
 import { PickUpUtil } from './PickUpUtil';
-import { asOriginals, orderableIn, toggledParts } from './sections';
+import {
+  cacheOf,
+  type ListCache,
+  orderableIn,
+  shownList,
+  toggledParts,
+  withCache,
+  withResponse,
+} from './sections';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -77,9 +83,6 @@ interface ToggleChange {
   toggleType: ToggleType;
   noSendEvent?: boolean;
 }
-
-/** What the next start of the app shows first. */
-type ListCache = PickUpSections & Pick<PickUpState, 'cuisineFilters'> & { hdr_info: KitchenRecord | null };
 
 const reportsViews = { sendEvent: true, sendRestaurantCardViewedEvent: true } as const;
 
@@ -199,28 +202,13 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   *setPickUpRestaurantData(isPreload = false): Operation {
-    const { pickUpLists } = this.state;
-    const { toggleType, cuisineSelected } = this.rootState.app.rlp;
-    const sections = PickUpUtil.formatPickUpListData(pickUpLists);
-    const brands = getBrandMix(orderableIn(sections));
-    if (!this.welcomeLoaded && !isPreload && brands.rlpShowBrandCategoryToggle) {
+    const listed = withResponse(this.state, this.rootState.app.rlp.toggleType);
+    if (!this.welcomeLoaded && !isPreload && listed.rlpShowBrandCategoryToggle) {
       showToggleIntroduction();
     }
-    const listed = {
-      ...this.state,
-      ...asOriginals(sections),
-      pickupAllowMultiOrderCount: brands.signatureCount,
-      hasLocalRestaurants: brands.hasLocalRestaurants,
-      pickUpRlpBrandCategory: brands.brandCategory,
-      rlpShowBrandCategoryToggle: brands.rlpShowBrandCategoryToggle,
-    };
-    this.setState(keepEqual(this.state, { ...listed, ...toggledParts(listed, toggleType) }));
-    if (cuisineSelected && !RLPUtil.checkHasCuisineSelected(cuisineSelected, pickUpLists.cuisine_filters)) {
-      yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
-    }
-    const { cuisine_filters: cuisineFilters, hdr_info } = pickUpLists;
-    const cache: ListCache = { ...sections, cuisineFilters, hdr_info };
-    writeListCache(StorageKey.HDR_PICKUP_RESTAURANT_CACHE, cache);
+    this.setState(listed);
+    yield* dropMissingCuisine(listed.pickUpLists.cuisine_filters);
+    writeListCache(StorageKey.HDR_PICKUP_RESTAURANT_CACHE, cacheOf(listed));
   }
 
   *setFilterList({ toggleType, noSendEvent = false }: ToggleChange): Operation {
@@ -228,7 +216,6 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     this.setState(parts);
     showFilterResetToast({
       toggleType,
-      cuisineSelected: this.rootState.app.rlp.cuisineSelected,
       offered: this.state.pickUpLists.cuisine_filters,
       shown: parts.cuisineFilters,
     });
@@ -243,23 +230,10 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   *sendRestaurantListingViewed(): Operation {
-    const { state } = this;
-    RestaurantListEvent.logRestaurantListingViewed({
-      diningOption: PICKUP,
-      hdrId: this.rootState.app.main.currentHdrItem?.id ?? '',
-      serviceTimeType: state.service_time_type,
-      cuisineFilters: state.cuisineFilters,
-      brandCategory: RLPUtil.getBrandCategoryFromToggleType(
-        this.rootState.app.rlp.toggleType,
-        state.rlpShowBrandCategoryToggle,
-        state.pickUpRlpBrandCategory,
-      ),
-      availableRestaurants: state.availableRestaurants,
-      pausedRestaurants: state.pausedForOrdersRestaurants,
-      openingSoonRestaurants: state.openSoonRestaurants,
-      closedForTonightRestaurants: state.closedRestaurants,
-      comingSoonRestaurants: state.comingSoonRestaurants,
-    });
+    const { service_time_type: serviceTimeType, cuisineFilters } = this.state;
+    const { main, rlp } = this.rootState.app;
+    const list = shownList(this.state, main.currentHdrItem?.id ?? '', rlp.toggleType);
+    RestaurantListEvent.logRestaurantListingViewed({ ...list, serviceTimeType, cuisineFilters });
   }
 
   *setHdrItem({ hdrItem, ...context }: LocationChoice): Operation {
@@ -367,12 +341,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const cache = readListCache<ListCache>(StorageKey.HDR_PICKUP_RESTAURANT_CACHE);
     const isUnknown = this.state.pickUpLists.hdr_info === null;
     if (cache?.hdr_info && isUnknown && cache.hdr_info.id === this.rootState.app.main.currentHdrItem?.id) {
-      const { hdr_info, ...list } = cache;
-      const { hasLocalRestaurants, rlpShowBrandCategoryToggle } = getBrandMix(orderableIn(list));
-      const pickUpLists = { ...this.state.pickUpLists, hdr_info };
-      const brands = { hasLocalRestaurants, rlpShowBrandCategoryToggle };
-      // The originals too, or the toggle would leave nothing of the list.
-      this.setState({ ...list, ...asOriginals(list), ...brands, pickUpLists });
+      this.setState(withCache(this.state, cache));
     }
   }
 
