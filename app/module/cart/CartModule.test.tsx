@@ -76,6 +76,14 @@ describe('the summary', () => {
     expect(callback).not.toHaveBeenCalled();
   });
 
+  test('is asked for before an add that would have nothing to compare the cart with', async () => {
+    backend.faults.add(ADD, { status: 500 }, 1);
+    const failed = await add();
+    backend.faults.add(ADD, { afterwards: { status: 500 } }, 1);
+    const added = await add();
+    expect([failed, added].map(({ successCallBack }) => successCallBack.mock.calls.length)).toEqual([0, 1]);
+  });
+
   test('stands on the bar, which loads it when it appears', async () => {
     render(
       <Provider store={app.store}>

@@ -86,6 +86,7 @@ const initCartState: CartState = {
     cart_updated_time: new Date(),
   },
   restaurantIds: [],
+  isLoaded: false,
   lastViewDate: null,
 };
 
@@ -118,7 +119,8 @@ class CartModule extends Module<'cart', CartState> {
     try {
       const cartInfo = yield* call(loadCartInfo);
       if (summary.isOver) return;
-      this.setState(cartInfo ? { cartInfo, restaurantIds: restaurantIdsIn(cartInfo) } : initCartState);
+      const cart = cartInfo ? { cartInfo, restaurantIds: restaurantIdsIn(cartInfo) } : initCartState;
+      this.setState({ ...cart, isLoaded: true });
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Cart Banner'));
     }
@@ -352,8 +354,9 @@ class CartModule extends Module<'cart', CartState> {
   private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
     const page = topRouteVisit();
     const summary = this.summaries.current;
+    const heldCart = this.state.isLoaded ? this.state.cartInfo : undefined;
     try {
-      const response = yield* call(addOnce, params.request, this.state.cartInfo, send);
+      const response = yield* call(addOnce, params.request, heldCart, send);
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
       // A restaurant page that has just opened reports the cart before the new summary has come.

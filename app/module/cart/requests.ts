@@ -1,6 +1,6 @@
 import type { CartBundleItemRequest } from '@/module/bundle_detail/type';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
-import { sendOnce } from '@/service/unknownOutcome';
+import { askInTime, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type {
   AddToCartResponse,
@@ -13,34 +13,38 @@ import type {
 /** Gives the backend a moment for the add. Short, since the customer waits, and most errors are plain ones. */
 const PAUSES = [300];
 
-function countIn({ cart_summary: { cart_restaurants } }: CartInfoRecord, itemId: string): number {
-  const lines = cart_restaurants.flatMap(({ items }) => items).filter(({ item_id }) => item_id === itemId);
-  return lines.reduce((count, { quantity }) => count + quantity, 0);
+function unitsIn(cart: CartInfoRecord | undefined, itemId: string): number {
+  const items = cart?.cart_summary.cart_restaurants.flatMap((restaurant) => restaurant.items) ?? [];
+  return items
+    .filter(({ item_id }) => item_id === itemId)
+    .reduce((units, { quantity }) => units + quantity, 0);
 }
 
 /**
- * Adds a dish or bundle to `cart`. When the response is lost, the backend's cart tells whether it was added: told to
- * try again, the customer would buy it twice.
+ * Adds a dish or bundle. When the response is lost, the backend's cart tells whether it was added: told to try again,
+ * the customer would buy it twice.
+ * @param heldCart what was in the cart before. Without it, the backend is asked first.
  */
-export function addOnce(
+export async function addOnce(
   request: CartMenuItemRequest | CartBundleItemRequest,
-  cart: CartInfoRecord,
+  heldCart: CartInfoRecord | undefined,
   send: () => Promise<AddToCartResponse>,
 ): Promise<AddToCartResponse> {
   const [menu_item_id, menu_item_name] =
     'bundle_item_id' in request
       ? [request.bundle_item_id, request.bundle_item_name]
       : [request.menu_item_id, request.menu_item_name];
-  const countBefore = countIn(cart, menu_item_id);
+  const unitsBefore = heldCart
+    ? unitsIn(heldCart, menu_item_id)
+    : await askInTime(async () => unitsIn(await loadCartInfo(), menu_item_id));
 
   async function findAdded(): Promise<AddToCartResponse | undefined> {
-    const current = await loadCartInfo();
-    return current && countIn(current, menu_item_id) > countBefore
-      ? {
-          added_item: { menu_item_id, menu_item_name },
-          cart_summary: { ...current.cart_summary, cart_id: current.cart_id },
-        }
-      : undefined;
+    const cart = await loadCartInfo();
+    if (!cart || unitsBefore === undefined || unitsIn(cart, menu_item_id) <= unitsBefore) return undefined;
+    return {
+      added_item: { menu_item_id, menu_item_name },
+      cart_summary: { ...cart.cart_summary, cart_id: cart.cart_id },
+    };
   }
   return sendOnce(send, { find: findAdded, pauses: PAUSES });
 }

@@ -147,6 +147,8 @@ export interface AddToCartResponse {
 export interface CartState {
   cartInfo: CartInfoRecord;
   restaurantIds: string[];
+  /** False while the cart looks empty only because its summary hasn't come yet. */
+  isLoaded: boolean;
   /** When the cart page was last entered. */
   lastViewDate: Date | null;
 }

@@ -7,7 +7,7 @@ import { cartsOf } from '@backend/world/mealKit/carts';
 import { earliestDeliveryOf, findCycle } from '@backend/world/mealKit/cycles';
 import { soldOutOf } from '@backend/world/mealKit/products';
 import { bodiesOf, pages, press, requestsTo, run, settle, setUpApp, takeScriptErrors } from '@test/app';
-import { mealKitCart } from '@test/mealKitCart';
+import { addMealKits, mealKitCart } from '@test/mealKitCart';
 import { itemPageCloses, openMealKits, openProduct, weekId } from '@test/mealKits';
 import { YKIDPActions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -98,6 +98,17 @@ test('a dish whose response was lost is added once, and its page closes', async 
   await addPesto();
   await itemPageCloses();
   expect(cart()?.cart_summary.item_count).toBe(1);
+});
+
+test('a dish that was not added keeps its page open, whatever else has come into the cart', async () => {
+  await openProduct('Sesame Chicken Bowls');
+  press('4 servings');
+  press('Shrimp');
+  await addMealKits(backend);
+  backend.faults.add(ADD, { status: 500 }, 1);
+  press('Add — $53.96');
+  await screen.findByText(/Server is busy/);
+  expect(pages().at(-1)).toBe('YKIDP');
 });
 
 test.each([{ status: 500 }, 'broken'] as const)(

@@ -23,7 +23,12 @@ import type {
   YKUpdateCartItemRequest,
 } from '../common/type';
 import { getChoice, toPeriodItem } from './choice';
-import { showItemNotAvailable, showItemNotOfferedSheet, showOtherWeekSheet } from './sheets';
+import {
+  showItemNotAvailable,
+  showItemNotOfferedSheet,
+  showOtherWeekSheet,
+  showOtherWeekToast,
+} from './sheets';
 import type { ItemChoice, YKIDPRouteParams, YKIDPState } from './type';
 import { YKIDPEvent } from './YKIDPEvent';
 
@@ -180,6 +185,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const visit = this.openPage;
     yield put(
       YKCartBannerActions.addToCart({
+        productId: choice.response.product_basic.id,
         request: {
           ...toLineRequest(choice),
           cycle_id,
@@ -207,7 +213,8 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
       const addAgain = () => {
         if (!visit.isOver) dispatch(YKIDPActions.addToCart());
       };
-      if (this.state.routeParams) showOtherWeekSheet(() => dispatch(YKCartBannerActions.clearCart(addAgain)));
+      if (visit.isOver) showOtherWeekToast();
+      else showOtherWeekSheet(() => dispatch(YKCartBannerActions.clearCart(addAgain)));
     } else if (hasErrorCode(error, ADD_CODES)) {
       showItemNotAvailable();
       yield put(YKRDPActions.onRefresh());
@@ -279,16 +286,15 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
 
   /** A page without a product never stays on its skeleton. */
   private *handleLoadError(error: unknown, isRefresh: boolean, startTime: number): Operation {
-    if (!hasErrorCode(error, WITHDRAWN_CODES)) {
-      if (isRefresh) throw error;
-      return offerReload(error, {
-        source: 'YKIDP',
-        startTime,
-        reload: () => dispatch(YKIDPActions.getData()),
-      });
-    }
     // The sheet closes the page under it, which must be this one.
-    if (isRefresh && Navigation.currentRoute?.name !== 'YKIDP') return;
+    const isOnTop = Navigation.currentRoute?.name === 'YKIDP';
+    const isWithdrawn = hasErrorCode(error, WITHDRAWN_CODES);
+    if (!isRefresh && !(isWithdrawn && isOnTop)) {
+      const reload = () => dispatch(YKIDPActions.getData());
+      return offerReload(error, { page: 'YKIDP', visit: this.openPage, source: 'YKIDP', startTime, reload });
+    }
+    if (!isWithdrawn) throw error;
+    if (!isOnTop) return;
     yield put(this.state.routeParams?.isSS ? YKSSRDPActions.setForceRefreshFlag() : YKRDPActions.onRefresh());
     showItemNotOfferedSheet();
   }

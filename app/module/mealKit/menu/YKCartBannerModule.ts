@@ -3,8 +3,9 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { sendOnce } from '@/service/unknownOutcome';
+import { askInTime, sendOnce } from '@/service/unknownOutcome';
 import { VibrationUtil } from '@/shared/VibrationUtil';
+import { countUnits } from '../common/periods';
 import type { YKAddToCartRequest, YKCartBannerRecord, YKUpdateCartItemRequest } from '../common/type';
 import { YK_ADD_TO_CART } from './type';
 
@@ -15,8 +16,9 @@ declare module '@/framework/modules' {
 }
 
 interface YKCartBannerState {
-  /** Null without a meal-kit cart. */
+  /** Null without a meal-kit cart, and while nobody has asked for it. */
   cartBanner: YKCartBannerRecord | null;
+  isLoaded: boolean;
   /** When the meal-kit cart page was last opened. */
   YKLastViewDate: Date | null;
 }
@@ -29,6 +31,8 @@ interface ErrorHandling {
 }
 
 interface Addition extends ErrorHandling {
+  /** The product of the request's item. */
+  productId: string;
   request: YKAddToCartRequest;
   /** Gets null when the summary couldn't be reloaded. */
   successCallBack?: (cartBanner: YKCartBannerRecord | null) => void;
@@ -40,7 +44,10 @@ interface LineChange extends ErrorHandling {
   successCallBack?: () => void;
 }
 
-const initYKCartBannerState: YKCartBannerState = { cartBanner: null, YKLastViewDate: null };
+const initYKCartBannerState: YKCartBannerState = { cartBanner: null, isLoaded: false, YKLastViewDate: null };
+
+const unitsIn = (cart: YKCartBannerRecord | null, productId: string): number =>
+  countUnits(cart?.cart_summary.cart_items.filter((item) => item.product_id === productId) ?? []);
 
 function handleWriteError(error: unknown, { errorCallBack, handledErrorCodeArray }: ErrorHandling): void {
   errorCallBack?.(error);
@@ -71,7 +78,7 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
   @WithLoadingMask()
   *addToCart(addition: Addition): Operation {
     try {
-      yield* call(() => this.addOnce(addition.request));
+      yield* call(() => this.addOnce(addition));
     } catch (error) {
       return yield* this.addToCartErrorHandle(error, addition);
     }
@@ -108,21 +115,21 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
   }
 
   /** When the response is lost, the cart tells whether the item is in it: told to try again, the customer has two. */
-  private addOnce(request: YKAddToCartRequest): Promise<unknown> {
-    const countBefore = this.state.cartBanner?.cart_summary.item_count ?? 0;
-    return sendOnce<unknown>(() => TolvikYarrowbyCartWebService.addItem(request), {
+  private async addOnce({ request, productId }: Addition): Promise<void> {
+    const loadUnits = async () => unitsIn(await TolvikYarrowbyCartWebService.getBanner(), productId);
+    const { cartBanner, isLoaded } = this.state;
+    const unitsBefore = isLoaded ? unitsIn(cartBanner, productId) : await askInTime(loadUnits);
+    const isAdded = async () => unitsBefore !== undefined && (await loadUnits()) > unitsBefore;
+    await sendOnce<unknown>(() => TolvikYarrowbyCartWebService.addItem(request), {
+      find: async () => (await isAdded()) || undefined,
       pauses: [300],
-      find: async () => {
-        const cart = await TolvikYarrowbyCartWebService.getBanner();
-        return cart && cart.cart_summary.item_count > countBefore ? cart : undefined;
-      },
     });
   }
 
   private async loadBanner(): Promise<YKCartBannerRecord | null> {
     const load = this.visits.newest('banner');
     const cartBanner = (await TolvikYarrowbyCartWebService.getBanner()) || null;
-    if (!load.isOver) this.setState({ cartBanner });
+    if (!load.isOver) this.setState({ cartBanner, isLoaded: true });
     return cartBanner;
   }
 }
