@@ -24,7 +24,7 @@ afterAll(() => backend.close());
 /** Finds an address as the app does: the first prediction for the typed text. */
 async function search(input: string): Promise<AddressToSave> {
   const { predictions, session_token } = await MapWebService.autocompleteV2({ input, location: null });
-  const { location, ...place } = await MapWebService.getV2({ ...predictions[0], session_token });
+  const { location, ...place } = await MapWebService.getV2({ ...predictions?.[0], session_token });
   return { ...initEditAddressData, ...place, ...location, save_into_user_address: true };
 }
 
@@ -60,13 +60,13 @@ test('the same streets exist in two cities, and the nearer comes first', async (
   const predict = async (latitude: number) => {
     const location = { latitude, longitude: -74.03 };
     const { predictions } = await MapWebService.autocompleteV2({ input: '20 harb st', location });
-    return predictions.map(({ main_text, secondary_text }) => `${main_text}, ${secondary_text}`);
+    return predictions?.map(({ main_text, secondary_text }) => `${main_text}, ${secondary_text}`);
   };
   expect(await predict(40.744)).toEqual([
     '20 Harbor Street, Port Alder, NJ',
     '20 Harbor Street, Northgate, NJ',
   ]);
-  expect((await predict(40.79))[0]).toBe('20 Harbor Street, Northgate, NJ');
+  expect((await predict(40.79))?.[0]).toBe('20 Harbor Street, Northgate, NJ');
 });
 
 test('a new address is kept once, becomes the one to order to, and leaves the session when deleted', async () => {

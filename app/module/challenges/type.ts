@@ -6,8 +6,8 @@ export interface ChallengeView {
   challenge_name: string;
   header: string;
   detail?: string | null;
-  terms: string;
-  end_time: Date;
+  terms?: string | null;
+  end_time?: Date | null;
   feature_image: ImageRecord | null;
   feature_icon: ImageRecord | null;
 }

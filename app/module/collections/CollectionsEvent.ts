@@ -203,7 +203,7 @@ export class CollectionsEvent {
       const product = {
         id: item.item_id,
         name: item.item_name,
-        price: item.price,
+        price: item.price ?? 0,
         imageUrl: item.thumbnail_image_url,
         restaurantId: item.restaurant_id,
         attributes: {

@@ -25,14 +25,14 @@ interface CollectionEntryRecord {
   brand_item_id: string | null;
   published_restaurant_id: string;
   restaurant_name_view?: RestaurantNameView | null;
-  restaurant_status: TolvikRestaurantStatusView;
-  customizable: boolean;
+  restaurant_status?: TolvikRestaurantStatusView | null;
+  customizable?: boolean | null;
 }
 
 export interface FeaturedCollectionMenuItem extends CollectionEntryRecord {
   item_name: string;
   small_image_url: string;
-  large_images: DishImageRecord[];
+  large_images?: DishImageRecord[] | null;
   formatted_price: string;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
@@ -44,7 +44,7 @@ export interface FeaturedCollectionMenuItem extends CollectionEntryRecord {
 export interface FeaturedCollectionBundleItem extends CollectionEntryRecord {
   name: string;
   thumbnail_image: ImageRecord | null;
-  feature_images: DishImageRecord[];
+  feature_images?: DishImageRecord[] | null;
   formatted_base_price: string;
   choices: DishGroup[];
 }
@@ -58,7 +58,7 @@ export interface FeaturedCollectionCategoryItem {
 export interface FeaturedCollectionCategory {
   name: string | null;
   description: string | null;
-  items: FeaturedCollectionCategoryItem[];
+  items?: FeaturedCollectionCategoryItem[] | null;
 }
 
 /** The dishes of a named part of the day. */
@@ -92,13 +92,13 @@ export interface FeaturedCollectionCarouselItem {
   item_name: string;
   thumbnail_image_url: string;
   restaurant_brand_logo_url?: string | null;
-  price: number;
+  price?: number | null;
   max_available_qty: number | null;
   brand_item_id: string | null;
   restaurant_id: string;
   restaurant_name_view: RestaurantNameView;
   restaurant_status: TolvikRestaurantStatusView;
-  customizable: boolean;
+  customizable?: boolean | null;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
   global_menu_item_id: string | null;
@@ -114,7 +114,7 @@ export interface FeaturedCollectionRecord {
   featured_image_url: string;
   thumbnail_image_url: string;
   card_image_url: string;
-  items: FeaturedCollectionCarouselItem[];
+  items?: FeaturedCollectionCarouselItem[] | null;
 }
 
 export interface FeaturedCollectionListResponse {

@@ -7,14 +7,14 @@ export interface CreditHistoryRecord {
   customer_credit_track_id: string;
   type: string;
   formatted_credit: string;
-  created_time: Date;
+  created_time?: Date | null;
   expire_date?: Date | null;
 }
 
 export interface CreditHistoryPageRecord {
   page_index: number;
   total_page: number;
-  credit_histories: CreditHistoryRecord[];
+  credit_histories?: CreditHistoryRecord[] | null;
 }
 
 export const CREDIT_HISTORY_LOADING = 'CREDIT_HISTORY_LOADING';

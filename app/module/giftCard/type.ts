@@ -11,7 +11,7 @@ export interface GiftCardProductRecord {
   id: string;
   image_url: string;
   /** The fixed amounts first, the custom one last. */
-  amount_options: GiftCardAmountOption[];
+  amount_options?: GiftCardAmountOption[] | null;
 }
 
 export interface GiftCardProductsRecord {

@@ -21,21 +21,21 @@ export interface HomeCompletedOrderRecord {
   id: string;
   brand_category: TolvikRestaurantBrandCategoryView;
   is_multiple_restaurants: boolean;
-  restaurant_name_view: RestaurantNameView;
-  order_date: Date;
+  restaurant_name_view: RestaurantNameView | null;
+  order_date?: Date | null;
   service_time: string;
   items?: { name: string; thumbnail_image_url: string | null }[] | null;
 }
 
 export interface HomeRestaurantRecord {
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   brand_category: TolvikRestaurantBrandCategoryView;
   restaurant_status: TolvikRestaurantStatusView;
   hero_image_url: string;
   small_logo_image_url?: string | null;
-  cuisine_name: string;
-  price_rating: number;
+  cuisine_name?: string | null;
+  price_rating?: number | null;
   taste_rating?: number | null;
   delivery_zone?: { delivery_zone_name: string } | null;
 }
@@ -59,7 +59,7 @@ export interface HomeItemRecord {
   item_type: ItemTypeView;
   brand_item_id?: string | null;
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   restaurant_name: RestaurantNameView;
   restaurant_status_v2: TolvikRestaurantStatusView;
   restaurant_brand_logo_url: string;
@@ -89,15 +89,15 @@ export interface FeaturedChefRecord {
   headshot_image_url: string;
   restaurant_brand_logo_url: string;
   restaurant_brand_cuisine_name: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   brand_category: TolvikRestaurantBrandCategoryView;
   restaurant_status: TolvikRestaurantStatusView;
 }
 
 export interface HomeCollectionSectionRecord {
   spotlight_collection: FeaturedCollectionRecord | null;
-  carouse_collections: FeaturedCollectionRecord[];
-  card_collections: FeaturedCollectionRecord[];
+  carouse_collections?: FeaturedCollectionRecord[] | null;
+  card_collections?: FeaturedCollectionRecord[] | null;
 }
 
 export interface HomePageRequest {
@@ -110,7 +110,7 @@ export interface HomePageRequest {
 
 export interface FavoriteRestaurantRecord {
   restaurant_id: string;
-  restaurant: HomeRestaurantRecord;
+  restaurant?: HomeRestaurantRecord | null;
 }
 
 /** Each value is the name of its flag in `upsell_show`. */
@@ -211,7 +211,7 @@ export type HomeCartBannerType = (typeof HomeCartBannerType)[keyof typeof HomeCa
 
 export interface BannerRestaurantRecord {
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
 }
 
 export interface TrackingBannerOrderRecord {

@@ -1,5 +1,6 @@
 import type { OperatingDays } from '@/module/restaurantDetail/type';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type {
   DiningOption,
   MPItemOptionView$HybridMenuItemOptionSelectionType,
@@ -13,7 +14,7 @@ export interface RestaurantMoreInfoRecord {
   short_description: string;
   address_info: { formatted_address: string; location: Coordinate } | null;
   phone: string;
-  operating_hours: OperatingDays[];
+  operating_hours?: OperatingDays[] | null;
 }
 
 export interface MPItemOptionValueView {
@@ -40,6 +41,12 @@ export interface MPItemOptionView {
   amount_of_option_value_free: number;
   option_values: MPItemOptionValueView[];
 }
+
+/** A group as the backend sends it, in a flat list. */
+export type MPItemOptionRecord = WithMaybe<
+  MPItemOptionView,
+  'min_choices' | 'amount_of_option_value_free' | 'option_values'
+>;
 
 export interface MPItemVariationView {
   id: string;
@@ -90,12 +97,12 @@ export interface MarketplaceOrderReceiptRecord {
     payment_info: string;
     note: string | null;
   };
-  restaurant: { name: string };
+  restaurant?: { name: string } | null;
   dining_option: DiningOption;
   delivery_address: { address_name: string; city: string | null; state: string } | null;
-  order_items: MarketplaceOrderItem[];
-  price_summary: MarketplacePriceSummaryRecord;
-  change_histories: { change_type: string; change_info: string; formatted_amount: string }[];
+  order_items?: MarketplaceOrderItem[] | null;
+  price_summary?: MarketplacePriceSummaryRecord | null;
+  change_histories?: { change_type: string; change_info: string; formatted_amount: string }[] | null;
   rating_required: boolean;
   overall_rating: number | null;
   overall_score: number | null;

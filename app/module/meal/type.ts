@@ -1,5 +1,5 @@
 import type { CartMenuItemRecord } from '@/module/cart/shopCart/type';
-import type { MPItemOptionView, MPItemVariationView } from '@/module/marketplace/type';
+import type { MPItemOptionRecord, MPItemVariationView } from '@/module/marketplace/type';
 import type { MenuItemSummary } from '@/module/restaurantDetail/type';
 import type {
   DishImageRecord,
@@ -277,7 +277,7 @@ export interface MenuItemDetail {
   meal_kit_box_structure?: MealKitBoxRecord | null;
 
   /** These three are set for the dishes of partner restaurants only. */
-  item_options?: MPItemOptionView[] | null;
+  item_options?: MPItemOptionRecord[] | null;
   variations?: MPItemVariationView[] | null;
   menu_operating_hours?: TimeWindow[] | null;
 }

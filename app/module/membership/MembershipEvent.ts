@@ -84,7 +84,7 @@ export class MembershipEvent {
       const isFromLanding = source === MembershipPlanSource.LANDING_PAGE;
       return {
         ...sources(source, isFromLanding ? 'Choose Your Plan CTA' : 'Membership Upsell Banner'),
-        Plan_Options: (membership_prices ?? []).map(formatPlanOption).join(','),
+        Plan_Options: membership_prices.map(formatPlanOption).join(','),
         HDR_Name: eventParams?.hdr_name,
         HDR_ID: eventParams?.hdr_id,
         Credit_Card_Defaulted: payment?.payment_method === PaymentMethodView.CREDIT_CARD,

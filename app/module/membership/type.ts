@@ -22,7 +22,7 @@ export interface MembershipPriceRecord {
   formatted_discount: string | null;
   formatted_monthly_average_price: string | null;
   /** What joining charges at once. */
-  payable: number;
+  payable?: number | null;
 }
 
 export interface MembershipBenefitRecord {
@@ -41,7 +41,7 @@ export interface MembershipProductRecord {
   formatted_can_save_amount: string | null;
   faq_article_ids: string[] | null;
   membership_price: Pick<MembershipPriceRecord, 'formatted_discounted_price' | 'interval'>;
-  membership_benefit: MembershipBenefitRecord;
+  membership_benefit?: MembershipBenefitRecord | null;
 }
 
 export interface MembershipCheckoutRecord {
@@ -68,10 +68,10 @@ export interface MembershipSubscriptionRecord {
   cancel_at_period_end: boolean;
   trial_in_days: number | null;
   trial_end_time: Date | null;
-  membership_price: Pick<
+  membership_price?: Pick<
     MembershipPriceRecord,
     'recurrence_interval' | 'formatted_discounted_price' | 'interval'
-  >;
+  > | null;
 }
 
 export interface MembershipAccountRecord {
@@ -81,15 +81,19 @@ export interface MembershipAccountRecord {
   /** Null for a former member. */
   membership_subscription: MembershipSubscriptionRecord | null;
   subscription_paused: boolean;
-  customer: { first_name: string; last_name: string | null; last_active_subscription_id: string | null };
+  customer?: {
+    first_name: string;
+    last_name: string | null;
+    last_active_subscription_id: string | null;
+  } | null;
   formatted_total_savings: string | null;
-  membership_benefit: MembershipBenefitRecord;
+  membership_benefit?: MembershipBenefitRecord | null;
   payment: PaymentPair | null;
   last_paid_time: Date | null;
 }
 
 export interface MembershipBillingRecord {
-  paid_time: Date;
+  paid_time?: Date | null;
   status: SearchMembershipBillingResponse$BillingStatus;
   formatted_price: string;
   payment_info: string;

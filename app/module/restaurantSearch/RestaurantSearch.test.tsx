@@ -117,7 +117,7 @@ test('fast typing sends one request, and an overtaken response is dropped', asyn
   respond();
   await settle();
   expect(bodiesOf(TYPE_AHEAD)).toMatchObject([{ query: 'piz' }, { query: 'taco' }]);
-  expect(state().instantSearchResult?.suggest_queries[0]).toMatch(/^taco/);
+  expect(state().instantSearchResult?.suggest_queries?.[0]).toMatch(/^taco/);
 });
 
 test('the backend’s position of a suggested dish counts the suggestions, the event’s does not', async () => {

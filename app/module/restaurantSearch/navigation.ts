@@ -68,7 +68,7 @@ export function openInstantDish(dish: TypeAheadItemRecord, itemPosition: number)
     restaurantInfo: {
       id: dish.restaurant_id ?? '',
       cuisine_name: '',
-      restaurant_name_view: dish.restaurant_name_view,
+      restaurant_name_view: dish.restaurant_name_view ?? initRestaurantNameView,
     },
     searchInfo: { queryId: search().instantSearchResult?.ta_query_history_id },
     hdrID: dish.hdr_id || undefined,

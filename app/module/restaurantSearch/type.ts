@@ -54,8 +54,8 @@ export interface TypeAheadItemRecord {
   item_name: string;
   item_type: ItemTypeView;
   brand_item_id: string | null;
-  restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_id?: string | null;
+  restaurant_name_view?: RestaurantNameView | null;
   restaurant_status: TolvikRestaurantStatusView;
   brand_category: TolvikRestaurantBrandCategoryView;
   formatted_restaurant_brand_category: string;
@@ -68,11 +68,11 @@ export interface TypeAheadItemRecord {
 
 export interface TypeAheadResultsRecord {
   ta_query_history_id: string;
-  suggest_queries: string[];
+  suggest_queries?: string[] | null;
   /** The suggestions with their matched parts between `<em>` and `</em>`. */
-  suggest_highlighted_queries: string[];
+  suggest_highlighted_queries?: string[] | null;
   restaurants: TypeAheadRestaurantRecord[];
-  items: TypeAheadItemRecord[];
+  items?: TypeAheadItemRecord[] | null;
 }
 
 export interface TypeAheadClickRequest {
@@ -85,10 +85,10 @@ export interface TypeAheadClickRequest {
 
 export interface MatchedDishRecord {
   dish_id: string;
-  dish_name: string;
+  dish_name?: string | null;
   short_description: string;
-  thumbnail_image_url: string;
-  base_price: number;
+  thumbnail_image_url?: string | null;
+  base_price?: number | null;
   /** Null for unlimited; 0 or less means sold out. */
   max_available_qty: number | null;
   brand_item_id: string | null;
@@ -96,8 +96,8 @@ export interface MatchedDishRecord {
   menu_item_type: MenuItemType | null;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
-  is_customizable: boolean;
-  number_of_images: number;
+  is_customizable?: boolean | null;
+  number_of_images?: number | null;
   taste_rating: number | null;
   is_global_item: boolean;
   classification_level_2_name: string | null;
@@ -108,7 +108,7 @@ export interface MatchedDishRecord {
 
 export interface FoundRestaurantRecord {
   id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view?: RestaurantNameView | null;
   brand_category: TolvikRestaurantBrandCategoryView;
   formatted_restaurant_brand_category: string;
   status: TolvikRestaurantStatusView;
@@ -117,7 +117,7 @@ export interface FoundRestaurantRecord {
   support_schedule_order: boolean;
   small_logo_image_key: string | null;
   image_url: string | null;
-  primary_cuisine: string;
+  primary_cuisine?: string | null;
   hdr_id: string | null;
   hdr_name: string | null;
   delivery_zone: { delivery_zone_name: string } | null;
@@ -175,7 +175,7 @@ export interface CuisineRestaurantRecord extends FoundRestaurantRecord {
 }
 
 export interface CuisineFilterResultRecord {
-  restaurants: CuisineRestaurantRecord[];
+  restaurants?: CuisineRestaurantRecord[] | null;
   fys_eligible_for_tolvik: boolean;
   service_time_type: string;
 }

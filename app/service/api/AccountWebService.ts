@@ -4,6 +4,7 @@ import type { CreditHistoryPageRecord, TotalCreditRecord } from '@/module/credit
 import type { GiftCardBalanceRecord, GiftCardHistoryPageRecord } from '@/module/giftCard/redeem/type';
 import type { YKActiveSubscriptionRecord } from '@/module/mealKit/subscription/type';
 import type { MembershipAccountRecord, MembershipBillingPageRecord } from '@/module/membership/type';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type { SearchCreditHistoryRequest$CreditCategory } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 import type { MembershipSummaryRecord, UserInfoRecord } from './records/customer';
@@ -57,7 +58,9 @@ export class AccountWebService {
     return NetworkService.ajax('GET', '/account/membership', {}, request);
   }
 
-  static searchMembershipBilling(request: MembershipBillingRequest): Promise<MembershipBillingPageRecord> {
+  static searchMembershipBilling(
+    request: MembershipBillingRequest,
+  ): Promise<WithMaybe<MembershipBillingPageRecord, 'membership_billings'>> {
     return NetworkService.ajax('PUT', '/account/membership-billing', {}, request);
   }
 
@@ -69,7 +72,7 @@ export class AccountWebService {
     return NetworkService.ajax('GET', '/account/profile', {}, null);
   }
 
-  static settings(): Promise<NotificationSettingsRecord> {
+  static settings(): Promise<Partial<NotificationSettingsRecord>> {
     return NetworkService.ajax('GET', '/account/settings', {}, null);
   }
 

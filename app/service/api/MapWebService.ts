@@ -5,6 +5,7 @@ import type {
   PlaceRecord,
 } from '@/module/address/search/type';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 
 export class MapWebService {
@@ -12,7 +13,9 @@ export class MapWebService {
     return NetworkService.ajax('PUT', '/map/place', {}, request);
   }
 
-  static autocompleteV2(request: AutocompleteRequest): Promise<AutocompleteResponse> {
+  static autocompleteV2(
+    request: AutocompleteRequest,
+  ): Promise<WithMaybe<AutocompleteResponse, 'predictions' | 'tolvik_spot_addresses'>> {
     return NetworkService.ajax('PUT', '/v2/map/autocomplete', {}, request);
   }
 

@@ -13,6 +13,7 @@ import type {
   TypeAheadClickRequest,
   TypeAheadResultsRecord,
 } from '@/module/restaurantSearch/type';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 
 export interface FromYourSearchClickRequest {
@@ -59,11 +60,13 @@ export class MobileSearchWebService {
     return NetworkService.ajax('PUT', '/search/restaurant-menu/v2', {}, request);
   }
 
-  static typeAheadV2(request: TypeAheadRequest): Promise<TypeAheadResultsRecord> {
+  static typeAheadV2(request: TypeAheadRequest): Promise<WithMaybe<TypeAheadResultsRecord, 'restaurants'>> {
     return NetworkService.ajax('PUT', '/search/type-ahead/v2', {}, request);
   }
 
-  static searchV3(request: SearchRequest & KitchenAndDiningOption): Promise<SearchResultsRecord> {
+  static searchV3(
+    request: SearchRequest & KitchenAndDiningOption,
+  ): Promise<WithMaybe<SearchResultsRecord, 'restaurants'>> {
     return NetworkService.ajax('PUT', '/search/v3', {}, request);
   }
 

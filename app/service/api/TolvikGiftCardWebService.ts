@@ -5,6 +5,7 @@ import type {
   GiftCardProductsRecord,
   GiftCardRequest,
 } from '@/module/giftCard/type';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikGiftCardWebService {
@@ -20,7 +21,7 @@ export class TolvikGiftCardWebService {
     return NetworkService.ajax('POST', '/gift-card/order', {}, request);
   }
 
-  static listGiftCardProduct(): Promise<GiftCardProductsRecord> {
+  static listGiftCardProduct(): Promise<WithMaybe<GiftCardProductsRecord, 'gift_card_products'>> {
     return NetworkService.ajax('GET', '/gift-card/product', {}, null);
   }
 

@@ -5,6 +5,7 @@ import type {
   MembershipPaymentRequest,
   MembershipProductRecord,
 } from '@/module/membership/type';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type { TolvikCancelMembershipReasonCodeView } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 
@@ -32,7 +33,9 @@ export class TolvikMembershipWebService {
     return NetworkService.ajax('PUT', '/tolvik-membership/cancel-reason', {}, request);
   }
 
-  static checkout(request: { hdr_id: string | null }): Promise<MembershipCheckoutRecord> {
+  static checkout(request: {
+    hdr_id: string | null;
+  }): Promise<WithMaybe<MembershipCheckoutRecord, 'membership_prices'>> {
     return NetworkService.ajax('GET', '/tolvik-membership/checkout', {}, request);
   }
 

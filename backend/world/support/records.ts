@@ -43,7 +43,7 @@ export function selfServiceOrderOf(order: Order, request: BackendRequest): SelfS
     order_id: order.id,
     restaurants: basics.restaurants.map((restaurant) => ({
       ...restaurant,
-      restaurant_name: { name: restaurant.restaurant_name_view.name },
+      restaurant_name: restaurant.restaurant_name_view && { name: restaurant.restaurant_name_view.name },
     })),
     order_items,
     self_serviced: order_items.every(({ resolved }) => resolved),

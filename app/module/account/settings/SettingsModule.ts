@@ -113,12 +113,13 @@ class SettingsModule extends Module<'settings', SettingsState> {
   }
 
   /** Delivery updates can't come by push without the permission, so they are moved to text. */
-  *setSettingState({ delivery_notifications, marketing }: NotificationSettingsRecord): Operation {
+  *setSettingState({ delivery_notifications, marketing }: Partial<NotificationSettingsRecord>): Operation {
     const customer = signedInCustomer();
     const isGranted = yield* readPermission();
     if (customer.isOver) return;
+    if (!delivery_notifications || !marketing) return;
     const loaded = { delivery_notifications, marketing };
-    const lacksPermission = delivery_notifications?.push_notifications && !isGranted;
+    const lacksPermission = delivery_notifications.push_notifications && !isGranted;
     const record = lacksPermission ? withDeliveryPush(loaded, false) : loaded;
     this.store(record);
     if (lacksPermission) yield* this.updateSettings(record);

@@ -3,6 +3,7 @@ import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { askInTime, type OutcomeLookup } from '@/service/unknownOutcome';
+import type { Maybe } from '@/shared/format/Maybe';
 import type { CheckoutDataRecord, PlaceOrderResponse } from '../type';
 
 export interface AcceptedOrder extends PlaceOrderResponse {
@@ -21,7 +22,7 @@ const listActiveOrders = async (): Promise<ActiveOrderRecord[]> =>
 /** Resolves to undefined when the list doesn't come in time. */
 export const loadActiveOrders = () => askInTime(listActiveOrders);
 
-const restaurantIds = (restaurants: readonly { restaurant_id: string }[] | null): string =>
+const restaurantIds = (restaurants: Maybe<readonly { restaurant_id: string }[]>): string =>
   (restaurants ?? [])
     .map(({ restaurant_id }) => restaurant_id)
     .sort()

@@ -83,7 +83,7 @@ export function CollectionsCarousel({ collection }: { collection: FeaturedCollec
         </View>
         <Text style={styles.detail}>{short_description}</Text>
       </TouchableOpacity>
-      {items?.length > 0 && (
+      {!!items?.length && (
         <CollectionRow gap={scale(12)}>
           {items.map((item, index) => (
             <CollectionsBannerItem

@@ -20,13 +20,13 @@ export interface GiftCardRedeemRecord {
 export interface GiftCardHistoryRecord {
   action: string;
   formatted_amount: string;
-  action_date: Date;
+  action_date?: Date | null;
 }
 
 export interface GiftCardHistoryPageRecord {
   page_index: number;
   total_page: number;
-  gift_card_histories: GiftCardHistoryRecord[];
+  gift_card_histories?: GiftCardHistoryRecord[] | null;
 }
 
 /** Where the success page's button returns to. */

@@ -44,7 +44,7 @@ const getAddToCartOptions = (selection: Selection, parent: string | null): CartO
 
 /** Such as "Required - 1 included, Select 2". */
 function getOptionSectionDescription(option: MPItemOptionView): string {
-  const [min, max, free] = [option.min_choices ?? 0, option.max_choices ?? 0, getOptionFreeNumber(option)];
+  const [min, max, free] = [option.min_choices, option.max_choices ?? 0, getOptionFreeNumber(option)];
   const range = `${min > 0 ? ` ${min}` : ''}${max > 0 && max !== min ? ` up to ${max}` : ''}`;
   const details = [free > 0 && `${free} included`, range && `Select${range}`].filter(Boolean).join(', ');
   return `${min > 0 ? 'Required' : 'Optional'}${details && ` - ${details}`}`;

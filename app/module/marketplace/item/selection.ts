@@ -1,6 +1,11 @@
 import type { Maybe } from '@/shared/format/Maybe';
 import { MPItemOptionView$HybridMenuItemOptionSelectionType as SelectionType } from '@/shared/vocabulary';
-import type { MPItemOptionValueView, MPItemOptionView, MPItemVariationView } from '../type';
+import type {
+  MPItemOptionRecord,
+  MPItemOptionValueView,
+  MPItemOptionView,
+  MPItemVariationView,
+} from '../type';
 import type { MPOptionSelection, MPSelectedOptionValue, OptionChange, PresetOption } from './type';
 
 export const recordOf = (selection: Maybe<readonly MPOptionSelection[]>, { id }: MPItemOptionView) =>
@@ -12,12 +17,14 @@ export const unitsOf = (
 ): MPSelectedOptionValue[] => record?.values.filter(({ id }) => id === value.id) ?? [];
 
 /** Builds the tree from the backend's flat list. A group that stands among its own ancestors is left out. */
-export function getItemOptions(list: Maybe<readonly MPItemOptionView[]>): MPItemOptionView[] {
+export function getItemOptions(list: Maybe<readonly MPItemOptionRecord[]>): MPItemOptionView[] {
   const groupsUnder = (valueId: string | null, ancestors: readonly string[]): MPItemOptionView[] =>
     (list ?? [])
       .filter((group) => group.parent_option_value_id === valueId && !ancestors.includes(group.id))
       .map((group) => ({
         ...group,
+        min_choices: group.min_choices ?? 0,
+        amount_of_option_value_free: group.amount_of_option_value_free ?? 0,
         option_values: (group.option_values ?? []).map((value) => ({
           ...value,
           sub_options: groupsUnder(value.id, [...ancestors, group.id]),
@@ -32,7 +39,7 @@ export function getOptionFreeNumber({
   option_values,
 }: MPItemOptionView): number {
   const prices = new Set(option_values.map(({ price }) => price));
-  return prices.size === 1 ? (amount_of_option_value_free ?? 0) : 0;
+  return prices.size === 1 ? amount_of_option_value_free : 0;
 }
 
 export function getVariationSelection(

@@ -6,6 +6,7 @@ import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import type { Maybe } from '@/shared/format/Maybe';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
@@ -19,7 +20,7 @@ import { membershipStyles as common } from './styles';
 interface CancelModalProps {
   endTime: Date;
   membership_subscription_status: TolvikMembershipSubscriptionStatusView;
-  benefits: MembershipBenefitRecord;
+  benefits: Maybe<MembershipBenefitRecord>;
   subscriptionID: string | null;
 }
 

@@ -38,7 +38,8 @@ export function YourPlan() {
         <View style={common.row}>
           <Text style={[FontStyle.EyebrowMedium, common.grow]}>{price?.recurrence_interval}</Text>
           <Text style={FontStyle.ParagraphSmallMed}>
-            {price?.formatted_discounted_price}/{membershipIntervalTypeView[price?.interval]}
+            {price &&
+              `${price.formatted_discounted_price}/${membershipIntervalTypeView[price.interval] ?? ''}`}
           </Text>
         </View>
         {renews_date ? (

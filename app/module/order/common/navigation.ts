@@ -70,7 +70,7 @@ export function openOrderedItem(order: OrderReceiptRecord, item: OrderReceiptIte
     );
     return;
   }
-  const restaurant = order.restaurants.find(({ restaurant_id }) => restaurant_id === item.restaurant_id);
+  const restaurant = order.restaurants?.find(({ restaurant_id }) => restaurant_id === item.restaurant_id);
   const params = {
     itemId: item.menu_item_id,
     hdrID,
@@ -78,7 +78,7 @@ export function openOrderedItem(order: OrderReceiptRecord, item: OrderReceiptIte
     diningOption,
     source: IDPSource.ORDER_RECEIPT_PAGE,
     pageSource,
-    restaurantInfo: restaurant && {
+    restaurantInfo: restaurant?.restaurant_name_view && {
       id: restaurant.restaurant_id,
       cuisine_name: null,
       restaurant_name_view: restaurant.restaurant_name_view,

@@ -4,7 +4,7 @@ import type { Coordinate } from '@/shared/Coordinate';
 
 export interface OrderRestaurantRecord {
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   small_logo_image_url: string | null;
 }
 

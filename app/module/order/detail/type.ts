@@ -112,16 +112,16 @@ export interface OrderReceiptRecord {
   formatted_brand_category: string;
   dining_option: TolvikDiningOptionView | null;
   schedule_type: ScheduleTypeView;
-  restaurants: OrderRestaurantRecord[];
+  restaurants?: OrderRestaurantRecord[] | null;
   shipping_address: OrderAddressRecord | null;
   hdr_info: SelfServiceHdrRecord | null;
   pickup_place: OrderPickupPlaceRecord | null;
-  order_items: OrderReceiptItemRecord[];
-  price_summary: ReceiptPriceSummaryRecord;
+  order_items?: OrderReceiptItemRecord[] | null;
+  price_summary?: ReceiptPriceSummaryRecord | null;
   payment_info: string | null;
   /** Null when the tip can no longer be changed. */
   tip_operate_type: TipOperateTypeView | null;
-  tip_options: SelfServiceTipOptionRecord[];
+  tip_options?: SelfServiceTipOptionRecord[] | null;
   can_reorder: boolean;
   is_remake: boolean;
   rating_required: boolean;

@@ -23,7 +23,7 @@ export interface OrderRowRecord {
   order_number: string;
   brand_category: TolvikRestaurantBrandCategoryView;
   order_date: Date;
-  restaurants: OrderRestaurantRecord[];
+  restaurants?: OrderRestaurantRecord[] | null;
 }
 
 export interface ActiveOrderRecord extends OrderRowRecord {
@@ -41,7 +41,7 @@ export interface PastOrderRecord extends OrderRowRecord {
   restaurant_brand_category: TolvikRestaurantBrandCategoryView;
   dining_option: TolvikDiningOptionView;
   can_reorder: boolean;
-  item_names: string[];
+  item_names?: string[] | null;
   formatted_total: string;
 }
 

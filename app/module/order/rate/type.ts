@@ -75,8 +75,8 @@ export interface OrderItemRatingRecord {
 
 export interface OrderRatingQuestionsRecord {
   question_template_id: string;
-  order_rating_questions: RatingQuestionRecord[];
-  order_item_ratings: OrderItemRatingRecord[];
+  order_rating_questions?: RatingQuestionRecord[] | null;
+  order_item_ratings?: OrderItemRatingRecord[] | null;
 }
 
 export interface RatingAnswer {

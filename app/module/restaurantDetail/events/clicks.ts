@@ -193,7 +193,7 @@ export const recommendedDishOOSIds = (dish: RecommendedDishRecord): string | und
 
 /** Recommendations name restaurants of our own kitchens only. */
 const atKitchenRestaurant = (
-  restaurant: { restaurant_id: string; restaurant_name_view: RestaurantNameView },
+  restaurant: { restaurant_id: string; restaurant_name_view: Maybe<RestaurantNameView> },
   diningOption: Maybe<TolvikDiningOptionView>,
   kitchen: Parameters<typeof kitchenAttributes>[0],
 ): ClickedAt => ({

@@ -35,7 +35,7 @@ export type HDRTypes = (typeof HDRTypes)[keyof typeof HDRTypes];
 export interface HdrItemRecord {
   id: string;
   name: string;
-  formatted_address: string;
+  formatted_address?: string | null;
   formatted_address_line1: string;
   formatted_address_line2: string;
   location: Coordinate;

@@ -19,7 +19,7 @@ interface OrderAgainItemProps {
 
 function dayOf({ order_date: date, service_time }: HomeCompletedOrderRecord): string {
   const day = date ? FormatUtil.formatDateTime(date, 'mm/dd', true) : '';
-  const weekday = day.includes('/') && FormatUtil.formateWeekday(date, true);
+  const weekday = date && day.includes('/') && FormatUtil.formateWeekday(date, true);
   return [weekday, day, FormatUtil.capitalizeFirst(service_time)].filter(Boolean).join(' ');
 }
 

@@ -177,7 +177,7 @@ export function Receipt({ receipt }: Props) {
       <CartItems receipt={receipt} />
       <AmountInfo receipt={receipt} />
       <View style={styles.payment}>{!!payment && <Text style={styles.detail}>{payment}</Text>}</View>
-      {receipt.change_histories?.length > 0 && (
+      {!!receipt.change_histories?.length && (
         <View style={styles.section}>
           {receipt.change_histories.map((change, index) => (
             <View key={index} style={styles.line}>

@@ -67,7 +67,7 @@ export function MPDMoreInfoModal({ onDismiss }: { onDismiss: () => void }) {
             </View>
           </Block>
         )}
-        {days?.length > 0 && (
+        {!!days?.length && (
           <Block title="HOURS">
             {days.map((day, index) => (
               <View key={index} style={styles.row}>

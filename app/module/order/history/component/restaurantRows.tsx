@@ -64,7 +64,7 @@ export function OrderPastItem({ order, isToRate }: { order: PastOrderRecord; isT
       order={order}
       lines={[
         [orderDateText(order.order_date), outcome].filter(Boolean).join(' · '),
-        order.item_names?.join(', '),
+        (order.item_names ?? []).join(', '),
       ]}
       links={[
         !!isToRate && { title: 'Rate order', onPress: () => rate(order) },

@@ -29,7 +29,7 @@ const activeOrderDataOf = (order: OrderReceiptRecord): ActiveOrderDataRecord => 
   subtotal: order.price_summary?.subtotal ?? '',
   restaurants: (order.restaurants ?? []).map((restaurant) => ({
     ...restaurant,
-    restaurant_name: { name: restaurant.restaurant_name_view?.name },
+    restaurant_name: restaurant.restaurant_name_view,
   })),
 });
 

@@ -39,7 +39,7 @@ export function CuisineRestaurantCardInfo({
       <View style={status === TolvikRestaurantStatusView.CLOSED && cardStyles.closed}>
         {isLocalRestaurant && <Text style={styles.eyebrow}>LOCAL RESTAURANT</Text>}
         <Text numberOfLines={2} style={cardStyles.name}>
-          {names.brand_name}
+          {names?.brand_name}
         </Text>
         <Facts>
           {!isLocalRestaurant && !!taste_rating && (
@@ -62,7 +62,7 @@ export function CuisineRestaurantCardInfo({
               fasPassTimeRange={hasFastPass ? eta_time_range : null}
               exactETA={exactETA}
               isLocalRestaurant={isLocalRestaurant}
-              innerTestID={`${names.brand_name}_estimate_time`}
+              innerTestID={`${names?.brand_name}_estimate_time`}
             />
           ) : (
             <Text style={cardStyles.status}>{foundStatusText(restaurant)}</Text>
