@@ -10,18 +10,15 @@ import {
   register,
   requestDuring,
   SilentOnNetworkConnectionError,
-  type Visit,
   Visits,
 } from '@/framework';
 import type { CartBundleItemRequest, CartBundleItemUpdateRequest } from '@/module/bundle_detail/type';
-import { ADD_TO_CART, CLEARING_CART, IDPSource } from '@/module/meal';
+import { ADD_TO_CART, CLEARING_CART } from '@/module/meal';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
-import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import {
@@ -29,11 +26,9 @@ import {
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
-import { CartEvent } from './CartEvent';
-import { handleAddError, handleLateError, handleLocalReorderError, handleUpdateError } from './errors';
-import { cartErrorHandle } from './reorder/cartErrorHandle';
-import { hdrInfoOf, openReorderedCart } from './reorder/navigation';
-import { showLocalLocationSheet, showLocationSheet } from './reorder/sheets';
+import { handleAddError, handleLateError, handleUpdateError } from './errors';
+import { chooseAddressForAdd } from './navigation';
+import * as reorder from './reorder/reorder';
 import { addOnce, loadCartInfo, restaurantsOf } from './requests';
 import { changeCartDiningOption, needsAddressFor } from './sessionAddress';
 import { showConflictSheet, showSwitchDiningOptionSheet } from './sheets';
@@ -49,7 +44,6 @@ import {
   type DiningOptionConflictParams,
   ItemSourceType,
   type LocalConvertToCartParams,
-  type ReorderConvertRecord,
   type ReorderParams,
   type SwitchDiningOptionParams,
   type UpdateCartItemParams,
@@ -61,19 +55,7 @@ declare module '@/framework/modules' {
   }
 }
 
-interface Reorder extends Pick<ConvertToCartParams, 'pageSource' | 'diningOption' | 'hdrInfo'> {
-  /** Undefined when the customer went back before it came. */
-  response: ReorderConvertRecord | undefined;
-  page: Visit;
-}
-
-const { DELIVERY, PICKUP } = TolvikDiningOptionView;
-
-const homePageSources = (): readonly Maybe<string>[] => [
-  IDPSource.HOME_PAGE_ORDER_AGAIN,
-  IDPSource.HOME_PAGE_POPULAR_DISHES,
-  IDPSource.HOME_PAGE_RECOMMENDED_FOR_YOU,
-];
+const { PICKUP } = TolvikDiningOptionView;
 
 const initCartState: CartState = {
   cartInfo: {
@@ -235,119 +217,26 @@ class CartModule extends Module<'cart', CartState> {
     showSwitchDiningOptionSheet(params);
   }
 
-  /** Lets the customer choose an address, and then repeats the add. */
   *openAddressPageFromAddToCart(addToCartCallback?: () => void, source?: Maybe<string>): Operation {
-    const { main, detail } = this.rootState.app;
-    const { routerParams, activeDiningOption, restaurantInfo } = detail;
-
-    function repeatAdd(): void {
-      if (main.currentLocation && homePageSources().includes(source)) {
-        addToCartCallback?.();
-        Navigation.switchToHomepage();
-      } else if (
-        routerParams?.id &&
-        activeDiningOption &&
-        restaurantInfo &&
-        Navigation.isInStack('RestaurantDetail')
-      ) {
-        // The restaurant page reloads, and repeats the add unless another kitchen serves the new address.
-        dispatch(
-          actionsOf('detail').restaurantDetail({
-            restaurantId: routerParams.id,
-            needSendRDPViewEvent: true,
-            routerParams: {
-              ...routerParams,
-              isFromConflictHDR: true,
-              diningOption: activeDiningOption,
-              activeDiningOption,
-              preHdrId: restaurantInfo.hdr_info?.id,
-              addToCartCallback,
-            },
-          }),
-        );
-      }
-    }
-
-    Navigation.switch(main.currentLocation ? 'AddressList' : 'AddressSearch', {
-      source: AddressSource.AddToCart,
-      orderIncludesAlcohol: this.state.cartInfo.cart_summary.has_alcohol_item ?? false,
-      addToCartCallback: repeatAdd,
-    });
+    chooseAddressForAdd(addToCartCallback, source);
   }
 
   @WithLoadingMask()
-  *checkReorderDiningOption({ orderId, pageSource }: ReorderParams): Operation {
-    const hdr_id = this.rootState.app.main.currentHdrItem?.id ?? null;
-    const checkResponse = yield* requestDuring(topRouteVisit(), () =>
-      TolvikOrderWebService.checkReorderDiningOption(orderId, { hdr_id }),
-    );
-    if (!checkResponse) return;
-    const { dining_option: diningOption, order_address: orderAddress, order_hdr_info } = checkResponse;
-    const reorder = { orderId, pageSource, orderAddress, hdrInfo: hdrInfoOf(order_hdr_info) };
-    const place = diningOption === PICKUP ? order_hdr_info : orderAddress;
-    if (checkResponse.order_tolvik_spot_ineligible && orderAddress) {
-      cartErrorHandle.tolvikSpotIneligible({ ...reorder, orderAddress, tolvikSpotBasicInfo: orderAddress });
-    } else if (!checkResponse.same_address_or_hdr_location && place) {
-      showLocationSheet({ orderId, pageSource, checkResponse });
-    } else {
-      yield* this.convertToCart({ ...reorder, diningOption, use_previous_address_or_hdr_location: true });
-    }
+  *checkReorderDiningOption(params: ReorderParams): Operation {
+    yield* reorder.checkReorderDiningOption(params);
   }
 
   @WithLoadingMask()
-  *checkLocalReorderDiningOption({ orderId, pageSource }: ReorderParams): Operation {
-    const current = this.rootState.app.main.currentHdrItem;
-    try {
-      const checkResponse = yield* requestDuring(topRouteVisit(), () =>
-        TolvikOrderWebService.checkReorderTolvikLocal(orderId, { hdr_id: current?.id || null }),
-      );
-      if (!checkResponse) return;
-      const { dining_option: diningOption, same_address } = checkResponse;
-      if (diningOption === DELIVERY && !same_address) {
-        showLocalLocationSheet({ orderId, pageSource, checkResponse });
-        return;
-      }
-      const location = diningOption === PICKUP ? current : null;
-      yield* this.localConvertToCart({
-        orderId,
-        pageSource,
-        diningOption,
-        use_previous_address_or_location: true,
-        hdr_id: location?.id ?? null,
-        hdr_name: location?.name ?? null,
-      });
-    } catch (error) {
-      handleLocalReorderError(error);
-    }
+  *checkLocalReorderDiningOption(params: ReorderParams): Operation {
+    yield* reorder.checkLocalReorderDiningOption(params);
   }
 
   *convertToCart(params: ConvertToCartParams): Operation {
-    const { orderId, hdrInfo, orderAddress, use_previous_address_or_hdr_location } = params;
-    const page = topRouteVisit();
-    const response = yield* requestDuring(page, () =>
-      TolvikOrderWebService.convertToCart(orderId, {
-        use_previous_address_or_hdr_location,
-        hdr_id: hdrInfo?.id ?? null,
-      }),
-    );
-    if (response?.order_tolvik_spot_ineligible && orderAddress) {
-      cartErrorHandle.tolvikSpotIneligible({ ...params, orderAddress, tolvikSpotBasicInfo: orderAddress });
-      return;
-    }
-    if (response?.can_reorder) {
-      CartEvent.addToCart({ ...params, response, membership: this.rootState.app.user.membership });
-    }
-    yield* this.finishReorder({ ...params, response, page });
+    yield* reorder.convertToCart(params);
   }
 
   *localConvertToCart(params: LocalConvertToCartParams): Operation {
-    const { orderId, hdr_id, hdr_name, use_previous_address_or_location, diningOption } = params;
-    const page = topRouteVisit();
-    const response = yield* requestDuring(page, () =>
-      TolvikOrderWebService.tolvikLocalConvertToCart(orderId, { use_previous_address_or_location, hdr_id }),
-    );
-    const hdrInfo = diningOption === PICKUP ? { id: hdr_id ?? '', name: hdr_name ?? '' } : null;
-    yield* this.finishReorder({ ...params, response, page, hdrInfo });
+    yield* reorder.localConvertToCart(params);
   }
 
   @WithLoadingMask()
@@ -403,21 +292,6 @@ class CartModule extends Module<'cart', CartState> {
       yield put(actionsOf('shopCart').getCartData());
     } else if (source === AddressSource.Checkout) {
       yield put(actionsOf('checkout').getCheckoutData({}));
-    }
-  }
-
-  /** A customer who has gone back isn't followed to another page, but the order may be in the cart all the same. */
-  private *finishReorder({ response, page, pageSource, diningOption, hdrInfo }: Reorder): Operation {
-    if (page.isOver || response?.can_reorder) {
-      yield put(actionsOf('cart').getCartSummary());
-      // The backend may have moved the session to the past order's address.
-      if (diningOption !== PICKUP) yield* call(carryOn, 'REORDER', () => SessionService.refreshAddress());
-    }
-    if (page.isOver || !response) return;
-    if (cartErrorHandle.reorderValidator({ response, pageSource })) {
-      openReorderedCart(pageSource);
-    } else {
-      CartEvent.reorderErrorMessageShown({ pageSource, response, hdrInfo });
     }
   }
 }

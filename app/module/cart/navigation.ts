@@ -1,7 +1,15 @@
-import { actionsOf, dispatch } from '@/framework';
-import { MEAL_HOPUP } from '@/module/meal';
+import { actionsOf, dispatch, getRootState } from '@/framework';
+import { IDPSource, MEAL_HOPUP } from '@/module/meal';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import type { Maybe } from '@/shared/format/Maybe';
+import { AddressSource } from '@/shared/vocabulary';
+
+const homePageSources = (): readonly Maybe<string>[] => [
+  IDPSource.HOME_PAGE_ORDER_AGAIN,
+  IDPSource.HOME_PAGE_POPULAR_DISHES,
+  IDPSource.HOME_PAGE_RECOMMENDED_FOR_YOU,
+];
 
 export const goToRestaurants = (): void => Navigation.switchToHomepage({ routeName: TabsType.RLP });
 
@@ -30,4 +38,44 @@ export function openAboveCart(cart: 'ShopCart' | 'YKShopCart', page: 'Checkout' 
   } else {
     Navigation.switch(page, {});
   }
+}
+
+/** Lets the customer choose an address, and then repeats the add that has none. */
+export function chooseAddressForAdd(repeatAdd?: () => void, source?: Maybe<string>): void {
+  const { main, detail, cart } = getRootState().app;
+  const { routerParams, activeDiningOption, restaurantInfo } = detail;
+
+  function goOn(): void {
+    if (main.currentLocation && homePageSources().includes(source)) {
+      repeatAdd?.();
+      Navigation.switchToHomepage();
+    } else if (
+      routerParams?.id &&
+      activeDiningOption &&
+      restaurantInfo &&
+      Navigation.isInStack('RestaurantDetail')
+    ) {
+      // The restaurant page reloads, and repeats the add unless another kitchen serves the new address.
+      dispatch(
+        actionsOf('detail').restaurantDetail({
+          restaurantId: routerParams.id,
+          needSendRDPViewEvent: true,
+          routerParams: {
+            ...routerParams,
+            isFromConflictHDR: true,
+            diningOption: activeDiningOption,
+            activeDiningOption,
+            preHdrId: restaurantInfo.hdr_info?.id,
+            addToCartCallback: repeatAdd,
+          },
+        }),
+      );
+    }
+  }
+
+  Navigation.switch(main.currentLocation ? 'AddressList' : 'AddressSearch', {
+    source: AddressSource.AddToCart,
+    orderIncludesAlcohol: cart.cartInfo.cart_summary.has_alcohol_item,
+    addToCartCallback: goOn,
+  });
 }
