@@ -53,7 +53,7 @@ function showCartItem(request: BackendRequest): YKCartItemDetailRecord {
   const record = productRecordOf(request.address, product);
   return {
     ...record,
-    items: record.items.map((item) => ({ ...item, selected: item.id === variant.id })),
+    items: record.items?.map((item) => ({ ...item, selected: item.id === variant.id })),
     selected_servings: servings,
   };
 }

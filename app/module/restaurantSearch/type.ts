@@ -24,7 +24,7 @@ export interface CuisineShortcutRecord {
 
 export interface CuisineShortcutResponse {
   cuisine_view_list?: CuisineShortcutRecord[] | null;
-  full_cuisine_list: string[];
+  full_cuisine_list?: string[] | null;
 }
 
 export interface CuisineShortcutClickRequest {

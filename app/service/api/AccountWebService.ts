@@ -31,7 +31,7 @@ export class AccountWebService {
     return NetworkService.ajax('GET', '/account/active-subscription', {}, null);
   }
 
-  static listAccountAllergen(): Promise<{ allergens: ItemAllergen[] }> {
+  static listAccountAllergen(): Promise<{ allergens?: ItemAllergen[] | null }> {
     return NetworkService.ajax('GET', '/account/allergen', {}, null);
   }
 

@@ -6,7 +6,7 @@ export class TolvikAllergenWebService {
     return NetworkService.ajax('PUT', '/allergen', {}, request);
   }
 
-  static listVisibleAllergen(): Promise<{ allergens: ItemAllergen[] }> {
+  static listVisibleAllergen(): Promise<{ allergens?: ItemAllergen[] | null }> {
     return NetworkService.ajax('GET', '/allergen/visible', {}, null);
   }
 }

@@ -26,17 +26,17 @@ export class TolvikGeneralOrderWebService {
     return NetworkService.ajax('GET', '/order/general/order-existence', {}, null);
   }
 
-  static getRatingBanner(): Promise<{ rating_banner_orders: RatingBannerOrderRecord[] }> {
+  static getRatingBanner(): Promise<{ rating_banner_orders?: RatingBannerOrderRecord[] | null }> {
     return NetworkService.ajax('GET', '/order/general/rating-banner', {}, null);
   }
 
   static getTrackingBanner(
     request: TrackingBannerRequest,
-  ): Promise<{ tracking_banner_orders: TrackingBannerOrderRecord[] }> {
+  ): Promise<{ tracking_banner_orders?: TrackingBannerOrderRecord[] | null }> {
     return NetworkService.ajax('GET', '/order/general/tracking-banner', {}, request);
   }
 
-  static listUnratedHopUp(): Promise<{ order_ratings: UnratedOrderRecord[] }> {
+  static listUnratedHopUp(): Promise<{ order_ratings?: UnratedOrderRecord[] | null }> {
     return NetworkService.ajax('GET', '/order/general/unrated-order-hop-up', {}, null);
   }
 }

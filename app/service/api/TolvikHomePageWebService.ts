@@ -7,7 +7,7 @@ export class TolvikHomePageWebService {
     return NetworkService.ajax('PUT', '/V3/home-page', {}, request);
   }
 
-  static listChef(request: KitchenAndDiningOption): Promise<{ chefs: FeaturedChefRecord[] }> {
+  static listChef(request: KitchenAndDiningOption): Promise<{ chefs?: FeaturedChefRecord[] | null }> {
     return NetworkService.ajax('GET', '/home-page/chef/list', {}, request);
   }
 

@@ -25,7 +25,7 @@ export interface MembershipPaymentMethodRequest {
 export class TolvikMembershipWebService {
   static cancel(request: {
     subscription_id: string;
-  }): Promise<{ cancel_reasons: MembershipCancelReasonRecord[] }> {
+  }): Promise<{ cancel_reasons?: MembershipCancelReasonRecord[] | null }> {
     return NetworkService.ajax('PUT', '/tolvik-membership/cancel', {}, request);
   }
 

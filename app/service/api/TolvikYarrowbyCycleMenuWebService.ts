@@ -5,7 +5,7 @@ export class TolvikYarrowbyCycleMenuWebService {
   static listDeliveryDate(
     cycleId: string,
     request: { current_date: DateOnly },
-  ): Promise<{ delivery_dates: YKDeliveryDateRecord[] }> {
+  ): Promise<{ delivery_dates?: YKDeliveryDateRecord[] | null }> {
     return NetworkService.ajax('GET', '/yarrowby/cycle/:cycleId/delivery-date/list', { cycleId }, request);
   }
 

@@ -5,6 +5,7 @@ import type {
   YKSaveItemRatingRequest,
   YKSaveOrderRatingRequest,
 } from '@/module/mealKit/order/type';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 
 export class TolvikYarrowbyOrderRatingWebService {
@@ -33,7 +34,9 @@ export class TolvikYarrowbyOrderRatingWebService {
     );
   }
 
-  static listOrderItemRatingQuestion(orderId: string): Promise<YKItemSurveyRecord> {
+  static listOrderItemRatingQuestion(
+    orderId: string,
+  ): Promise<WithMaybe<YKItemSurveyRecord, 'order_item_ratings'>> {
     return NetworkService.ajax(
       'GET',
       '/yarrowby/order-rating/:orderId/order-item-rating-question/list',

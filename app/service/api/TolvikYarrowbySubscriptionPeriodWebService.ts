@@ -76,7 +76,7 @@ export class TolvikYarrowbySubscriptionPeriodWebService {
 
   static listPeriodPreViewDeliveryDate(
     request: YKPreviewDeliveryDatesRequest,
-  ): Promise<{ delivery_dates: YKDeliveryDateRecord[] }> {
+  ): Promise<{ delivery_dates?: YKDeliveryDateRecord[] | null }> {
     return NetworkService.ajax(
       'GET',
       '/yarrowby/subscription/period/preview/delivery-date/list',
@@ -87,7 +87,7 @@ export class TolvikYarrowbySubscriptionPeriodWebService {
 
   static listPeriodPreViewDeliveryTimeSlot(
     request: YKPreviewTimeSlotsRequest,
-  ): Promise<{ delivery_time_slots: YKDeliveryTimeSlotRecord[] }> {
+  ): Promise<{ delivery_time_slots?: YKDeliveryTimeSlotRecord[] | null }> {
     return NetworkService.ajax(
       'GET',
       '/yarrowby/subscription/period/preview/delivery-time-slot/list',

@@ -91,7 +91,7 @@ export class TolvikYarrowbySubscriptionWebService {
 
   static listAvailableDeliveryDays(request: {
     zip_code: string;
-  }): Promise<{ day_of_weeks: DayOfWeekView[] }> {
+  }): Promise<{ day_of_weeks?: DayOfWeekView[] | null }> {
     return NetworkService.ajax('PUT', '/yarrowby/subscription/available-delivery-days', {}, request);
   }
 
@@ -105,7 +105,7 @@ export class TolvikYarrowbySubscriptionWebService {
 
   static listSkipOrCancelReasonV2(request: {
     type: ReasonType;
-  }): Promise<{ reason_codes: YKReasonCodeRecord[] }> {
+  }): Promise<{ reason_codes?: YKReasonCodeRecord[] | null }> {
     return NetworkService.ajax('PUT', '/v2/yarrowby/subscription/skip-or-cancel-reason', {}, request);
   }
 }

@@ -77,15 +77,15 @@ export type RouteParams = {
   ModalV3: ModalRouteParams;
   TransparentModal: ModalRouteParams;
   ModalFromTop: ModalRouteParams;
-  Terms: { title?: string };
-  PrivacyPolicy: { title?: string };
+  Terms: { title?: string } | undefined;
+  PrivacyPolicy: { title?: string } | undefined;
   FoodSafetyGuidelines: NoParams;
   NetworkErrorScreen: NetworkErrorParams;
   Welcome: NoParams;
-  JoinWaitList: { request?: AddressRecord };
-  JoinWaitListSuccess: { shouldShowPreview?: boolean };
+  JoinWaitList: { request?: AddressRecord } | undefined;
+  JoinWaitListSuccess: { shouldShowPreview?: boolean } | undefined;
   IntermediatePage: NoParams;
-  ForceUpdateCommon: { url?: string };
+  ForceUpdateCommon: { url?: string } | undefined;
   WelcomeLoader: { source: WelcomeLoaderSource };
   RestaurantDetail: RestaurantDetailRouteParams;
   AboutRestaurantPage: AboutRestaurantRouteParams;
@@ -112,7 +112,7 @@ export type RouteParams = {
   ConfirmVerifyCode: VerifyCodeParams;
   Profile: { pageSource?: string };
   EditProfile: { key: ProfileKey };
-  Allergens: { source?: DietaryRestrictionsSource };
+  Allergens: { source?: DietaryRestrictionsSource } | undefined;
   Support: SupportParams;
   Credit: CreditRouteParams | undefined;
   Settings: NoParams;
@@ -129,7 +129,7 @@ export type RouteParams = {
   TolvikSpotList: AddressRouteParams;
   YKSSAddressEdit: AddressRouteParams;
   PaymentList: PaymentListParams;
-  AddPayment: AddPaymentParams;
+  AddPayment: AddPaymentParams | undefined;
   EditPayment: EditPaymentParams;
   EditApplePay: NoParams;
   ShopCart: ShopCartRouteParams;
@@ -147,7 +147,7 @@ export type RouteParams = {
   MKPOrderDetail: { orderId: string };
   CompleteAccount: NoParams;
   GiftCardHomePage: GiftCardHomeParams;
-  RedeemPage: RedeemParams;
+  RedeemPage: RedeemParams | undefined;
   RedeemHistoryPage: NoParams;
   BuyGiftCard: BuyGiftCardParams;
   GiftCardCheckout: GiftCardPurchaseParams;

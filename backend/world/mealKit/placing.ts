@@ -60,7 +60,7 @@ function rejectionOf(findings: Findings): BackendError | undefined {
     [!findings.address_id, ErrorCode.ADDRESS_NOT_EXISTS],
     [findings.show_zip_code_input_hop_up || !isComplete, ErrorCode.INVALID_ADDRESS],
     [
-      findings.unavailable_item_names.length,
+      findings.unavailable_item_names?.length,
       ErrorCode.UNAVAILABLE_ITEMS,
       'Some of your dishes are no longer available.',
     ],

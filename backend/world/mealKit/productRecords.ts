@@ -189,7 +189,7 @@ export function productRecordOf(address: string, product: Product): YKProductDet
     product_basic: {
       ...card,
       description: `${PROMISES[product.line]} On the table in about ${product.minutes} minutes.`,
-      featured_image: card.thumbnail_image,
+      featured_image: card.thumbnail_image ?? null,
       price: toDollars(product.cents),
       servings_display: product.servings === 1 ? '1 serving' : `${product.servings} servings`,
       can_choose_servings: product.canChooseServings,

@@ -90,8 +90,8 @@ const productOf = (
   line: YKCartItemRecord,
   moreAttributes: Record<string, string>,
 ) => ({
-  name: `${line.product_name} ${line.item.customization_display_name ?? ''}`.trim(),
-  id: line.item.item_id,
+  name: `${line.product_name} ${line.item?.customization_display_name ?? ''}`.trim(),
+  id: line.item?.item_id ?? '',
   price: formatPriceToNumber(line.formatted_original_subtotal),
   quantity: line.quantity ?? 0,
   attributes: {
@@ -102,9 +102,9 @@ const productOf = (
     Item_Sub_Type: ItemSubType.STANDARD,
     Item_Spotlight: !!line.spotlight_tag,
     Spotlight_Tag: line.spotlight_tag?.name ?? '',
-    YK_Item_ID: line.item.item_id,
+    YK_Item_ID: line.item?.item_id,
     SKU_ID: line.sku ?? '',
-    Serving_Size: line.item.selected_servings ?? '',
+    Serving_Size: line.item?.selected_servings ?? '',
     Brand_Item_ID: line.product_id,
     ...getRestaurantInfo(cart.brand_id),
     ...getProductTypeAndLine(line.product_line, line.product_type),

@@ -25,8 +25,8 @@ interface Purchase {
 }
 
 const productOf = ({ item, ...line }: YKCartItemRecord, brandId: string) => ({
-  name: `${line.product_name} ${item.customization_display_name ?? ''}`,
-  id: item.item_id,
+  name: `${line.product_name} ${item?.customization_display_name ?? ''}`,
+  id: item?.item_id ?? '',
   price: formatPriceToNumber(line.formatted_subtotal),
   quantity: line.quantity,
   attributes: {
@@ -39,9 +39,9 @@ const productOf = ({ item, ...line }: YKCartItemRecord, brandId: string) => ({
     Restaurant_Brand_Name: BrandCategoryType.YARROWBY,
     Restaurant_Brand_ID: brandId,
     Brand_Item_ID: line.product_id,
-    YK_Item_ID: item.item_id,
+    YK_Item_ID: item?.item_id,
     SKU_ID: line.sku,
-    Serving_Size: item.selected_servings ?? 0,
+    Serving_Size: item?.selected_servings ?? 0,
     Restaurant_Status: 'Open',
     Is_Global_Item: false,
     Item_Rating_Visible: false,

@@ -31,9 +31,9 @@ export interface YKCycleRecord {
 }
 
 export interface YKBrandAssetRecord {
-  featured_logo_image: ImageRecord;
+  featured_logo_image?: ImageRecord | null;
   small_logo_image: ImageRecord | null;
-  background_image: ImageRecord;
+  background_image?: ImageRecord | null;
   jump_links: { jump_link_id: string; category_name: string; icon: ImageRecord }[];
 }
 
@@ -60,7 +60,7 @@ export interface YKMenuProductRecord {
   id: string;
   name: string;
   subtitle: string;
-  thumbnail_image: ImageRecord;
+  thumbnail_image?: ImageRecord | null;
   badge: YKBadgeRecord | null;
   spotlight_tag: SpotlightTag | null;
   formatted_price: string;
@@ -107,14 +107,14 @@ export interface YKPreparationStep {
   image?: ImageRecord | null;
   title: string;
   /** HTML. */
-  instruction: string;
+  instruction?: string | null;
 }
 
 export interface YKProductVariantRecord {
   id: string;
   /** The default variant. */
   is_core: boolean;
-  customization_display_name: string;
+  customization_display_name?: string | null;
   menu_item_id: string;
   sku: string;
   product_type: TolvikYarrowbyProductTypeView;
@@ -128,9 +128,9 @@ export interface YKProductVariantRecord {
   formatted_additional_price: string | null;
   subscribe_and_save_additional_price: number | null;
   formatted_subscribe_and_save_additional_price: string | null;
-  preparation_steps: YKPreparationStep[];
+  preparation_steps?: YKPreparationStep[] | null;
   ingredient_image: ImageRecord | null;
-  ingredients: { quantity_unicode_str: string; name: string }[];
+  ingredients?: { quantity_unicode_str: string; name: string }[] | null;
   nutrition_image: ImageRecord | null;
   calories_per_serving: number;
 }
@@ -144,9 +144,9 @@ export interface YKProductBasicRecord {
   spotlight_tag: SpotlightTag | null;
   average_cook_time: number;
   spice_level?: TolvikYarrowbySpiceLevelView | null;
-  diet_codes: TolvikYarrowbyDietCodeView[];
+  diet_codes?: TolvikYarrowbyDietCodeView[] | null;
   featured_image: ImageRecord | null;
-  thumbnail_image: ImageRecord;
+  thumbnail_image?: ImageRecord | null;
   price: number;
   formatted_price: string;
   formatted_subscribe_and_save_price?: string | null;
@@ -158,14 +158,14 @@ export interface YKProductBasicRecord {
 
 export interface YKProductDetailRecord {
   product_basic: YKProductBasicRecord;
-  items: YKProductVariantRecord[];
+  items?: YKProductVariantRecord[] | null;
   brand_id: string;
 }
 
 export interface YKCartItemDetailRecord {
   product_basic: YKProductBasicRecord;
   /** `selected` marks the cart line's variant. */
-  items: (YKProductVariantRecord & { selected: boolean })[];
+  items?: (YKProductVariantRecord & { selected: boolean })[] | null;
   brand_id: string;
   selected_servings: number | null;
 }
@@ -205,7 +205,7 @@ export interface YKPeriodItemRecord {
   product_subtitle: string;
   thumbnail_image_url: string;
   customization_display_name: string | null;
-  diet_codes: TolvikYarrowbyDietCodeView[];
+  diet_codes?: TolvikYarrowbyDietCodeView[] | null;
   quantity: number;
   /** The servings that `subscribe_and_save_price` is for. */
   serving_size: number;

@@ -25,22 +25,22 @@ export interface YKCartItemRecord {
   product_id: string;
   product_name: string;
   menu_item_id: string;
-  sku: string;
+  sku?: string | null;
   quantity: number;
   status: TolvikYarrowbyItemStatusView;
-  thumbnail_image: ImageRecord;
+  thumbnail_image?: ImageRecord | null;
   formatted_subtotal: string;
   /** Before the subscribe-and-save discount. */
   formatted_original_subtotal: string;
   spotlight_tag: { name: string } | null;
   product_line: TolvikYarrowbyProductLineView;
   product_type: TolvikYarrowbyProductTypeView;
-  item: {
+  item?: {
     item_id: string;
     selected_servings: number | null;
     customization_display_name: string | null;
     formatted_additional_price: string | null;
-  };
+  } | null;
 }
 
 /** Amounts in dollars; an absent or empty text means that there is no such amount. */
@@ -108,7 +108,7 @@ export interface YKCheckoutCheckRecord {
   address_name: string | null;
   is_subtotal_valid: boolean;
   subtotal: number;
-  unavailable_item_names: string[];
+  unavailable_item_names?: string[] | null;
   payment_method: PaymentMethodView | null;
   credit_card_id: string | null;
 }
@@ -142,7 +142,7 @@ export interface YKPlaceOrderCheckRecord {
   show_zip_code_input_hop_up: boolean;
   has_street_number_or_delivery_instructions: boolean;
   has_drop_off_type: boolean;
-  unavailable_item_names: string[];
+  unavailable_item_names?: string[] | null;
   subtotal: number;
   is_subtotal_valid: boolean;
   issue_code: YarrowbyDeliverySectionIssueCodeView | null;
@@ -226,8 +226,8 @@ export interface YKOrderDetailRecord {
   items: YKOrderItemRecord[];
   shipping_address: YKOrderAddressRecord;
   price_summary: YKOrderPriceSummaryRecord | null;
-  payment: { payment_info: string | null };
-  change_histories: { change_type: string; amount: string; change_info?: string | null }[];
+  payment?: { payment_info: string | null } | null;
+  change_histories?: { change_type: string; amount: string; change_info?: string | null }[] | null;
   subscription_save_discount: string | null;
   subscription_save_discount_percentage: number | null;
 }
@@ -241,7 +241,7 @@ export interface YKDeliverySurveyRecord {
   order_id: string;
   order_number: string;
   question_template_id: string;
-  order_rating_questions: { title: string }[];
+  order_rating_questions?: { title: string }[] | null;
   actual_delivery_time: Date;
   small_logo_image_url: string | null;
   cycle_id: string;

@@ -42,7 +42,7 @@ export interface YKMenuPreferencesRecord extends YKMenuPreferencesRequest {
 
 export interface YKProteinPreferencesRecord {
   type: ProteinCustomizationTypeView;
-  avoid_proteins: ProteinTypeView[];
+  avoid_proteins?: ProteinTypeView[] | null;
 }
 
 export interface YKSubscriptionRecord {
@@ -63,7 +63,7 @@ export interface YKActiveSubscriptionRecord {
   subscription_discount: number;
   subscription_indicator_url: string;
   featured_logo_url: string;
-  article_ids: string[];
+  article_ids?: string[] | null;
 }
 
 /** What edited menu preferences would cost. */
@@ -81,7 +81,7 @@ export interface YKPreferencesConfirmRecord {
 
 export interface YKReasonCodeRecord {
   code: string;
-  code_number: string;
+  code_number?: string | null;
   description: string;
   /** Absent for a reason of the top level. */
   parent_code?: string | null;

@@ -20,7 +20,7 @@ async function loadStatus(orderId: string): Promise<void> {
 async function createForBanners(): Promise<void> {
   const request = { time_zone: 'UTC', page_source: 'HOMEPAGE' } as const;
   const { tracking_banner_orders } = await TolvikGeneralOrderWebService.getTrackingBanner(request);
-  tracking_banner_orders.forEach((order) =>
+  tracking_banner_orders?.forEach((order) =>
     dispatch(liveActivityActions.generalOrderCreateLiveActivity(order)),
   );
 }

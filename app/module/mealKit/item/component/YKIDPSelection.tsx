@@ -102,12 +102,12 @@ export const YKIDPSelection = ({
         }))}
       />
     )}
-    {response.items?.length > 1 && (
+    {!!response.items && response.items.length > 1 && (
       <OptionList
         title="Choose an Option"
         isMissing={!activeItem}
         options={response.items.map((variant) => ({
-          label: variant.customization_display_name,
+          label: variant.customization_display_name ?? '',
           price: <ExtraPrice variant={variant} isSS={isSS} />,
           isSelected: variant.id === activeItem?.id,
           select: () => dispatch(YKIDPActions.setActiveItem(variant)),

@@ -59,7 +59,7 @@ function rateItem({ periodItem, week }: PeriodItemProps, defaultRating: string):
 function Facts({ line, showItemRating }: { line: YKPeriodItemRecord; showItemRating: boolean }) {
   const { selected_serving_size: servings, customization_display_name: variant } = line;
   const rating = showItemRating && line.rating_completed && line.rating;
-  const hasDiets = line.diet_codes?.length > 0;
+  const hasDiets = !!line.diet_codes?.length;
   const { doubleHeadedArrow, darkDoubleHeadedArrow } = Resources.svg.yk.shopCart;
   const texts = [rating, servings && `${servings} Servings`].filter(Boolean);
   const text = texts.join(` ${DOT} `) + (texts.length > 0 && variant && !hasDiets ? ` ${DOT}` : '');
