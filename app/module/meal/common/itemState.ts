@@ -71,15 +71,17 @@ export function withSelection(state: ItemState, item: MenuItemDetail, selectedOp
   };
 }
 
-interface ItemLoad {
-  saved: SavedSelectionMap | null | undefined;
+export interface ItemLoad {
   /** The customer's selection stays. */
   isRefresh?: boolean;
+  /** The dish comes from a line of the cart. */
   isModifyCart?: boolean;
 }
 
+type Saved = SavedSelectionMap | null | undefined;
+
 /** The loaded dish, and every field that follows from it. */
-export function withItem(state: ItemState, item: MenuItemDetail, { saved, ...load }: ItemLoad) {
+export function withItem(state: ItemState, item: MenuItemDetail, saved: Saved, load: ItemLoad = {}) {
   const { isBYOItem, customizeBYOItem } = checkIsBYOItem({
     ...load,
     response: item,
@@ -118,6 +120,8 @@ export function withItem(state: ItemState, item: MenuItemDetail, { saved, ...loa
 /** The option editor works on a copy of the dish, whose stock and prices may have changed since. */
 export function withCurrentValues(state: ItemState, edited: SelectedOptions): SelectedOptions {
   if (!state.mealData) return edited;
-  const refresh = { saved: null, isRefresh: true };
-  return withItem({ ...state, selectedOptions: edited }, state.mealData, refresh).fields.selectedOptions;
+  const { fields } = withItem({ ...state, selectedOptions: edited }, state.mealData, null, {
+    isRefresh: true,
+  });
+  return fields.selectedOptions;
 }

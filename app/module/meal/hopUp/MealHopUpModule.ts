@@ -1,5 +1,4 @@
 import {
-  actionsOf,
   call,
   delay,
   dispatch,
@@ -26,7 +25,7 @@ import { PromptConfig } from '@/shared/PromptConfig';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
-import { handleCartConflict, STOCK_CODES } from '../common/errors';
+import { STOCK_CODES } from '../common/errors';
 import {
   hasOptionEditor,
   initialItemState,
@@ -48,18 +47,12 @@ import {
   showsOutdatedNutrition,
 } from '../common/nutrition';
 import { RefreshTimer } from '../common/RefreshTimer';
-import {
-  getActiveDiningOption,
-  refreshMenuBelow,
-  reportRestaurantStatus,
-  restaurantDetailActions,
-} from '../common/restaurantPage';
+import { refreshMenuBelow, reportRestaurantStatus, restaurantDetailActions } from '../common/restaurantPage';
 import { showMakeSelectionsSheet, showRestaurantClosedSheet } from '../common/sheets';
 import { ADD_TO_CART, CLEARING_CART, MEAL_HOPUP } from '../constants';
 import { CustomizationEvent } from '../event/CustomizationEvent';
 import { IDPEvent } from '../event/IDPEvent';
 import { IDPActions, mealHopUpActions } from '../index';
-import { BundleUtil } from '../rules/BundleUtil';
 import { MealUtil } from '../rules/MealUtil';
 import { getLowStock, isInStock } from '../rules/stock';
 import { IDPSource, MealHopUpSource } from '../sources';
@@ -71,8 +64,9 @@ import type {
   SelectedOptions,
   ValueTap,
 } from '../type';
-import { addLine, retryWithin } from './cart';
-import { getPairedDishPatch, getSavedValueIds, loadItem, withBundleUsage } from './requests';
+import { pickInBundle, updateBundleStock, withBundleUsage } from './bundle';
+import { addLine, showCartConflict } from './cart';
+import { getPairedDishPatch, getSavedSelection, getSavedValueIds, loadItem } from './requests';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -87,8 +81,6 @@ const initialState: MealHopUpState = { ...initialItemState, routeParams: null, r
 /** The first warning waits until the sheet has reported where toasts go. */
 const FIRST_WARNING_DELAY = 200;
 const CLOSING_TIME = 300;
-
-const bundleDetailActions = actionsOf('bundleDetail');
 
 /** The item sheet: one dish on its way into the cart, into a bundle or to the item page's pairings. */
 export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
@@ -143,6 +135,43 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     this.openSheet();
   }
 
+  /** Returns undefined when there is nothing to show: the dish is gone, or the customer is. */
+  private *getMeal(params: MealHopUpParams, visit: Visit): Operation<MenuItemDetail | undefined> {
+    try {
+      const item = yield* requestDuring(visit, () => loadItem(params, getSavedValueIds(params)));
+      if (item) yield* this.setFirstLoad(item, params);
+      return item;
+    } catch (error) {
+      this.abandonOpening();
+      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) {
+        // The app's error handler is silent about a response that can't be read.
+        if (!(error instanceof Exception)) Navigation.message(PromptConfig.UNKNOWN_ERROR, 'ERROR');
+        throw error;
+      }
+      Navigation.message(PromptConfig.NOT_FOUND_ITEM, 'ERROR');
+      yield put(restaurantDetailActions.refreshProduct());
+      return undefined;
+    }
+  }
+
+  private *setFirstLoad(item: MenuItemDetail, params: MealHopUpParams): Operation {
+    const showFullDetail = hasOptionEditor({ mealData: item });
+    this.setState({ quantity: params.quantity || 1, routeParams: { ...params, showFullDetail } });
+    const saved = getSavedSelection(item, params);
+    if (params.source === BUNDLE_ITEM) {
+      const { data, valuesMaxQtyObj } = withBundleUsage(item, params, saved);
+      yield put(updateBundleStock(item, valuesMaxQtyObj, params.bundleInfo));
+      yield* this.setMealData(data, { isRefresh: false });
+      return;
+    }
+    if (params.source === GO_TOS) {
+      IDPEvent.IDPViewedEvent({ ...params, item, routeParams: { ...params, source: IDPSource.GOTOS } });
+    } else if (params.source === DISH_PAIRING) {
+      yield put(IDPActions.updateDishItemByHopUp(item.id, getPairedDishPatch(item, saved), true));
+    }
+    yield* this.setMealData(item, { isRefresh: false });
+  }
+
   *refreshMealData(): Operation {
     const { mealData, routeParams, selectedOptions } = this.state;
     if (!mealData || !routeParams) return;
@@ -164,143 +193,23 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     }
   }
 
-  *setValues(tap: ValueTap): Operation {
-    const { selectedOptions, valueItemNumbers } = this.state;
-    yield* this.changeSelection(MealUtil.setValues({ ...tap, selectedOptions, valueItemNumbers }));
+  private *setMealData(item: MenuItemDetail, { isRefresh }: { isRefresh: boolean }): Operation {
+    const { restaurantInfo: known, routeParams } = this.state;
+    const { restaurant_id: id, cuisine_name, restaurant_name_view } = item;
+    const { fields } = withItem(this.state, item, routeParams?.selectedOptions, { isRefresh });
+    this.setState({ ...fields, restaurantInfo: { id, cuisine_name, restaurant_name_view } });
+    yield* this.checkOptionsInventory({ onlyUpdateInventory: !isRefresh });
+    if (!isRefresh) yield spawn(() => this.showFirstWarning());
+    yield put(restaurantDetailActions.setItemQuantity(known?.id ?? null, item.id, item.max_available_qty));
+    reportRestaurantStatus(item);
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
-  /** The option editor's "Done". */
-  *setCustomizationValues(selection: SelectedOptions): Operation {
-    yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
-    yield* this.changeSelection(withCurrentValues(this.state, selection));
-    closeOptionEditor();
-  }
-
-  *sendSaveCustomizationEvent(result: { selectedCustomizationOptions?: SelectedOptions } = {}): Operation {
-    const { mealData, quantity, routeParams, selectedOptions } = this.state;
-    if (!mealData) return;
-    const newSelectedOptions = result.selectedCustomizationOptions ?? selectedOptions;
-    CustomizationEvent.saveCustomizationDetail({
-      quantity,
-      mealData,
-      routeParams,
-      selectedOptions,
-      newSelectedOptions,
-    });
-  }
-
-  *setQuantity(quantity: number): Operation {
-    this.setState({ quantity });
-    yield* this.checkOptionsInventory();
-  }
-
-  *setOffsetY(offsetY: number): Operation {
-    this.setState({ offsetY });
-  }
-
-  *setNeedCustomizeBYOItem(needCustomizeBYOItem: boolean): Operation {
-    this.setState({ needCustomizeBYOItem });
-  }
-
-  *autoScrollCustomization(option: MenuItemOption): Operation {
-    scrollToNextOption('AUTO_SCROLL_CUSTOMIZATION_HOPUP', this.state.mealData, option);
-  }
-
-  *checkOptionsInventory({ onlyUpdateInventory = false } = {}): Operation {
-    const { mealData, itemSoldOut, selectedOptions, quantity, offsetY } = this.state;
-    if (!mealData) return;
-    const lowStock = getLowStock(selectedOptions, quantity);
-    this.setState({ ossMinQty: itemSoldOut ? 0 : (lowStock?.limit ?? null) });
-    const isSilent = this.hasShowErrorMessage || itemSoldOut || onlyUpdateInventory;
-    this.hasShowErrorMessage = false;
-    if (isSilent) return;
-    if (lowStock) {
-      const text = lowStock.warning;
-      Navigation.quibMessage({ type: 'FADEOUT', text, offsetY, innerTestID: 'limited_quantity_message' });
-    } else {
-      Navigation.quibMessageHide();
-    }
-  }
-
-  *addToCart(diningOption?: TolvikDiningOptionView): Operation {
-    const onClosedByError = () => (this.keepsToast = true);
-    addLine(this.state, { opening: this.openings.current, diningOption, onClosedByError });
-  }
-
-  @Loading(CLEARING_CART)
-  *clearCart(): Operation {
+  private *showFirstWarning(): Operation {
     const opening = this.openings.current;
-    yield* call(() => TolvikCartWebService.deleteV2());
-    yield put(cartActions.clearCartSummary());
-    if (!opening.isOver) yield* this.addToCart();
-  }
-
-  *addToCartErrorHandle(error: unknown): Operation {
-    const { routeParams, restaurantInfo, offsetY } = this.state;
-    const opening = this.openings.current;
-    if (hasErrorCode(error, STOCK_CODES)) {
-      refreshMenuBelow();
-      Navigation.quibMessage({
-        type: 'FADEOUT',
-        text: PromptConfig.ADD_TO_CART_INVENTORY_CHANGED_ERROR,
-        offsetY,
-      });
-      this.hasShowErrorMessage = true;
-      yield* this.refreshMealData();
-      if (!opening.isOver) logInventoryWarning();
-    } else if (hasErrorCode(error, [ErrorCode.INVALID_PRODUCT_OPTION_CHOICE])) {
-      yield* this.refreshMealData();
-      if (!opening.isOver && isSheetOnTop()) yield* this.requiredMakeSelections(!hasOptionEditor(this.state));
-    } else {
-      handleCartConflict(error, {
-        retry: retryWithin(opening),
-        diningOption: getActiveDiningOption(routeParams),
-        openedFor: routeParams?.diningOption,
-        brandNickname: restaurantInfo?.restaurant_name_view.brand_nickname,
-      });
-    }
-  }
-
-  *addToBDP(): Operation {
-    const { mealData, routeParams, selectedOptions } = this.state;
-    if (!mealData) return;
-    if (routeParams?.bundleInfo) {
-      const { choiceId, isPreset = false } = routeParams.bundleInfo;
-      const options = BundleUtil.getUnitOptions(selectedOptions);
-      yield put(bundleDetailActions.setItemOptions(options, mealData.id, choiceId, isPreset));
-      VibrationUtil.vibration();
-    }
-    closeSheet();
-  }
-
-  @Loading(ADD_TO_CART)
-  *addDishPairingToCart(): Operation {
-    const { mealData, selectedOptions } = this.state;
-    if (!mealData) return;
-    yield put(IDPActions.updateDishItemByHopUp(mealData.id, getPairedDishPatch(mealData, selectedOptions)));
-    closeSheet();
-  }
-
-  *requiredMakeSelections(onlyInforms: boolean): Operation {
-    showMakeSelectionsSheet(this.state, mealHopUpActions, { onlyInforms });
-  }
-
-  *showRestaurantCloseMessage(): Operation {
-    const { restaurantInfo, mealData } = this.state;
-    if (restaurantInfo)
-      showRestaurantClosedSheet(restaurantInfo.restaurant_name_view.name, mealData?.opening_time);
-  }
-
-  *toggleNutritionCollapse(): Operation {
-    const isNutritionOpened = !this.state.isNutritionOpened;
-    this.setState({ isNutritionOpened });
-    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
-  }
-
-  *getNutritionData(): Operation {
-    if (!this.state.mealData) return this.setState({ nutritionAllergensUpdateError: true });
-    const isCurrent = !needsNutritionLoad(this.state) || (yield* this.refreshNutritionData());
-    if (isCurrent) openNutrition(this.state);
+    if (this.state.ossMinQty === null) return;
+    yield delay(FIRST_WARNING_DELAY);
+    if (!opening.isOver) yield* this.checkOptionsInventory();
   }
 
   private get visit(): Visit {
@@ -329,73 +238,48 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     }
   }
 
-  /** Returns undefined when there is nothing to show: the dish is gone, or the customer is. */
-  private *getMeal(params: MealHopUpParams, visit: Visit): Operation<MenuItemDetail | undefined> {
-    try {
-      const item = yield* requestDuring(visit, () => loadItem(params, getSavedValueIds(params)));
-      if (item) yield* this.setFirstLoad(item, params);
-      return item;
-    } catch (error) {
-      this.abandonOpening();
-      if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) {
-        // The app's error handler is silent about a response that can't be read.
-        if (!(error instanceof Exception)) Navigation.message(PromptConfig.UNKNOWN_ERROR, 'ERROR');
-        throw error;
-      }
-      Navigation.message(PromptConfig.NOT_FOUND_ITEM, 'ERROR');
-      yield put(restaurantDetailActions.refreshProduct());
-      return undefined;
-    }
+  // The selection and its stock
+
+  *setValues(tap: ValueTap): Operation {
+    const { selectedOptions, valueItemNumbers } = this.state;
+    yield* this.changeSelection(MealUtil.setValues({ ...tap, selectedOptions, valueItemNumbers }));
   }
 
-  private *setFirstLoad(item: MenuItemDetail, params: MealHopUpParams): Operation {
-    const { id, max_available_qty, usage_quantity_in_cart, featured_options, special_requests } = item;
-    const showFullDetail = hasOptionEditor({ mealData: item });
-    this.setState({ quantity: params.quantity || 1, routeParams: { ...params, showFullDetail } });
-    const saved = MealUtil.getSelectedOptionsByDishPairing(
-      featured_options,
-      special_requests,
-      params.selectedOptions,
-    );
-    if (params.source === BUNDLE_ITEM) {
-      const { data, valuesMaxQtyObj } = withBundleUsage(item, params, saved);
-      const isPreset = params.bundleInfo?.isPreset;
-      yield put(
-        bundleDetailActions.updateQty(
-          id,
-          max_available_qty,
-          usage_quantity_in_cart ?? 0,
-          valuesMaxQtyObj,
-          isPreset,
-        ),
-      );
-      return yield* this.setMealData(data, { isRefresh: false });
-    }
-    if (params.source === GO_TOS) {
-      IDPEvent.IDPViewedEvent({ ...params, item, routeParams: { ...params, source: IDPSource.GOTOS } });
-    } else if (params.source === DISH_PAIRING) {
-      yield put(IDPActions.updateDishItemByHopUp(id, getPairedDishPatch(item, saved), true));
-    }
-    yield* this.setMealData(item, { isRefresh: false });
+  /** The option editor's "Done". */
+  *setCustomizationValues(selection: SelectedOptions): Operation {
+    yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
+    yield* this.changeSelection(withCurrentValues(this.state, selection));
+    closeOptionEditor();
   }
 
-  private *setMealData(item: MenuItemDetail, { isRefresh }: { isRefresh: boolean }): Operation {
-    const { restaurantInfo: known, routeParams } = this.state;
-    const { restaurant_id: id, cuisine_name, restaurant_name_view } = item;
-    const { fields } = withItem(this.state, item, { isRefresh, saved: routeParams?.selectedOptions });
-    this.setState({ ...fields, restaurantInfo: { id, cuisine_name, restaurant_name_view } });
-    yield* this.checkOptionsInventory({ onlyUpdateInventory: !isRefresh });
-    if (!isRefresh) yield spawn(() => this.showFirstWarning());
-    yield put(restaurantDetailActions.setItemQuantity(known?.id ?? null, item.id, item.max_available_qty));
-    reportRestaurantStatus(item);
-    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
+  *sendSaveCustomizationEvent(result: { selectedCustomizationOptions?: SelectedOptions } = {}): Operation {
+    const { mealData, quantity, routeParams, selectedOptions } = this.state;
+    if (!mealData) return;
+    const newSelectedOptions = result.selectedCustomizationOptions ?? selectedOptions;
+    CustomizationEvent.saveCustomizationDetail({
+      quantity,
+      mealData,
+      routeParams,
+      selectedOptions,
+      newSelectedOptions,
+    });
   }
 
-  private *showFirstWarning(): Operation {
-    const opening = this.openings.current;
-    if (this.state.ossMinQty === null) return;
-    yield delay(FIRST_WARNING_DELAY);
-    if (!opening.isOver) yield* this.checkOptionsInventory();
+  *setOffsetY(offsetY: number): Operation {
+    this.setState({ offsetY });
+  }
+
+  *setNeedCustomizeBYOItem(needCustomizeBYOItem: boolean): Operation {
+    this.setState({ needCustomizeBYOItem });
+  }
+
+  *autoScrollCustomization(option: MenuItemOption): Operation {
+    scrollToNextOption('AUTO_SCROLL_CUSTOMIZATION_HOPUP', this.state.mealData, option);
+  }
+
+  *setQuantity(quantity: number): Operation {
+    this.setState({ quantity });
+    yield* this.checkOptionsInventory();
   }
 
   private *changeSelection(selection: SelectedOptions): Operation {
@@ -404,6 +288,96 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     this.setState(withSelection(this.state, mealData, selection));
     yield* this.checkOptionsInventory();
     if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
+  }
+
+  *checkOptionsInventory({ onlyUpdateInventory = false } = {}): Operation {
+    const { mealData, itemSoldOut, selectedOptions, quantity, offsetY } = this.state;
+    if (!mealData) return;
+    const lowStock = getLowStock(selectedOptions, quantity);
+    this.setState({ ossMinQty: itemSoldOut ? 0 : (lowStock?.limit ?? null) });
+    const isSilent = this.hasShowErrorMessage || itemSoldOut || onlyUpdateInventory;
+    this.hasShowErrorMessage = false;
+    if (isSilent) return;
+    if (lowStock) {
+      const text = lowStock.warning;
+      Navigation.quibMessage({ type: 'FADEOUT', text, offsetY, innerTestID: 'limited_quantity_message' });
+    } else {
+      Navigation.quibMessageHide();
+    }
+  }
+
+  // The ways out of the sheet: into the cart, the bundle or the item page's pairings
+
+  *addToCart(diningOption?: TolvikDiningOptionView): Operation {
+    const onClosedByError = () => (this.keepsToast = true);
+    addLine(this.state, { opening: this.openings.current, diningOption, onClosedByError });
+  }
+
+  @Loading(CLEARING_CART)
+  *clearCart(): Operation {
+    const opening = this.openings.current;
+    yield* call(() => TolvikCartWebService.deleteV2());
+    yield put(cartActions.clearCartSummary());
+    if (!opening.isOver) yield* this.addToCart();
+  }
+
+  *addToCartErrorHandle(error: unknown): Operation {
+    const opening = this.openings.current;
+    if (hasErrorCode(error, STOCK_CODES)) {
+      refreshMenuBelow();
+      const text = PromptConfig.ADD_TO_CART_INVENTORY_CHANGED_ERROR;
+      Navigation.quibMessage({ type: 'FADEOUT', text, offsetY: this.state.offsetY });
+      this.hasShowErrorMessage = true;
+      yield* this.refreshMealData();
+      if (!opening.isOver) logInventoryWarning();
+    } else if (hasErrorCode(error, [ErrorCode.INVALID_PRODUCT_OPTION_CHOICE])) {
+      yield* this.refreshMealData();
+      if (!opening.isOver && isSheetOnTop()) yield* this.requiredMakeSelections(!hasOptionEditor(this.state));
+    } else {
+      showCartConflict(error, this.state, opening);
+    }
+  }
+
+  *addToBDP(): Operation {
+    const { mealData, routeParams, selectedOptions } = this.state;
+    if (!mealData) return;
+    if (routeParams?.bundleInfo) {
+      yield put(pickInBundle(mealData, selectedOptions, routeParams.bundleInfo));
+      VibrationUtil.vibration();
+    }
+    closeSheet();
+  }
+
+  @Loading(ADD_TO_CART)
+  *addDishPairingToCart(): Operation {
+    const { mealData, selectedOptions } = this.state;
+    if (!mealData) return;
+    yield put(IDPActions.updateDishItemByHopUp(mealData.id, getPairedDishPatch(mealData, selectedOptions)));
+    closeSheet();
+  }
+
+  *requiredMakeSelections(onlyInforms: boolean): Operation {
+    showMakeSelectionsSheet(this.state, mealHopUpActions, { onlyInforms });
+  }
+
+  // What else the sheet opens
+
+  *showRestaurantCloseMessage(): Operation {
+    const { restaurantInfo, mealData } = this.state;
+    if (restaurantInfo)
+      showRestaurantClosedSheet(restaurantInfo.restaurant_name_view.name, mealData?.opening_time);
+  }
+
+  *toggleNutritionCollapse(): Operation {
+    const isNutritionOpened = !this.state.isNutritionOpened;
+    this.setState({ isNutritionOpened });
+    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
+  }
+
+  *getNutritionData(): Operation {
+    if (!this.state.mealData) return this.setState({ nutritionAllergensUpdateError: true });
+    const isCurrent = !needsNutritionLoad(this.state) || (yield* this.refreshNutritionData());
+    if (isCurrent) openNutrition(this.state);
   }
 
   /** False when the figures are no longer wanted. */

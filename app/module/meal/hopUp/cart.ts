@@ -4,8 +4,9 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getCartLine } from '../common/cartLine';
-import { CART_CONFLICT_CODES, showLateCartError, STOCK_CODES } from '../common/errors';
+import { CART_CONFLICT_CODES, handleCartConflict, showLateCartError, STOCK_CODES } from '../common/errors';
 import { closeSheet, isSheetOpen, visitOfSheet } from '../common/navigation';
+import { getActiveDiningOption } from '../common/restaurantPage';
 import { IDPEvent } from '../event/IDPEvent';
 import { mealHopUpActions } from '../index';
 import { getAllSelectedValuesWithoutSoldOut } from '../rules/stock';
@@ -16,9 +17,22 @@ import type { MealHopUpState } from '../type';
 const ADD_CODES = [...STOCK_CODES, ...CART_CONFLICT_CODES, ErrorCode.INVALID_PRODUCT_OPTION_CHOICE];
 
 /** A sheet of the cart may repeat the add much later, when another dish is open. */
-export const retryWithin = (opening: Visit) => (diningOption?: TolvikDiningOptionView) => {
+const retryWithin = (opening: Visit) => (diningOption?: TolvikDiningOptionView) => {
   if (!opening.isOver) dispatch(mealHopUpActions.addToCart(diningOption));
 };
+
+export function showCartConflict(
+  error: unknown,
+  { routeParams, restaurantInfo }: MealHopUpState,
+  opening: Visit,
+): void {
+  handleCartConflict(error, {
+    retry: retryWithin(opening),
+    diningOption: getActiveDiningOption(routeParams),
+    openedFor: routeParams?.diningOption,
+    brandNickname: restaurantInfo?.restaurant_name_view.brand_nickname,
+  });
+}
 
 interface Add {
   opening: Visit;

@@ -1,5 +1,5 @@
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
-import { BundleUtil } from '../rules/BundleUtil';
+import { MealUtil } from '../rules/MealUtil';
 import { getPairedOptionValues } from '../rules/pairing';
 import { toCountedForm } from '../rules/SelectedOptionUtil';
 import type { MealHopUpParams, MenuItemDetail, PairedDishPatch, SelectedOptions } from '../type';
@@ -19,12 +19,8 @@ export function getSavedValueIds({ selectedOptions }: MealHopUpParams): string[]
   return values.length > 0 ? values.map(({ option_value_id }) => option_value_id) : null;
 }
 
-/** What the bundle's other dishes take counts against this one's stock. */
-export const withBundleUsage = (
-  data: MenuItemDetail,
-  params: MealHopUpParams,
-  selectedObj?: SelectedOptions,
-) => BundleUtil.resetData({ data, params: { ...params.bundleInfo, selectedObj } });
+export const getSavedSelection = (item: MenuItemDetail, { selectedOptions }: MealHopUpParams) =>
+  MealUtil.getSelectedOptionsByDishPairing(item.featured_options, item.special_requests, selectedOptions);
 
 export const getPairedDishPatch = (item: MenuItemDetail, selection: SelectedOptions): PairedDishPatch => ({
   max_available_qty: item.max_available_qty,

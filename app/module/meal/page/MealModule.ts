@@ -17,8 +17,8 @@ import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
-import { handleCartConflict, STOCK_CODES } from '../common/errors';
-import { hasOptionEditor, withCurrentValues, withItem, withSelection } from '../common/itemState';
+import { STOCK_CODES } from '../common/errors';
+import { hasOptionEditor, type ItemLoad, withCurrentValues, withSelection } from '../common/itemState';
 import { closeOptionEditor, isPageOnTop, scrollToNextOption } from '../common/navigation';
 import {
   getNutritionNotes,
@@ -28,24 +28,17 @@ import {
   showsOutdatedNutrition,
 } from '../common/nutrition';
 import { RefreshTimer } from '../common/RefreshTimer';
-import {
-  getActiveDiningOption,
-  refreshMenuBelow,
-  reportRestaurantStatus,
-  restaurantDetailActions,
-} from '../common/restaurantPage';
+import { refreshMenuBelow, reportRestaurantStatus, restaurantDetailActions } from '../common/restaurantPage';
 import { showMakeSelectionsSheet, showRestaurantClosedSheet } from '../common/sheets';
 import { ADD_TO_CART } from '../constants';
 import { CustomizationEvent } from '../event/CustomizationEvent';
 import { IDPEvent } from '../event/IDPEvent';
 import { IDPActions } from '../index';
 import { MealUtil } from '../rules/MealUtil';
-import { refreshPairing } from '../rules/pairing';
-import { getTotalPrice } from '../rules/price';
-import { getLowStock, lowestLimit } from '../rules/stock';
-import { hasUsedUpValue } from '../rules/validation';
+import { withPairing, withTicks } from '../rules/pairing';
+import { getLowStock, type LowStock, lowestLimit } from '../rules/stock';
 import type {
-  DishPairing,
+  DishState,
   MealKitRecord,
   MealRouteParams,
   MealState,
@@ -56,7 +49,7 @@ import type {
   SelectedOptions,
   ValueTap,
 } from '../type';
-import { addLine, getEventContext, retryWithin, updateLine } from './cart';
+import { addLine, getEventContext, showCartConflict, updateLine } from './cart';
 import { handleLoadError, PAIRING_STOCK_CODES, UPDATE_CODES } from './errors';
 import {
   clearAllMessages,
@@ -69,7 +62,7 @@ import {
 import { openLinkedItem, openPairedDish, type PairedDishOpening } from './navigation';
 import { loadItem, reloadItem } from './requests';
 import { showMealKitSheet, showPairingChoicesSheet, showPairingShortageSheet } from './sheets';
-import { initialState } from './state';
+import { initialState, withMeal, withOrder } from './state';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -169,6 +162,52 @@ export class MealModule extends Module<'meal', MealState> {
     }
   }
 
+  private *load(): Operation {
+    const { routeParams } = this.state;
+    if (!routeParams) return;
+    const visit = visitOfPage('Meal', this.visits.newest('load'));
+    try {
+      const loaded = yield* requestDuring(visit, () => loadItem(routeParams));
+      if (!loaded) return;
+      const { item, quantity } = loaded;
+      IDPEvent.IDPViewedEvent({ ...routeParams, item, dishPairing: item.dish_pairing, routeParams });
+      this.setState({ quantity, previousQuantity: quantity });
+      yield* this.setMealData(item, { isModifyCart: Boolean(routeParams.shopCartItemId) });
+    } catch (error) {
+      handleLoadError(error, routeParams.source);
+    }
+  }
+
+  private *setMealData(item: MenuItemDetail, load: StockCheck & ItemLoad): Operation {
+    this.setState(withMeal(this.state, item, load));
+    yield* this.checkOptionsInventory(load);
+    const { routeParams } = this.state;
+    if (this.showIngredientOOS && !routeParams?.shopCartItemId) {
+      showIngredientNotice(item, routeParams, () => dispatch(IDPActions.closeIngredientOOSMessage()));
+    }
+    yield put(restaurantDetailActions.setItemQuantity(item.restaurant_id, item.id, item.max_available_qty));
+    reportRestaurantStatus(item);
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
+  }
+
+  *closeIngredientOOSMessage(): Operation {
+    this.showIngredientOOS = false;
+  }
+
+  private get visit(): Visit {
+    return visitOfPage('Meal', this.visits.current);
+  }
+
+  private reset(): void {
+    this.refreshTimer.cancel();
+    this.hasShowErrorMessage = false;
+    this.showIngredientOOS = true;
+    this.setState(initialState);
+    clearAllMessages();
+  }
+
+  // The selection
+
   *setValues(tap: ValueTap): Operation {
     const { selectedOptions, valueItemNumbers } = this.state;
     this.setState({ showClearOptionsBtn: false });
@@ -208,11 +247,6 @@ export class MealModule extends Module<'meal', MealState> {
     showClearedMessage(isPreset);
   }
 
-  *setQuantity(quantity: number): Operation {
-    this.setState({ quantity });
-    yield* this.checkOptionsInventory();
-  }
-
   *setNeedCustomizeBYOItem(needCustomizeBYOItem: boolean): Operation {
     this.setState({ needCustomizeBYOItem });
   }
@@ -225,32 +259,110 @@ export class MealModule extends Module<'meal', MealState> {
     this.setState({ offsetY });
   }
 
-  *closeIngredientOOSMessage(): Operation {
-    this.showIngredientOOS = false;
-  }
-
   *autoScrollCustomization(option: MenuItemOption): Operation {
     scrollToNextOption('AUTO_SCROLL_CUSTOMIZATION_IDP', this.state.mealData, option);
   }
+
+  *setQuantity(quantity: number): Operation {
+    this.setState({ quantity });
+    yield* this.checkOptionsInventory();
+  }
+
+  private *changeSelection(selection: SelectedOptions): Operation {
+    const { mealData } = this.state;
+    if (!mealData) return;
+    this.setOrder(withSelection(this.state, mealData, selection));
+    yield* this.checkOptionsInventory();
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
+  }
+
+  private setOrder(fields: Partial<MealState>): void {
+    this.setState(withOrder(this.state, fields));
+  }
+
+  // Stock
 
   *checkOptionsInventory(check: StockCheck = {}): Operation {
     const { mealData, itemSoldOut, selectedOptions, quantity } = this.state;
     if (!mealData) return;
     const lowStock = getLowStock(selectedOptions, quantity);
-    if (!itemSoldOut && !check.onlyUpdateInventory) {
-      const mayWarn = !this.hasShowErrorMessage && !check.onlyCheckPaired;
-      if (mayWarn && lowStock && (!check.isRefresh || lowStock.limit < quantity)) {
-        showLowStockMessage(lowStock.warning);
-      } else {
-        if (!this.hasShowErrorMessage && isPageOnTop()) clearMessage();
-        if (check.canShowPairedModal) yield* this.showDishPairingsInventoryModal(check);
-      }
-    }
+    if (!itemSoldOut && !check.onlyUpdateInventory) yield* this.reportStock(lowStock, check);
     this.hasShowErrorMessage = false;
     this.untickSoldOutDishes(check);
     const pairingLimit = MealUtil.getDishMinQty(this.state.dishCustomerData);
     this.setState({ ossMinQty: lowestLimit([itemSoldOut ? 0 : lowStock?.limit, pairingLimit]) });
   }
+
+  private *reportStock(lowStock: LowStock | null, check: StockCheck): Operation {
+    const mayWarn = !this.hasShowErrorMessage && !check.onlyCheckPaired;
+    if (mayWarn && lowStock && (!check.isRefresh || lowStock.limit < this.state.quantity)) {
+      showLowStockMessage(lowStock.warning);
+      return;
+    }
+    if (!this.hasShowErrorMessage && isPageOnTop()) clearMessage();
+    if (check.canShowPairedModal) yield* this.showDishPairingsInventoryModal(check);
+  }
+
+  // Dishes that go with this one
+
+  /** Ticks or unticks a paired dish as it is. */
+  *saveDishPairingWithOutHopUp({ menu_item_id: id }: PairedMenuItem): Operation {
+    const isTicked = this.state.dishCustomerData[id]?.selected;
+    yield* this.setDishes(withTicks(this.state, [id], !isTicked));
+  }
+
+  *removeDishPairingsSelected(...ids: string[]): Operation {
+    yield* this.setDishes(withTicks(this.state, ids, false));
+  }
+
+  *showDishHopUp(opening: PairedDishOpening): Operation {
+    openPairedDish(opening, this.state, this.visit);
+  }
+
+  /** The dish stays unticked unless the customer adds it again in the sheet. */
+  *modifyPairedItem(item: PairedMenuItem): Operation {
+    yield* this.removeDishPairingsSelected(item.menu_item_id);
+    openPairedDish({ item, checkPairedInventory: true }, this.state, this.visit);
+  }
+
+  /** The item sheet has loaded a paired dish (`onlyUpdates`), or the customer has added it there. */
+  *updateDishItemByHopUp(id: string, patch: PairedDishPatch, onlyUpdates = false): Operation {
+    const pairing = MealUtil.updateDishItemData(id, patch, this.state.dishPairing);
+    const dishes = withPairing(pairing, this.state);
+    yield* this.setDishes(onlyUpdates ? dishes : withTicks(dishes, [id], true), onlyUpdates);
+  }
+
+  private *setDishes(dishes: DishState, onlyUpdateInventory = false): Operation {
+    this.setOrder(dishes);
+    yield* this.checkOptionsInventory({ onlyUpdateInventory, onlyCheckPaired: true });
+  }
+
+  /** A sold-out dish has no tick box to clear: left ticked, it would stay in the price and block the add. */
+  private untickSoldOutDishes({ onlyUpdateInventory }: StockCheck): void {
+    const inventory = getPairingInventory(this.state);
+    if (inventory.soldOutIds.length === 0) return;
+    if (!onlyUpdateInventory && isPageOnTop()) showPairingShortageSheet(inventory);
+    this.setOrder(withTicks(this.state, inventory.soldOutIds, false));
+  }
+
+  private *showDishPairingsInventoryModal({ onlyCheckPaired }: StockCheck): Operation {
+    const dishes = this.state.dishPairing?.paired_menu_items ?? [];
+    const inventory = getPairingInventory(this.state);
+    const dish = dishes.find(({ menu_item_id }) => inventory.choicesOosIds.includes(menu_item_id));
+    if (inventory.oosQty > 0) {
+      showPairingShortageSheet(inventory);
+      yield* this.removeDishPairingsSelected(...inventory.soldOutIds);
+    } else if (dish && onlyCheckPaired) {
+      yield* this.modifyPairedItem(dish);
+    } else if (dish) {
+      showPairingChoicesSheet({
+        onModify: () => dispatch(IDPActions.modifyPairedItem(dish)),
+        onRemove: () => dispatch(IDPActions.removeDishPairingsSelected(...inventory.choicesOosIds)),
+      });
+    }
+  }
+
+  // The way into the cart
 
   @Loading(ADD_TO_CART)
   *addToCart(diningOption?: TolvikDiningOptionView): Operation {
@@ -267,14 +379,7 @@ export class MealModule extends Module<'meal', MealState> {
       yield* this.handleChangedDish(error, true);
       return;
     }
-    const { mealData, routeParams } = this.state;
-    handleCartConflict(error, {
-      retry: retryWithin(this.visit),
-      diningOption: getActiveDiningOption(routeParams),
-      openedFor: routeParams?.diningOption,
-      brandNickname: mealData?.restaurant_name_view.brand_nickname,
-      source: routeParams?.source,
-    });
+    showCartConflict(error, this.state, this.visit);
   }
 
   *updateCartErrorHandle(error: unknown): Operation {
@@ -283,127 +388,6 @@ export class MealModule extends Module<'meal', MealState> {
 
   *requiredMakeSelections(onlyInforms: boolean): Operation {
     showMakeSelectionsSheet(this.state, IDPActions, { onlyInforms, needValidate: true });
-  }
-
-  *showRestaurantCloseMessage(): Operation {
-    const { mealData } = this.state;
-    if (mealData) showRestaurantClosedSheet(mealData.restaurant_name_view.name, mealData.opening_time);
-  }
-
-  /** Ticks or unticks a paired dish as it is. */
-  *saveDishPairingWithOutHopUp({ menu_item_id: id }: PairedMenuItem): Operation {
-    this.setTicks([id], !this.state.dishCustomerData[id]?.selected);
-    yield* this.checkPairedData();
-  }
-
-  *removeDishPairingsSelected(...ids: string[]): Operation {
-    this.setTicks(ids, false);
-    yield* this.checkPairedData();
-  }
-
-  *showDishHopUp(opening: PairedDishOpening): Operation {
-    openPairedDish(opening, this.state, this.visit);
-  }
-
-  /** The dish stays unticked unless the customer adds it again in the sheet. */
-  *modifyPairedItem(item: PairedMenuItem): Operation {
-    yield* this.removeDishPairingsSelected(item.menu_item_id);
-    openPairedDish({ item, checkPairedInventory: true }, this.state, this.visit);
-  }
-
-  /** The item sheet has loaded a paired dish (`onlyUpdates`), or the customer has added it there. */
-  *updateDishItemByHopUp(id: string, patch: PairedDishPatch, onlyUpdates = false): Operation {
-    this.setDishData(MealUtil.updateDishItemData(id, patch, this.state.dishPairing));
-    if (!onlyUpdates) this.setTicks([id], true);
-    yield* this.checkPairedData(onlyUpdates);
-  }
-
-  *showMKBHopUp({ item }: { item: MealKitRecord }): Operation {
-    const { mealData, routeParams } = this.state;
-    if (mealData) IDPEvent.mealKitHopupEvent({ routeParams, mealData, mealKitData: item, isClick: true });
-    showMealKitSheet(item);
-  }
-
-  *toggleNutritionCollapse(): Operation {
-    const isNutritionOpened = !this.state.isNutritionOpened;
-    this.setState({ isNutritionOpened });
-    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
-  }
-
-  *getNutritionData(): Operation {
-    if (!this.state.mealData) return this.setState({ nutritionAllergensUpdateError: true });
-    const isCurrent = !needsNutritionLoad(this.state) || (yield* this.refreshNutritionData());
-    if (isCurrent) openNutrition(this.state, getNutritionNotes(this.state));
-  }
-
-  private get visit(): Visit {
-    return visitOfPage('Meal', this.visits.current);
-  }
-
-  private reset(): void {
-    this.refreshTimer.cancel();
-    this.hasShowErrorMessage = false;
-    this.showIngredientOOS = true;
-    this.setState(initialState);
-    clearAllMessages();
-  }
-
-  private *load(): Operation {
-    const { routeParams } = this.state;
-    if (!routeParams) return;
-    const visit = visitOfPage('Meal', this.visits.newest('load'));
-    try {
-      const loaded = yield* requestDuring(visit, () => loadItem(routeParams));
-      if (!loaded) return;
-      const { item, quantity } = loaded;
-      IDPEvent.IDPViewedEvent({ ...routeParams, item, dishPairing: item.dish_pairing, routeParams });
-      this.setState({ quantity, previousQuantity: quantity });
-      yield* this.setMealData(item, { isModifyCart: Boolean(routeParams.shopCartItemId) });
-    } catch (error) {
-      handleLoadError(error, routeParams.source);
-    }
-  }
-
-  private *setMealData(item: MenuItemDetail, load: StockCheck & { isModifyCart?: boolean }): Operation {
-    const { routeParams: params, dishPairing } = this.state;
-    const { restaurant_id: id, restaurant_name_view } = item;
-    const restaurantInfo = {
-      id,
-      restaurant_name_view,
-      cuisine_name: params?.restaurantInfo?.cuisine_name ?? null,
-    };
-    const routeParams = { ...params, restaurantInfo };
-    const { fields, gotosOpenSpecialRequestsDrawer } = withItem(this.state, item, {
-      ...load,
-      saved: routeParams.selectedOptions,
-    });
-    this.setState({ ...fields, gotosOpenSpecialRequestsDrawer, routeParams });
-    this.setDishData(load.isRefresh ? refreshPairing(dishPairing, item.dish_pairing) : item.dish_pairing);
-    this.updateOrderFigures();
-    yield* this.checkOptionsInventory(load);
-    if (this.showIngredientOOS && !routeParams.shopCartItemId) {
-      showIngredientNotice(item, routeParams, () => dispatch(IDPActions.closeIngredientOOSMessage()));
-    }
-    yield put(restaurantDetailActions.setItemQuantity(id, item.id, item.max_available_qty));
-    reportRestaurantStatus(item);
-    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
-  }
-
-  private *changeSelection(selection: SelectedOptions): Operation {
-    const { mealData } = this.state;
-    if (!mealData) return;
-    this.setState(withSelection(this.state, mealData, selection));
-    this.updateOrderFigures();
-    yield* this.checkOptionsInventory();
-    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
-  }
-
-  private updateOrderFigures(): void {
-    const { mealData, selectedOptions, dishCustomerData } = this.state;
-    this.setState({
-      price: getTotalPrice(mealData?.base_price, selectedOptions) + MealUtil.getDishPrice(dishCustomerData),
-      canAddToOrder: !hasUsedUpValue(this.state),
-    });
   }
 
   /** The cart has rejected the line because stock or options have changed since the dish was loaded. */
@@ -423,48 +407,29 @@ export class MealModule extends Module<'meal', MealState> {
     if (!visit.isOver) logInventoryWarning();
   }
 
-  private setDishData(dishPairing: DishPairing | null): void {
-    const dishCustomerData = MealUtil.getDishCustomerData(dishPairing, this.state.dishCustomerData);
-    this.setState({ dishPairing, dishCustomerData });
+  // What else the page opens
+
+  *showRestaurantCloseMessage(): Operation {
+    const { mealData } = this.state;
+    if (mealData) showRestaurantClosedSheet(mealData.restaurant_name_view.name, mealData.opening_time);
   }
 
-  private setTicks(ids: readonly string[], selected: boolean): void {
-    this.setState(({ dishCustomerData }) => {
-      for (const entry of ids.map((id) => dishCustomerData[id])) {
-        if (entry) entry.selected = selected;
-      }
-    });
+  *showMKBHopUp({ item }: { item: MealKitRecord }): Operation {
+    const { mealData, routeParams } = this.state;
+    if (mealData) IDPEvent.mealKitHopupEvent({ routeParams, mealData, mealKitData: item, isClick: true });
+    showMealKitSheet(item);
   }
 
-  private *checkPairedData(onlyUpdateInventory = false): Operation {
-    this.updateOrderFigures();
-    yield* this.checkOptionsInventory({ onlyUpdateInventory, onlyCheckPaired: true });
+  *toggleNutritionCollapse(): Operation {
+    const isNutritionOpened = !this.state.isNutritionOpened;
+    this.setState({ isNutritionOpened });
+    if (isNutritionOpened) yield spawn(() => this.refreshNutritionData());
   }
 
-  /** A sold-out dish has no tick box to clear: left ticked, it would stay in the price and block the add. */
-  private untickSoldOutDishes({ onlyUpdateInventory }: StockCheck): void {
-    const inventory = getPairingInventory(this.state);
-    if (inventory.soldOutIds.length === 0) return;
-    if (!onlyUpdateInventory && isPageOnTop()) showPairingShortageSheet(inventory);
-    this.setTicks(inventory.soldOutIds, false);
-    this.updateOrderFigures();
-  }
-
-  private *showDishPairingsInventoryModal({ onlyCheckPaired }: StockCheck): Operation {
-    const dishes = this.state.dishPairing?.paired_menu_items ?? [];
-    const inventory = getPairingInventory(this.state);
-    const dish = dishes.find(({ menu_item_id }) => inventory.choicesOosIds.includes(menu_item_id));
-    if (inventory.oosQty > 0) {
-      showPairingShortageSheet(inventory);
-      yield* this.removeDishPairingsSelected(...inventory.soldOutIds);
-    } else if (dish && onlyCheckPaired) {
-      yield* this.modifyPairedItem(dish);
-    } else if (dish) {
-      showPairingChoicesSheet({
-        onModify: () => dispatch(IDPActions.modifyPairedItem(dish)),
-        onRemove: () => dispatch(IDPActions.removeDishPairingsSelected(...inventory.choicesOosIds)),
-      });
-    }
+  *getNutritionData(): Operation {
+    if (!this.state.mealData) return this.setState({ nutritionAllergensUpdateError: true });
+    const isCurrent = !needsNutritionLoad(this.state) || (yield* this.refreshNutritionData());
+    if (isCurrent) openNutrition(this.state, getNutritionNotes(this.state));
   }
 
   /** False when the figures are no longer wanted. */

@@ -3,8 +3,9 @@ import { cartActions, ItemSourceType } from '@/module/cart';
 import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getLineUpdate } from '../common/cartLine';
-import { showLateCartError } from '../common/errors';
+import { handleCartConflict, showLateCartError } from '../common/errors';
 import { goToCart } from '../common/navigation';
+import { getActiveDiningOption } from '../common/restaurantPage';
 import { isFromYourSearch } from '../event/attributes';
 import { IDPEvent } from '../event/IDPEvent';
 import { IDPActions } from '../index';
@@ -23,9 +24,19 @@ export const getEventContext = ({ quantity, routeParams }: MealState) => ({
 });
 
 /** A sheet may repeat the add much later, when the page shows another dish. */
-export const retryWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionView) => {
+const retryWithin = (visit: Visit) => (diningOption?: TolvikDiningOptionView) => {
   if (!visit.isOver) dispatch(IDPActions.addToCart(diningOption));
 };
+
+export function showCartConflict(error: unknown, { mealData, routeParams }: MealState, visit: Visit): void {
+  handleCartConflict(error, {
+    retry: retryWithin(visit),
+    diningOption: getActiveDiningOption(routeParams),
+    openedFor: routeParams?.diningOption,
+    brandNickname: mealData?.restaurant_name_view.brand_nickname,
+    source: routeParams?.source,
+  });
+}
 
 export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
   const { mealData, routeParams, dishPairing, dishCustomerData } = state;

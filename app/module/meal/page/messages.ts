@@ -36,13 +36,13 @@ export const showClearedMessage = (isPreset: boolean): void =>
 /** Stays until the customer closes it. Three or more missing ingredients give no notice. */
 export function showIngredientNotice(
   item: MenuItemDetail,
-  params: MealRouteParams,
+  params: MealRouteParams | null,
   onClosed: () => void,
 ): void {
   const ingredients = getIngredientsOOS(item.oos_ingredient_items);
   if (!ingredients || !isInStock(item)) return;
   const kitchen = {
-    hdrId: item.hdr_basic_info?.id ?? params.hdrID ?? '',
+    hdrId: item.hdr_basic_info?.id ?? params?.hdrID ?? '',
     hdrName: item.hdr_basic_info?.name ?? '',
   };
   pushMessage({

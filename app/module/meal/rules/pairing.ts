@@ -66,6 +66,26 @@ export function updateDishItemData(
   return pairing && { ...pairing, paired_menu_items: pairing.paired_menu_items.map(update) };
 }
 
+/** The pairing takes the place of the one in the state. */
+export const withPairing = (dishPairing: DishPairing | null, { dishCustomerData }: DishState): DishState => ({
+  dishPairing,
+  dishCustomerData: getDishCustomerData(dishPairing, dishCustomerData),
+});
+
+export const withTicks = (
+  { dishPairing, dishCustomerData }: DishState,
+  ids: readonly string[],
+  selected: boolean,
+): DishState => ({
+  dishPairing,
+  dishCustomerData: Object.fromEntries(
+    Object.entries(dishCustomerData).map(([id, entry]) => [
+      id,
+      ids.includes(id) ? { ...entry, selected } : entry,
+    ]),
+  ),
+});
+
 /** A dish that sells out while it is shown stays in the list; a sold-out one doesn't join it. */
 export function refreshPairing(shown: DishPairing | null, loaded: DishPairing | null): DishPairing | null {
   if (!shown || !loaded) return shown ?? loaded;

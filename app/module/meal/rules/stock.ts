@@ -55,7 +55,7 @@ function getLowStockWarning(name: string, limit: number): string {
   return `We are running low on the ${name}. ${advice}`;
 }
 
-interface LowStock {
+export interface LowStock {
   /** The most dishes that the scarcest value allows. */
   limit: number;
   warning: string;
