@@ -15,8 +15,8 @@ export interface ChallengeView {
 /** `task_type` says which of the two tasks is under way. */
 export interface ChallengeProgressRecord {
   task_type: GetOpenChallengeResponse$TaskType;
-  amount_task: { current_order_amount: number; target_order_amount: number } | null;
-  order_task: { current_order_count: number; target_order_count: number } | null;
+  amount_task: { current_order_amount?: number | null; target_order_amount: number } | null;
+  order_task: { current_order_count?: number | null; target_order_count: number } | null;
 }
 
 export interface GetOpenChallengeResponse {

@@ -42,7 +42,7 @@ export function homeViewAttributes(
     ...cartTransactionAttributes(),
     HDR_ID: hdrInfo?.hdr_id,
     HDR_Name: hdrInfo?.hdr_name,
-    Address_Full: address ?? '',
+    Address_Full: address,
     Brand_Category: BrandCategoryType.TOLVIK_HDR,
     Dining_Option: diningOption,
     Transaction_ID: cart.cartInfo.cart_id || 'null',
@@ -62,7 +62,7 @@ function getCommonAttribute(data: HomePageDataRecord, moduleName: string) {
     Address_Delivery_Zone: data.hdr_info?.delivery_zone_name ?? '',
     Dining_Option: FormatUtil.getDiningOptionTxt(home.diningOption),
     Cart_Status: FormatUtil.getCartStatus(cart.cartInfo),
-    Transaction_ID: cart.cartInfo.cart_id ?? '',
+    Transaction_ID: cart.cartInfo.cart_id,
     Module_Name: moduleName,
     ...getCommonModuleAttribute(pageContent(data), moduleName),
   };

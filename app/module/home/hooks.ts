@@ -25,4 +25,4 @@ export function useHomePlace(): HomePlace {
   return useMemo(() => ({ diningOption, hdrID }), [diningOption, hdrID]);
 }
 
-export const useCartId = (): string => useSelector(({ app }: RootState) => app.cart.cartInfo.cart_id ?? '');
+export const useCartId = (): string => useSelector(({ app }: RootState) => app.cart.cartInfo.cart_id);

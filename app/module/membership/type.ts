@@ -13,7 +13,7 @@ import type {
 export interface MembershipPriceRecord {
   id: string;
   /** The interval's name as shown. */
-  recurrence_interval: string;
+  recurrence_interval?: string | null;
   interval: TolvikMembershipIntervalTypeView;
   formatted_discounted_price: string;
   discounted_price: number;

@@ -35,7 +35,7 @@ import type {
 
 export interface RestaurantRatingRecord {
   /** Out of ten. */
-  taste_rating: number;
+  taste_rating?: number | null;
   review_count: number;
   /** The days over which the ratings were collected. */
   collected_days: number;

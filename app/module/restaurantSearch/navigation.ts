@@ -120,7 +120,7 @@ export function openFoundDish(
     itemId: dish.dish_id,
     brandItemId: dish.brand_item_id ?? '',
     restaurantInfo: {
-      id: restaurant.id ?? '',
+      id: restaurant.id,
       cuisine_name: restaurant.primary_cuisine ?? '',
       restaurant_name_view: restaurant.restaurant_name_view ?? initRestaurantNameView,
     },

@@ -26,7 +26,7 @@ export function getRestaurants(kind: SearchResultType): readonly FoundRestaurant
   if (kind === SearchResultType.Instant_Result) return [];
   if (kind === SearchResultType.Search_Result)
     return restaurantSearch.resultsSearchResponse?.restaurants ?? [];
-  return (rlp.diningOption === PICKUP ? pickUp : restaurant).cuisineRestaurants ?? [];
+  return (rlp.diningOption === PICKUP ? pickUp : restaurant).cuisineRestaurants;
 }
 
 export function getTypeAheadHits() {

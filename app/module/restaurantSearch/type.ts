@@ -42,9 +42,9 @@ export interface TypeAheadRestaurantRecord {
   small_logo_image_key: string | null;
   image_url: string | null;
   /** The name with its matched parts between `<em>` and `</em>`. */
-  highlighted_query: string;
+  highlighted_query?: string | null;
   primary_cuisine: string;
-  restaurant_name: RestaurantNameView;
+  restaurant_name?: RestaurantNameView | null;
   restaurant_status: TolvikRestaurantStatusView;
   delivery_zone: { delivery_zone_name: string } | null;
 }
@@ -63,7 +63,7 @@ export interface TypeAheadItemRecord {
   hdr_name: string | null;
   item_thumbnail_image_url: string | null;
   unavailable: boolean;
-  highlighted_query: string;
+  highlighted_query?: string | null;
 }
 
 export interface TypeAheadResultsRecord {

@@ -67,7 +67,7 @@ function CollectionItemTile({ row, collection, diningOption }: Page & { row: Col
       diningOption,
       source: IDPSource.COLLECTIONS,
       pageSource: IDPViewed$PageSource.COLLECTIONS,
-      clickSource: collection.name ?? '',
+      clickSource: collection.name,
       itemPosition: row.itemPosition,
     });
   };

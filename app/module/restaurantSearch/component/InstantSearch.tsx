@@ -5,6 +5,7 @@ import { CommonIcon } from '@/component/icon/CommonIcon';
 import { useModuleState } from '@/framework';
 import { commonSvg } from '@/resources/icons/commonSvg';
 import { FontType } from '@/shared/FontType';
+import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
 import { pressInstantDish, pressInstantRestaurant, pressSuggestion, type SetText } from '../presses';
 import { isLocal } from '../searchAttributes';
@@ -21,7 +22,7 @@ import {
   underKeyboard,
 } from './rows';
 
-const Match = ({ text, innerTestID }: { text: string; innerTestID?: string }) => (
+const Match = ({ text, innerTestID }: { text: Maybe<string>; innerTestID?: string }) => (
   <HighLightWords
     text={text ?? ''}
     numberOfLines={1}
