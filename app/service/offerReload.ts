@@ -1,21 +1,44 @@
-import { errorToException, logger, NetworkConnectionException } from '@/framework';
+import { errorToException, logger, NetworkConnectionException, type Visit } from '@/framework';
 import { logNetworkError } from './logNetworkError';
 import { Navigation } from './Navigation';
+import type { PageName } from './navigation/rootStack';
 import { responseErrorCode } from './responseErrorCode';
 
-interface FailedLoad {
+interface FailedPage {
+  page: PageName;
+  /** The visit for which the page was loaded. */
+  visit: Visit;
+  reload: () => void;
+}
+
+interface FailedLoad extends FailedPage {
   /** As the log names the page. */
   source: string;
   startTime: number;
-  reload: () => void;
+}
+
+/**
+ * Under another page or a hop-up, a page that didn't load has nothing to tell: it loads again when the customer returns.
+ * False when the page is on top.
+ */
+export function reloadOnReturn({ page, visit, reload }: FailedPage): boolean {
+  const isOnTop = () => Navigation.currentRoute?.name === page;
+  if (isOnTop()) return false;
+  const stopWaiting = Navigation.navigation?.addListener('state', () => {
+    if (!visit.isOver && !isOnTop()) return;
+    stopWaiting?.();
+    if (!visit.isOver) reload();
+  });
+  return true;
 }
 
 /**
  * Offers another try where a page has nothing to show yet. An error with a code is thrown on, for the app's error handler
  * to explain; for any other its toast would say no more than this page, and keep taps from the button.
  */
-export function offerReload(error: unknown, { source, startTime, reload }: FailedLoad): void {
-  Navigation.showNetworkError(startTime, source, reload, Navigation.goBack);
+export function offerReload(error: unknown, { source, startTime, ...failed }: FailedLoad): void {
+  if (reloadOnReturn(failed)) return;
+  Navigation.showNetworkError(startTime, source, failed.reload, Navigation.goBack);
   if (responseErrorCode(error)) throw error;
   if (error instanceof NetworkConnectionException) logNetworkError(error);
   else logger.exception(errorToException(error), {}, source);

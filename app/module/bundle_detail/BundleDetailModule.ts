@@ -123,6 +123,8 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     } catch (error) {
       if (!this.state.networkRefresh) throw error;
       offerReload(error, {
+        page: 'BundleDetail',
+        visit: this.visit,
         source: 'BDP',
         startTime,
         reload: () => dispatch(bundleDetailActions.getData()),
@@ -323,6 +325,10 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     } catch (error) {
       if (this.hasInventoryError) messages.showStockChangedMessage();
       if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
+      if (!navigation.isPageOnTop()) {
+        if (this.state.networkRefresh) throw error;
+        return undefined;
+      }
       if (this.state.routeParams?.source === IDPSource.ORDER_RECEIPT_PAGE) showNoLongerOfferedSheet();
       else yield put(restaurantDetailActions.handleNotFoundError());
       return undefined;

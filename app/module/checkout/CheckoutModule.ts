@@ -26,9 +26,9 @@ import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService
 import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
-import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload, reloadOnReturn } from '@/service/offerReload';
+import { findOutcome, isAlreadyDone, type OutcomeLookup } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { lacksAddress } from './CheckoutUtil';
@@ -348,9 +348,11 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       followUp(summary, options);
     } catch (error) {
       if (isFirst && error instanceof NetworkConnectionException)
-        offerReload(error, { source: 'Checkout', startTime, reload });
+        offerReload(error, { ...failed, source: 'Checkout', startTime });
       else yield* this.handleLoadError(error, load);
     }
+      const failed = { page: 'Checkout', visit: load, reload } as const;
+      if (isFirst && reloadOnReturn(failed)) return;
   }
 
   private *handleLoadError(error: unknown, load: Visit): Operation {

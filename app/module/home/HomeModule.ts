@@ -168,7 +168,7 @@ class HomeModule extends Module<'home', HomeState> {
     } catch (error) {
       if (this.state.chefData.length > 0) throw error;
       const reload = () => dispatch(actionsOf('home').getChefList());
-      offerReload(error, { source: 'ChefList', startTime, reload });
+      offerReload(error, { page: 'ChefList', visit, source: 'ChefList', startTime, reload });
     }
   }
 

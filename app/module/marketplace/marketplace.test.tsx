@@ -125,18 +125,6 @@ describe('the restaurant page', () => {
     },
   );
 
-  test('loads again for who returns to it after a link, when its first load has failed meanwhile', async () => {
-    const respond = backend.faults.hold('PUT /restaurant/:id', { status: 500 });
-    openPage('MPRestaurantDetail', { id: DINER, ...place });
-    await waitFor(() => expect(requestsTo(`/restaurant/${DINER}`)).toHaveLength(1));
-    act(() => Navigation.switch('Orders', {}));
-    respond();
-    await settle();
-    expect(pages().at(-1)).toBe('Orders');
-    act(Navigation.goBack);
-    await screen.findByText('Menu categories');
-  });
-
   test('two taps on "More info" open one sheet', async () => {
     await openDiner();
     act(() => {

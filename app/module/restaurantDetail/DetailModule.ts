@@ -362,13 +362,11 @@ class DetailModule extends Module<'detail', DetailState> {
 
   private handleLoadError(error: unknown, restaurantId: string, startTime: number): void {
     const isFirstLoad = this.state.networkRefresh;
-    const offersReload = isFirstLoad && isPageOnTop();
-    if (this.page && !offersReload) this.page.isOutdated = true;
-    // Under another page there is nothing to tell: the customer's return loads the restaurant.
-    if (isFirstLoad && !offersReload) return;
+    if (this.page && !isFirstLoad) this.page.isOutdated = true;
     const reload = () =>
       dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
-    handleRestaurantLoadError(error, { startTime, isFirstLoad, reload });
+    const { visit } = this;
+    handleRestaurantLoadError(error, { page: 'RestaurantDetail', visit, startTime, isFirstLoad, reload });
   }
 
   /** The page may have been returned to with other parameters, or for another restaurant. */

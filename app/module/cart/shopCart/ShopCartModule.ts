@@ -29,6 +29,7 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
@@ -475,20 +476,21 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.setState({ loading: false });
   }
 
-  /** Without an error code, only the first load of a visit shows its failure; after that the held cart stays. */
+  /**
+   * Without an error code, only the first load of a visit shows its failure; after that the held cart stays.
+   * A covered page says nothing, since each focus loads the cart.
+   */
   private *handleLoadError(error: unknown, startTime: number): Operation {
     const code = responseErrorCode(error);
     if (code === ErrorCode.CART_NOT_FOUND) return yield* this.handleCartNotFound();
     if (code) throw error;
-    if (error instanceof NetworkConnectionException) logNetworkError(error);
-    else this.logger.exception(errorToException(error), {}, 'shopCart/getCartData');
-    if (this.page.firstEnter) {
-      Navigation.showNetworkError(
-        startTime,
-        'Shop cart',
-        () => dispatch(actions.getCartData()),
-        Navigation.goBack,
-      );
+    if (this.page.firstEnter && Navigation.currentRoute?.name === 'ShopCart') {
+      const reload = () => dispatch(actions.getCartData());
+      offerReload(error, { page: 'ShopCart', visit: this.openPage, source: 'Shop cart', startTime, reload });
+    } else if (error instanceof NetworkConnectionException) {
+      logNetworkError(error);
+    } else {
+      this.logger.exception(errorToException(error), {}, 'shopCart/getCartData');
     }
   }
 

@@ -22,6 +22,7 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { fetchArticles } from '@/service/Zendesk';
@@ -85,12 +86,6 @@ function* withCoverLayer(operation: Operation): Operation {
   }
 }
 
-function handleProductsError(error: unknown, refresh: () => void, backAction?: () => void): void {
-  if (!(error instanceof NetworkConnectionException)) throw error;
-  Navigation.showNetworkError(Date.now(), 'GiftCardHomePage', refresh, backAction);
-  logNetworkError(error);
-}
-
 /** Buying a gift card: the designs, the checkout and the order. */
 class GitCardModule extends Module<'giftCard', GiftCardState> {
   /** Counted so that a reload can tell whether the customer chose a payment while it was under way. */
@@ -121,12 +116,15 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   *listGiftCardProduct(): Operation {
+    const startTime = Date.now();
     const visit = this.visits.current;
     try {
       yield* this.loadProducts();
     } catch (error) {
       if (visit.isOver) return;
-      handleProductsError(error, () => dispatch(giftCardActions.listGiftCardProduct()), Navigation.goBack);
+      if (!(error instanceof NetworkConnectionException)) throw error;
+      const reload = () => dispatch(giftCardActions.listGiftCardProduct());
+      offerReload(error, { page: 'GiftCardHomePage', visit, source: 'GiftCardHomePage', startTime, reload });
     }
   }
 
@@ -150,7 +148,10 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
       if (!hasDesigns()) yield* withLoadingMask(this.loadProducts());
     } catch (error) {
       if (page.isOver) return;
-      return handleProductsError(error, () => dispatch(giftCardActions.linkToGiftCardPurchase()));
+      if (!(error instanceof NetworkConnectionException)) throw error;
+      const reload = () => dispatch(giftCardActions.linkToGiftCardPurchase());
+      Navigation.showNetworkError(Date.now(), 'GiftCardHomePage', reload);
+      logNetworkError(error);
     }
     if (hasDesigns() && !page.isOver) Navigation.switch('BuyGiftCard', { isPreSelectCard: true });
   }

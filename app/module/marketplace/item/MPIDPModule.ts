@@ -111,7 +111,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
       yield* this.setIDPData(item, isReload, !!line || !!routeParams.presetOptions);
       if (!isReload) MPIDPEvent.mpidpViewed({ item, routeParams });
     } catch (error) {
-      handleLoadError(error, this.state, startTime);
+      handleLoadError(error, this.state, { visit: this.visit, startTime });
     }
   }
 

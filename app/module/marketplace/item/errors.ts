@@ -1,4 +1,4 @@
-import { dispatch } from '@/framework';
+import { dispatch, type Visit } from '@/framework';
 import { IDPViewed$PageSource, showNoLongerOfferedSheet } from '@/module/meal';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
@@ -57,13 +57,14 @@ export function handleItemError(error: unknown): void {
 export function handleLoadError(
   error: unknown,
   { response, routeParams }: MPIDPState,
-  startTime: number,
+  load: { visit: Visit; startTime: number },
 ): void {
-  if (!hasErrorCode(error, [ErrorCode.NOT_FOUND, ErrorCode.ITEM_UNAVAILABLE])) {
-    if (response) throw error;
-    offerReload(error, { source: 'MPIDP', startTime, reload: () => dispatch(mpIDPActions.getData()) });
-    return;
+  const isGone = hasErrorCode(error, [ErrorCode.NOT_FOUND, ErrorCode.ITEM_UNAVAILABLE]);
+  if (!response && !(isGone && isPageOnTop())) {
+    const reload = () => dispatch(mpIDPActions.getData());
+    return offerReload(error, { page: 'MPIDP', source: 'MPIDP', reload, ...load });
   }
+  if (!isGone) throw error;
   // Reloads also run under other pages, which must stay open.
   if (!isPageOnTop()) return;
   if (routeParams?.pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) {

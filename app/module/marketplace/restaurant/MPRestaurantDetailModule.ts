@@ -78,12 +78,8 @@ const coordinateOf = (
 
 /** The page of a Local restaurant, which shows one of its menus at a time. */
 class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurantDetailState> {
-  /** The first load has failed under another page; it is repeated when the customer returns. */
-  private hasFailedUnseen = false;
-
   override *onEnter(routerParams: MPRestaurantDetailRouteParams = {}): Operation {
     const { visit } = this;
-    this.hasFailedUnseen = false;
     const { id, diningOption } = routerParams;
     this.setState({ ...initialState, routerParams });
     if (diningOption) yield* this.setActiveDiningOption({ diningOption });
@@ -91,12 +87,6 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     yield delay(ENTRY_DELAY);
     if (!visit.isOver) yield* this.checkLocationPermissions();
     if (!visit.isOver) yield* this.checkShowLocalRestaurantsHopUpCount();
-  }
-
-  override *onFocus(): Operation {
-    if (!this.hasFailedUnseen) return;
-    this.hasFailedUnseen = false;
-    yield* this.getRestaurantDetail({ isFirstEnter: true });
   }
 
   @Interval(120)
@@ -152,10 +142,8 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     } catch (error) {
       if (visit.isOver) return;
       const isFirstLoad = this.state.networkRefresh;
-      this.hasFailedUnseen = isFirstLoad && !isPageOnTop();
-      if (this.hasFailedUnseen) return;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
-      handleRestaurantLoadError(error, { startTime, isFirstLoad, reload });
+      handleRestaurantLoadError(error, { page: 'MPRestaurantDetail', visit, startTime, isFirstLoad, reload });
     } finally {
       if (!visit.isOver) this.setState({ rdpLoading: false });
     }

@@ -141,7 +141,8 @@ export class MealModule extends Module<'meal', MealState> {
       yield* this.load();
     } catch (error) {
       if (this.state.mealData) throw error;
-      offerReload(error, { source: 'IDP', startTime, reload: () => dispatch(IDPActions.getMeal()) });
+      const reload = () => dispatch(IDPActions.getMeal());
+      offerReload(error, { page: 'Meal', visit: this.visit, source: 'IDP', startTime, reload });
     } finally {
       Navigation.hideLoading();
     }
@@ -152,7 +153,7 @@ export class MealModule extends Module<'meal', MealState> {
     if (!routeParams) return;
     const { visit } = this;
     try {
-      if (!mealData) return yield* this.load();
+      if (!mealData) return yield* this.getMeal();
       const item = yield* requestDuring(visit, () => reloadItem(mealData.id, routeParams, this.state));
       if (item) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
     } catch (error) {
@@ -174,6 +175,8 @@ export class MealModule extends Module<'meal', MealState> {
       this.setState({ quantity, previousQuantity: quantity });
       yield* this.setMealData(item, { isModifyCart: Boolean(routeParams.shopCartItemId) });
     } catch (error) {
+      // The page then loads again when it is returned to.
+      if (!isPageOnTop()) throw error;
       handleLoadError(error, routeParams.source);
     }
   }

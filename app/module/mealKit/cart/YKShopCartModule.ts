@@ -4,11 +4,9 @@ import {
   call,
   delay,
   dispatch,
-  errorToException,
   Interval,
   Module,
   Mutex,
-  NetworkConnectionException,
   type Operation,
   put,
   register,
@@ -21,10 +19,10 @@ import { currentTimeZone } from '@/platform/timeZone';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { offerReload } from '@/service/offerReload';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -296,14 +294,16 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     this.setState({ loading: false });
   }
 
-  /** Without an error code, only the first load of a visit shows its failure; after that the held cart stays. */
-  private *handleLoadError(error: unknown, callTime: number): Operation {
+  /**
+   * Without an error code, only the first load of a visit shows its failure; after that the held cart stays.
+   * A covered page says nothing, since each focus loads the cart.
+   */
+  private *handleLoadError(error: unknown, startTime: number): Operation {
     if (isCartGone(error)) return yield* this.handleCartNotFound();
     if (responseErrorCode(error)) throw error;
-    if (!this.page.firstEnter) return;
-    Navigation.showNetworkError(callTime, 'YK Shop cart', reload, Navigation.goBack);
-    if (error instanceof NetworkConnectionException) logNetworkError(error);
-    else this.logger.exception(errorToException(error), {}, 'ykShopCart/getCartData');
+    if (!this.page.firstEnter || !isOnTop()) return;
+    const failed = { page: 'YKShopCart', visit: this.openPage, reload } as const;
+    offerReload(error, { ...failed, source: 'YK Shop cart', startTime });
   }
 
   private *saveZipCode(addressId: string, zipCode: string): Operation {

@@ -27,7 +27,7 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
@@ -305,8 +305,10 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       if (load.isOver || (yield* this.recoverOrder(error))) return;
       if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
-      offerReload(error, { source: 'Checkout', startTime, reload: () => reload(options) });
+      offerReload(error, { ...failed, source: 'Checkout', startTime });
     }
+      const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
+      if (firstEnter && reloadOnReturn(failed)) return;
   }
 
   private confirmCorporateAddress(address: AddressRecord): void {

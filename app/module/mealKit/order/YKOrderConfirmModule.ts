@@ -21,7 +21,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
@@ -242,12 +242,13 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
 
   /** An order that is shown stays, whatever fails later. */
   private handleLoadError(error: unknown, { orderId, isFirstEnter }: OrderLoad, startTime: number): void {
+    const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
+    const failed = { page: 'YKOrderConfirm', visit: this.openPage, reload } as const;
     if (!this.state.networkRefresh) {
       this.logger.warn({ action: 'YK_ORDER_LOAD', errorCode: 'LOAD_FAILED', errorMessage: messageOf(error) });
-    } else if (isOnTop() && error instanceof NetworkConnectionException) {
-      const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
-      offerReload(error, { source: 'Order Status', startTime, reload });
-    } else if (isOnTop()) {
+    } else if (error instanceof NetworkConnectionException) {
+      offerReload(error, { ...failed, source: 'Order Status', startTime });
+    } else if (!reloadOnReturn(failed)) {
       Navigation.goBack();
     }
   }

@@ -116,13 +116,14 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   /** Only the tab's opening shows the error page. A retry would bring it back as soon as the customer leaves it. */
   @Loading(YK_SS_RDP_LOADING)
   *firstFetch(isRetry = false): Operation {
+    const visit = this.visits.current;
     const startTime = Date.now();
     try {
       yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
     } catch (error) {
       if (isRetry || !(error instanceof NetworkConnectionException)) throw error;
       const reload = () => dispatch(YKSSRDPActions.refreshWhenDue());
-      offerReload(error, { source: 'Checkout', startTime, reload });
+      offerReload(error, { page: TabsType.Yarrowby, visit, source: 'Checkout', startTime, reload });
     }
   }
 

@@ -1,0 +1,72 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { Navigation } from '@/service/Navigation';
+import type { Backend } from '@backend/index';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
+import { rejection } from '@test/checkout';
+import { dishes } from '@test/dishes';
+import { weekId } from '@test/mealKits';
+import { renderApp } from '@test/openPage';
+
+const backend = setUpApp();
+
+const place = { hdrID: 'harborside', diningOption: 'DELIVERY' } as const;
+const planOrder = (from: Backend) => `order-plan-maya-${weekId(from, -1)}`;
+
+/** Each with its first request, and a text that only the loaded page has. */
+const loads = {
+  'a restaurant': {
+    open: () => Navigation.switch('RestaurantDetail', { id: 'lemon-and-laurel', ...place }),
+    request: () => 'PUT /restaurant/lemon-and-laurel',
+    text: 'More Info',
+  },
+  'a Local restaurant': {
+    open: () => Navigation.switch('MPRestaurantDetail', { id: 'blue-door-diner', ...place }),
+    request: () => 'PUT /restaurant/blue-door-diner',
+    text: 'Menu categories',
+  },
+  'a dish': {
+    open: () => Navigation.switch('Meal', { itemId: dishes.cake, ...place }),
+    request: () => `PUT /menu-item/${dishes.cake}/with-inventory/v2`,
+    text: /^nutrition & allergens/i,
+  },
+  'a bundle': {
+    open: () => Navigation.switch('BundleDetail', { itemId: 'lemon-and-laurel.mezze-trio', ...place }),
+    request: () => 'PUT /bundle-item/lemon-and-laurel.mezze-trio/with-inventory',
+    text: /^nutrition & allergens/i,
+  },
+  'a Local dish': {
+    open: () => Navigation.switch('MPIDP', { id: 'blue-door-diner.diner-coffee', hdrId: 'harborside' }),
+    request: () => 'PUT /menu-item/blue-door-diner.diner-coffee/with-inventory/v2',
+    text: 'SPECIAL INSTRUCTIONS',
+  },
+  "a meal kit's order": {
+    open: () => Navigation.switch('YKOrderConfirm', { orderId: planOrder(backend) }),
+    request: () => `GET /yarrowby/order/${planOrder(backend)}`,
+    text: 'Your order has been delivered',
+  },
+} as const;
+
+const cases = Object.entries(loads).flatMap(([name, load]) => [
+  [name, 'for no known reason', { status: 500 }, load] as const,
+  [name, 'as if it were gone', rejection('NOT_FOUND') as { status: number }, load] as const,
+]);
+
+test.each(cases)(
+  '%s that fails %s under another page loads when it is returned to',
+  async (_name, _how, fault, load) => {
+    await signInAs('maya', { at: homeOfMaya });
+    renderApp();
+    await settle();
+    const respond = backend.faults.hold(load.request(), fault);
+    act(load.open);
+    await waitFor(() => expect(requestsTo(load.request())).toHaveLength(1));
+    act(() => Navigation.switch('Orders', {}));
+    respond();
+    await settle();
+    expect(pages()).toHaveLength(3);
+    expect(pages().at(-1)).toBe('Orders');
+    act(Navigation.goBack);
+    await screen.findByText(load.text);
+  },
+);
