@@ -18,6 +18,14 @@ export interface OutcomeLookup<Result> {
   pauses?: readonly number[];
 }
 
+/**
+ * For a response that a lookup stands in for: what only the lost one could tell is missing, such as the secret that
+ * completes a pay sheet. What was bought is paid all the same.
+ */
+export interface Recovered {
+  isRecovered?: boolean;
+}
+
 /** All lookups together must end before a pay sheet times out. */
 const PAUSES_BEFORE_LOOKUPS = [0, 1000, 1500];
 const LOOKUP_TIME_LIMIT = 4000;
@@ -25,9 +33,11 @@ const LOOKUP_TIME_LIMIT = 4000;
 const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 /** Whether the backend may have done what was asked, although the request failed. */
-export const isOutcomeUnknown = (error: unknown, alreadyDone: readonly string[] = []): boolean =>
-  error instanceof NetworkConnectionException ||
-  (error instanceof APIException && error.statusCode >= 500) ||
+export const isOutcomeUnknown = (error: unknown): boolean =>
+  error instanceof NetworkConnectionException || (error instanceof APIException && error.statusCode >= 500);
+
+/** Whether the error, of a repetition or of a later request, can mean that the backend did it the first time. */
+export const isAlreadyDone = (error: unknown, { alreadyDone = [] }: OutcomeLookup<unknown>): boolean =>
   hasErrorCode(error, alreadyDone);
 
 /** Resolves to undefined, and never fails, when the response doesn't come soon. */
@@ -63,7 +73,8 @@ export async function sendOnce<Result>(
   try {
     return await send();
   } catch (error) {
-    const result = isOutcomeUnknown(error, lookup.alreadyDone) ? await findOutcome(lookup) : undefined;
+    const mayBeDone = isOutcomeUnknown(error) || isAlreadyDone(error, lookup);
+    const result = mayBeDone ? await findOutcome(lookup) : undefined;
     if (result === undefined) throw error;
     return result;
   }

@@ -41,7 +41,7 @@ import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } fro
 import { finishOrder, showOutcome } from './placing/afterOrder';
 import { handleCheckError } from './placing/errors';
 import { placeOrder, type ShownOrder } from './placing/placement';
-import { type AcceptedOrder, isCartGone } from './placing/unconfirmedOrder';
+import type { AcceptedOrder } from './placing/unconfirmedOrder';
 import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
 import { type CheckoutState, initialState } from './state';
 import * as slots from './time/slots';
@@ -74,7 +74,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** What the customer agreed to pay at the last press. */
   private totalOnButton = 0;
   /** Sent in this visit, without a word from the backend whether it was accepted. */
-  private unconfirmedOrder: { order: ShownOrder; lookup: OutcomeLookup<AcceptedOrder> } | undefined;
+  private unconfirmedOrder: (ShownOrder & { lookup: OutcomeLookup<AcceptedOrder> }) | undefined;
 
   override *onEnter(): Operation {
     const visit = this.visits.current;
@@ -306,7 +306,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       });
       this.setState({ isOrderSent: outcome.result === 'placed' });
       if (outcome.result === 'rejected')
-        this.unconfirmedOrder = outcome.lookup && { order, lookup: outcome.lookup };
+        this.unconfirmedOrder = outcome.lookup && { ...order, lookup: outcome.lookup };
       showOutcome(outcome, order);
     } catch (error) {
       if (yield* this.recoverOrder(error)) return;
@@ -374,10 +374,10 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
   private *recoverOrder(error: unknown): Operation<boolean> {
-    if (!this.unconfirmedOrder || !isCartGone(error)) return false;
-    const { order, lookup } = this.unconfirmedOrder;
+    const order = this.unconfirmedOrder;
+    if (!order || !isAlreadyDone(error, order.lookup)) return false;
     this.setState({ isOrderSent: true, checkLoading: true });
-    const response = yield* call(findOutcome, lookup);
+    const response = yield* call(findOutcome, order.lookup);
     if (!order.visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
     if (response) finishOrder({ ...order, response });
     return !!response;

@@ -1,14 +1,12 @@
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikMembershipWebService } from '@/service/api/TolvikMembershipWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { sendOnce } from '@/service/unknownOutcome';
+import { type Recovered, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { MembershipCancelReasonRecord, MembershipJoinRequest } from './type';
 
-export interface JoinResponse {
+export interface JoinResponse extends Recovered {
   client_secret?: Maybe<string>;
-  /** The response was lost, and the wallet's secret with it, but the customer is a member now. */
-  isRecovered?: boolean;
 }
 
 export const sendJoin = (request: MembershipJoinRequest): Promise<JoinResponse> =>

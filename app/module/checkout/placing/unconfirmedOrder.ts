@@ -1,20 +1,11 @@
 import type { ActiveOrderRecord } from '@/module/order/history/type';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { hasErrorCode } from '@/service/responseErrorCode';
-import { askInTime, type OutcomeLookup } from '@/service/unknownOutcome';
+import { askInTime, type OutcomeLookup, type Recovered } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { CheckoutDataRecord, PlaceOrderResponse } from '../type';
 
-export interface AcceptedOrder extends PlaceOrderResponse {
-  /** The response was lost, and with it the secret that completes the pay sheet. The order is paid all the same. */
-  isRecovered?: boolean;
-}
-
-/** An accepted order takes the cart with it. */
-const CART_GONE = [ErrorCode.CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED];
-
-export const isCartGone = (error: unknown): boolean => hasErrorCode(error, CART_GONE);
+export type AcceptedOrder = PlaceOrderResponse & Recovered;
 
 const listActiveOrders = async (): Promise<ActiveOrderRecord[]> =>
   (await TolvikOrderWebService.listActive()).orders;
@@ -40,7 +31,8 @@ export const lookupOf = (
   summary: CheckoutDataRecord,
   earlierOrders: readonly ActiveOrderRecord[] | undefined,
 ): OutcomeLookup<AcceptedOrder> => ({
-  alreadyDone: CART_GONE,
+  // An accepted order takes the cart with it.
+  alreadyDone: [ErrorCode.CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED],
   pauses: earlierOrders ? undefined : [],
   find: async () => {
     const isNew = (order: ActiveOrderRecord) => !earlierOrders?.some(({ id }) => id === order.id);

@@ -29,7 +29,7 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { findOutcome, type OutcomeLookup } from '@/service/unknownOutcome';
+import { findOutcome, isAlreadyDone, type OutcomeLookup } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -38,7 +38,7 @@ import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord } from '../order/type';
 import { finishOrder, showOutcome, type ShownOrder } from './afterOrder';
 import { handleCheckoutError, lostCartHandlers } from './errors';
-import { type AcceptedOrder, isCartGone, placeOrder } from './placement';
+import { type AcceptedOrder, placeOrder } from './placement';
 import {
   reload,
   showCorporateAddressSheet,
@@ -257,8 +257,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     this.setState({ checkLoading: true });
     try {
       const outcome = yield* placeOrder(data, visit, () => this.loads.start());
-      const lookup = outcome.result === 'rejected' ? outcome.lookup : undefined;
-      this.unconfirmedOrder = lookup && { data, visit, lookup };
+      if (outcome.result === 'rejected')
+        this.unconfirmedOrder = outcome.lookup && { data, visit, lookup: outcome.lookup };
       yield* call(showOutcome, outcome, { data, visit });
     } catch (error) {
       if (yield* this.recoverOrder(error)) return;
@@ -275,9 +275,10 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
   private *recoverOrder(error: unknown): Operation<boolean> {
-    if (!this.unconfirmedOrder || !isCartGone(error)) return false;
-    const { lookup, ...order } = this.unconfirmedOrder;
-    const response = yield* call(findOutcome, lookup);
+    const order = this.unconfirmedOrder;
+    if (!order || !isAlreadyDone(error, order.lookup)) return false;
+    this.setState({ checkLoading: true });
+    const response = yield* call(findOutcome, order.lookup);
     if (response) yield* call(finishOrder, { ...order, response });
     return !!response;
   }
@@ -306,9 +307,9 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       if (load.isOver || (yield* this.recoverOrder(error))) return;
       if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
       offerReload(error, { ...failed, source: 'Checkout', startTime });
-    }
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
       if (firstEnter && reloadOnReturn(failed)) return;
+    }
   }
 
   private confirmCorporateAddress(address: AddressRecord): void {

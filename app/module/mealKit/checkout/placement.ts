@@ -6,8 +6,7 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { hasErrorCode } from '@/service/responseErrorCode';
-import { askInTime, type OutcomeLookup } from '@/service/unknownOutcome';
+import { askInTime, type OutcomeLookup, type Recovered } from '@/service/unknownOutcome';
 import { formatPriceToNumber } from '@/shared/format/price';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { getCurrentDate } from '../common/dates';
@@ -21,20 +20,12 @@ import type {
 } from '../order/type';
 import { hasWayToPay } from './checkDisabled';
 
-export interface AcceptedOrder extends YKPlaceOrderResponse {
-  /** The response was lost, and with it the secret that completes the pay sheet. The order is paid all the same. */
-  isRecovered?: boolean;
-}
+export type AcceptedOrder = YKPlaceOrderResponse & Recovered;
 
 /** What became of an order. */
 export type Outcome =
   | PaymentOutcome<AcceptedOrder>
   | { result: 'refused by the check'; check: YKPlaceOrderCheckRecord };
-
-/** An accepted order takes the cart with it. */
-const CART_GONE = [ErrorCode.YARROWBY_CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED];
-
-export const isCartGone = (error: unknown): boolean => hasErrorCode(error, CART_GONE);
 
 const isSignUp = ({ cart_program }: YKCheckoutRecord): boolean =>
   YKCheckoutUtil.isSubscribeOrder(cart_program);
@@ -81,7 +72,8 @@ const lookupOf = (
   data: YKCheckoutRecord,
   earlierPurchases: readonly string[] | undefined,
 ): OutcomeLookup<AcceptedOrder> => ({
-  alreadyDone: CART_GONE,
+  // An accepted order takes the cart with it.
+  alreadyDone: [ErrorCode.YARROWBY_CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED],
   pauses: earlierPurchases ? undefined : [],
   find: async () => {
     const id = (await listPurchases(data)).find((one) => !earlierPurchases?.includes(one));
