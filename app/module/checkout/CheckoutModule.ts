@@ -347,12 +347,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
       followUp(summary, options);
     } catch (error) {
+      const failed = { page: 'Checkout', visit: load, reload } as const;
+      if (isFirst && reloadOnReturn(failed)) return;
       if (isFirst && error instanceof NetworkConnectionException)
         offerReload(error, { ...failed, source: 'Checkout', startTime });
       else yield* this.handleLoadError(error, load);
     }
-      const failed = { page: 'Checkout', visit: load, reload } as const;
-      if (isFirst && reloadOnReturn(failed)) return;
   }
 
   private *handleLoadError(error: unknown, load: Visit): Operation {

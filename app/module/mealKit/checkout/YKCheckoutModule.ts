@@ -280,6 +280,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     this.setState({ checkLoading: true });
     const response = yield* call(findOutcome, order.lookup);
     if (response) yield* call(finishOrder, { ...order, response });
+    if (!order.visit.isOver) this.setState({ checkLoading: false });
     return !!response;
   }
 
@@ -305,10 +306,10 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       callback?.();
     } catch (error) {
       if (load.isOver || (yield* this.recoverOrder(error))) return;
-      if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
-      offerReload(error, { ...failed, source: 'Checkout', startTime });
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
       if (firstEnter && reloadOnReturn(failed)) return;
+      if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
+      offerReload(error, { ...failed, source: 'Checkout', startTime });
     }
   }
 
