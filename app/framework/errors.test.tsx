@@ -41,7 +41,8 @@ function Broken(): never {
   return fail();
 }
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+/** Errors travel through promises, which have all been handled by the next timer. */
+const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 endTasksAfterTests();
 
