@@ -10,15 +10,12 @@ import {
   requestDuring,
   SilentOnNetworkConnectionError,
 } from '@/framework';
-import { NativePaymentUtil } from '@/module/payment';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
-import { AddressWebService } from '@/service/api/AddressWebService';
 import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { TolvikSupportWebService } from '@/service/api/TolvikSupportWebService';
-import { TolvikTipWebService } from '@/service/api/TolvikTipWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
@@ -30,17 +27,24 @@ import { cancelForOtherKitchen, cancelWithReasons } from './cancel/cancel';
 import { openCancelQuestion, showCancelConfirmSheet } from './cancel/sheets';
 import { GET_ACTIVE_ORDER, SUPPORT_HINT_LOADING } from './constants';
 import { loadArticles } from './contact/articles';
-import { changeStepVisit, checkLocation, isUnderChange, orderUnderChange } from './orderChange/change';
+import { isUnderChange } from './orderChange/change';
 import { handleAddressCheckError } from './orderChange/errors';
 import { CHANGE_PAGES, openPaymentList } from './orderChange/navigation';
-import { paymentsWith, proposePayment } from './orderChange/payment';
+import { paymentsWith } from './orderChange/payment';
+import {
+  checkLocation,
+  loadAddresses,
+  loadAddressPreview,
+  loadSwitchPreview,
+  loadTips,
+} from './orderChange/requests';
 import { showZipCodeSheet } from './orderChange/sheets';
 import {
   followSwitch,
   refreshOrderPages,
+  saveZipCode,
   submitDeliveryInfo,
   submitSwitch,
-  switchRequestOf,
 } from './orderChange/submit';
 import { loadOffer, openOffer, placeRefund, placeRemake, textAboutOffer } from './resolution/offer';
 import { showFeedbackSheet } from './resolution/sheets';
@@ -305,9 +309,7 @@ class SupportModule extends Module<'support', SupportState> {
 
   @WithLoadingMask()
   *getDeliveryList(order_id: string): Operation {
-    const list = yield* requestDuring(orderUnderChange(order_id), () =>
-      TolvikSelfServiceWebService.listAddress({ order_id }),
-    );
+    const list = yield* loadAddresses(order_id);
     if (list) this.setState({ addressList: list.addresses });
   }
 
@@ -343,25 +345,14 @@ class SupportModule extends Module<'support', SupportState> {
 
   @WithLoadingMask()
   *updateZipCode(check: AddressCheck): Operation {
-    const { id, zip_code } = check.address;
-    const sheet = changeStepVisit(check.orderId);
-    if (id) {
-      yield* requestDuring(sheet, () => AddressWebService.updateZipCode(id, { zip_code: zip_code ?? '' }));
-    }
-    if (sheet.isOver) return;
-    Navigation.goBack();
-    yield put(actionsOf('support').checkAddress(check));
-    yield put(actionsOf('support').getDeliveryList(check.orderId));
-    check.callback?.(check.address);
+    yield* saveZipCode(check);
   }
 
   @WithLoadingMask()
   *getTip(): Operation {
     const order = this.state.activeOrderData;
     if (!order) return;
-    const query = { hdr_id: order.hdr_info?.id ?? '', order_id: order.order_id };
-    const step = changeStepVisit(order.order_id);
-    const tipResponse = yield* requestDuring(step, () => TolvikTipWebService.getTipOption(query));
+    const tipResponse = yield* loadTips(order);
     if (!tipResponse) return;
     this.setState({ tipResponse });
     if (tipResponse.tip_options?.length) {
@@ -381,14 +372,9 @@ class SupportModule extends Module<'support', SupportState> {
   *getChangeDiningOptionPreview({ isFresh }: { isFresh?: boolean }): Operation {
     const order = this.state.activeOrderData;
     if (!order) return;
-    const request = switchRequestOf(order, this.state);
-    const step = changeStepVisit(order.order_id);
-    const hasWallet = yield* call(NativePaymentUtil.isSupported);
-    const preview = yield* requestDuring(step, () =>
-      TolvikSelfServiceWebService.changeDiningOptionPreview(request),
-    );
+    const preview = yield* loadSwitchPreview(order, this.state);
     if (!preview) return;
-    this.setState({ changeDiningOptionPreview: preview, ...proposePayment(preview, hasWallet) });
+    this.setState(preview);
     if (!isFresh) Navigation.switch('ConfirmUpdate');
   }
 
@@ -396,12 +382,9 @@ class SupportModule extends Module<'support', SupportState> {
   *getChangeDeliveryAddressPreview(updateAddress: AddressRecord): Operation {
     const order_id = this.state.activeOrderData?.order_id;
     if (!order_id) return;
-    const step = changeStepVisit(order_id);
-    const preview = yield* requestDuring(step, () =>
-      TolvikSelfServiceWebService.changeDeliveryAddressPreview({ order_id }),
-    );
-    if (step.isOver) return;
-    this.setState({ changeDeliveryAddressPreview: preview ?? {}, updateAddress });
+    const changeDeliveryAddressPreview = yield* loadAddressPreview(order_id);
+    if (!changeDeliveryAddressPreview) return;
+    this.setState({ changeDeliveryAddressPreview, updateAddress });
     Navigation.switch('ConfirmUpdate', { type: SelfServiceSubTypeView.CHANGE_DELIVERY_INFO });
   }
 

@@ -1,8 +1,6 @@
-import { getRootState, type Operation, requestDuring, type Visit, visitUntil } from '@/framework';
+import { getRootState, type Visit, visitUntil } from '@/framework';
 import type { HdrItemRecord } from '@/service/api/records/address';
-import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import type { Coordinate } from '@/shared/Coordinate';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
   type EscalationBusinessEntranceView,
@@ -31,14 +29,6 @@ export const orderUnderChange = (orderId: string): Visit => visitUntil(() => !is
 export function changeStepVisit(orderId: string): Visit {
   const page = topRouteVisit();
   return visitUntil(() => page.isOver || !isUnderChange(orderId));
-}
-
-/** Fails when the order's kitchen doesn't deliver there; false when the response is no longer wanted. */
-export function* checkLocation(order_id: string, { longitude, latitude }: Coordinate): Operation<boolean> {
-  const step = changeStepVisit(order_id);
-  const request = { order_id, location: { longitude, latitude } };
-  yield* requestDuring(step, () => TolvikSelfServiceWebService.checkAddressInHdr(request));
-  return !step.isOver;
 }
 
 /** The only switch that is open to an order: to the option that it doesn't have. */

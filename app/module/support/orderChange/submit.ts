@@ -1,4 +1,5 @@
-import { actionsOf, call, type Operation, put, spawn } from '@/framework';
+import { actionsOf, call, type Operation, put, requestDuring, spawn } from '@/framework';
+import { AddressWebService } from '@/service/api/AddressWebService';
 import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { carryOn } from '@/service/carryOn';
@@ -11,34 +12,14 @@ import { SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabul
 import { ConfirmUpdateResultType, SelfServiceOption$Event } from '../constants';
 import type { OrderChangeState } from '../state';
 import { SupportEvent } from '../SupportEvent';
-import type {
-  ActiveOrderDataRecord,
-  ChangeDiningOptionPreviewRequest,
-  SelfServiceActiveOrderRecord,
-} from '../type';
+import type { ActiveOrderDataRecord, AddressCheck, SelfServiceActiveOrderRecord } from '../type';
 import { isChanged } from './addressChange';
-import { changeStep, pickupLocationOf, switchOf } from './change';
+import { changeStep, changeStepVisit, pickupLocationOf, switchOf } from './change';
 import { handleDeliveryInfoError, handleSwitchError } from './errors';
 import { collectPayment } from './payment';
+import { switchRequestOf } from './requests';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
-
-/** A switch to pickup leaves out the address and the tip that an abandoned change may have left behind. */
-export function switchRequestOf(
-  order: ActiveOrderDataRecord,
-  change: OrderChangeState,
-): ChangeDiningOptionPreviewRequest {
-  const isToDelivery = order.dining_option !== DELIVERY;
-  const tip = isToDelivery ? change.tipSummary : null;
-  return {
-    order_id: order.order_id,
-    dining_option: isToDelivery ? DELIVERY : PICKUP,
-    tip_type_v2: tip?.tip_type_v2 ?? null,
-    tip_type_value: tip?.tip_type_value || null,
-    tip_amount: tip?.tip_amount ?? null,
-    address: isToDelivery ? change.updateAddress : null,
-  };
-}
 
 function logNewAddress({ hdr_info }: ActiveOrderDataRecord, address: AddressRecord | null): void {
   if (address && !address.id) SupportEvent.addressAdded(address, hdr_info?.id ?? '', hdr_info?.name ?? '');
@@ -54,6 +35,20 @@ async function findChange(
 ): Promise<null | undefined> {
   const { orders } = await TolvikSelfServiceWebService.listActive();
   return orders.some((order) => order.order_id === orderId && isMade(order)) ? null : undefined;
+}
+
+/** The zip code that the customer has just typed in a sheet; the change then goes on with it. */
+export function* saveZipCode(check: AddressCheck): Operation {
+  const { id, zip_code } = check.address;
+  const sheet = changeStepVisit(check.orderId);
+  if (id) {
+    yield* requestDuring(sheet, () => AddressWebService.updateZipCode(id, { zip_code: zip_code ?? '' }));
+  }
+  if (sheet.isOver) return;
+  Navigation.goBack();
+  yield put(actionsOf('support').checkAddress(check));
+  yield put(actionsOf('support').getDeliveryList(check.orderId));
+  check.callback?.(check.address);
 }
 
 export function* submitSwitch(change: OrderChangeState): Operation {
