@@ -18,6 +18,7 @@ import {
   InventoryUtil,
   MealHopUpSource,
   refreshMenuBelow,
+  reportRestaurantStatus,
   showNoLongerOfferedSheet,
 } from '@/module/meal';
 import type { BundleUnitOption } from '@/module/meal/type';
@@ -41,7 +42,7 @@ import { getInventoryRequest, toRefreshChoices, toSavedChoices } from './request
 import * as picks from './rules/picks';
 import * as stock from './rules/stock';
 import { getTotals, withPickedAllergens } from './rules/totals';
-import { initialState, isLoaded, withBundle, withRestaurant } from './state';
+import { initialState, isLoaded, withBundle, withDishStock, withRestaurant } from './state';
 import type {
   BundleDetailRouteParams,
   BundleDetailState,
@@ -132,190 +133,6 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     }
   }
 
-  /** Checks the picks against fresh stock. */
-  *refreshData(): Operation {
-    const { routeParams: params, finalSelectedItemOptions } = this.state;
-    if (!params) return;
-    const { visit } = this;
-    const request = {
-      cart_item_id: params.shopCartId ?? null,
-      choices: toRefreshChoices(finalSelectedItemOptions),
-    };
-    try {
-      const bundle = yield* this.load(() => loadBundle(params, request));
-      if (!bundle) return;
-      const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
-      const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);
-      yield* this.setBundleData(bundle, kept, withRestaurant(params, bundle));
-      yield* this.checkLoadedPicks();
-    } finally {
-      if (!visit.isOver) this.hasInventoryError = false;
-    }
-  }
-
-  *addChoiceItem(choiceId: string, maxChoices: number | null, value: ChoiceValue): Operation {
-    const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
-    if (!value.need_update_option) {
-      this.setState({ showClearOptionsBtn: false });
-    } else if (!picks.findDish(units, value.menu_item_id)) {
-      return navigation.openDishSheet({ item: value, choiceId }, this.state);
-    }
-    yield* this.pick(choiceId, value, picks.addUnit(units, picks.toUnit(value), maxChoices));
-  }
-
-  *reduceChoiceItem(choiceId: string, value: ChoiceValue): Operation {
-    const { selectedItemOptions } = this.state;
-    const units = picks.unitsOf(selectedItemOptions, choiceId);
-    this.setState({ showClearOptionsBtn: false });
-    if (units.length === 0) return;
-    this.setValues(
-      picks.withUnits(selectedItemOptions, choiceId, picks.removeUnit(units, value.menu_item_id)),
-    );
-    yield* this.checkOptionInventory();
-  }
-
-  *modifyChoiceItem(opening: Required<navigation.DishOpening>): Operation {
-    navigation.openDishSheet(opening, this.state);
-  }
-
-  /** The item sheet's "Select". */
-  *setItemOptions(
-    options: BundleUnitOption[],
-    menuItemId: string,
-    choiceId: string,
-    isPreset: boolean,
-  ): Operation {
-    this.setState({ showClearOptionsBtn: false });
-    const choice = this.state.itemOptions.find(({ id }) => id === choiceId);
-    const value = choice?.values.find(({ menu_item_id }) => menu_item_id === menuItemId);
-    if (!choice || !value) return;
-    const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
-    yield* this.pick(choiceId, value, picks.setOptions(units, value, options, choice.max_choices));
-    if (!isPreset) return;
-    const { visit } = this;
-    yield delay(NEXT_DISH_DELAY);
-    if (!visit.isOver) yield* this.presetOpenOneByOne(choiceId);
-  }
-
-  /** The item sheet has loaded a dish, and reports its fresh stock. */
-  *updateQty(
-    menuItemId: string,
-    maxAvailableQty: number | null,
-    usageInCart: number,
-    optionStock: Record<string, number | null>,
-    isPreset?: boolean,
-  ): Operation {
-    this.setState(({ itemOptions, isFromCart }) => {
-      for (const value of itemOptions.flatMap(({ values }) => values)) {
-        if (value.menu_item_id !== menuItemId) continue;
-        value.max_available_qty = maxAvailableQty;
-        // The sheet's figure includes the line that is being edited.
-        if (!isFromCart) value.usage_quantity_in_cart = usageInCart;
-      }
-    });
-    const fresh = stock.withFreshStock(
-      this.state.selectedItemOptions,
-      menuItemId,
-      maxAvailableQty,
-      optionStock,
-    );
-    this.setValues(stock.removeSoldItems(fresh));
-    yield* this.checkOptionInventory({ showMessage: false });
-    if (!isPreset) return;
-    const shortage = stock.getPresetShortage(this.state.itemOptions);
-    if (shortage) this.setState({ bundleSoldOut: true, bundleInventoryStatus: shortage });
-    if (this.state.bundleInventoryStatus === SOLD_OUT) yield* this.refreshRDPItem(0);
-  }
-
-  *clearSelections(): Operation {
-    const before = this.state;
-    const { visit } = this;
-    this.setState({ showClearOptionsBtn: false });
-    this.setValues([]);
-    messages.showClearedMessage();
-    try {
-      yield* this.refreshData();
-    } catch (error) {
-      this.setValues(picks.getPresetPicks(this.state.itemOptions));
-      throw error;
-    }
-    if (isLoaded(before) && !visit.isOver) BundleEvent.logPresetCustomizationsCleared(before);
-  }
-
-  *showInventoryErrorMessage(showMessage = true): Operation {
-    const [first] = this.state.inventoryErrorList;
-    if (first && showMessage) messages.showInventoryError(first, this.state.bundleSection?.name);
-    else if (this.hasInventoryError) messages.showStockChangedMessage();
-  }
-
-  *setIsEdit(isEdit: boolean): Operation {
-    this.isEdit = isEdit;
-  }
-
-  *setCheckFailureId(checkFailureId: string | null): Operation {
-    this.setState({ checkFailureId });
-  }
-
-  *another(): Operation {
-    const { state } = this;
-    if (!isLoaded(state)) return;
-    BundleEvent.clickAnotherButton(state);
-    navigation.openAnotherMeal(state);
-  }
-
-  *bundleAddToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visit, diningOption);
-  }
-
-  *bundleUpdateToCart(): Operation {
-    updateLine(this.state, this.visit);
-  }
-
-  *handleCartError(error: unknown, write: RejectedWrite): Operation {
-    if (hasErrorCode(error, STOCK_CODES)) {
-      this.hasInventoryError = true;
-      refreshMenuBelow();
-      yield* this.refreshData();
-    } else if (hasErrorCode(error, [ErrorCode.OFFLINE_ITEM])) {
-      Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
-      yield put(restaurantDetailActions.refreshProduct());
-    } else {
-      showCartConflict(error, write, this.state, this.visit);
-    }
-  }
-
-  @Loading(GET_BDP_NUTRITION)
-  @WithLoadingMask()
-  *getBDPNutrition(): Operation {
-    const itemId = this.state.routeParams?.itemId;
-    if (itemId) {
-      const nutrition = yield* requestDuring(this.visit, () =>
-        TolvikBundleItemWebService.getNutrition(itemId),
-      );
-      if (!nutrition) return;
-      this.setState({
-        bundleChoiceNutrition: withPickedAllergens(nutrition, this.state.selectedItemOptions),
-      });
-    }
-    navigation.openNutritionList();
-  }
-
-  *clearBundleNutrition(): Operation {
-    this.setState({ bundleChoiceNutrition: [] });
-  }
-
-  private get visit(): Visit {
-    return visitOfPage('BundleDetail', this.visits.current);
-  }
-
-  private reset(): void {
-    this.isEdit = false;
-    this.hasInventoryError = false;
-    this.showedIngredientsOOSIds.clear();
-    this.setState(initialState);
-    messages.clearAllMessages();
-  }
-
   /** Returns undefined when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
   private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | undefined> {
     this.runningLoads += 1;
@@ -396,12 +213,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     yield* this.refreshRDPItem(
       bundle.bundle_item_inventory_status === SOLD_OUT ? 0 : bundle.max_available_quantity,
     );
-    if (
-      Navigation.isInStack('BundleDetail') &&
-      this.rootState.app.detail.restaurantInfo?.id === bundle.restaurant_id
-    ) {
-      yield put(restaurantDetailActions.refreshRestaurantDetail(bundle.restaurant_status_v2));
-    }
+    reportRestaurantStatus(bundle.restaurant_id, bundle.restaurant_status_v2);
   }
 
   private *refreshRDPItem(quantity: number | null): Operation {
@@ -413,6 +225,108 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
         quantity,
       ),
     );
+  }
+
+  /** Checks the picks against fresh stock. */
+  *refreshData(): Operation {
+    const { routeParams: params, finalSelectedItemOptions } = this.state;
+    if (!params) return;
+    const { visit } = this;
+    const request = {
+      cart_item_id: params.shopCartId ?? null,
+      choices: toRefreshChoices(finalSelectedItemOptions),
+    };
+    try {
+      const bundle = yield* this.load(() => loadBundle(params, request));
+      if (!bundle) return;
+      const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
+      const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);
+      yield* this.setBundleData(bundle, kept, withRestaurant(params, bundle));
+      yield* this.checkLoadedPicks();
+    } finally {
+      if (!visit.isOver) this.hasInventoryError = false;
+    }
+  }
+
+  private get visit(): Visit {
+    return visitOfPage('BundleDetail', this.visits.current);
+  }
+
+  private reset(): void {
+    this.isEdit = false;
+    this.hasInventoryError = false;
+    this.showedIngredientsOOSIds.clear();
+    this.setState(initialState);
+    messages.clearAllMessages();
+  }
+
+  // The picks
+
+  *addChoiceItem(choiceId: string, maxChoices: number | null, value: ChoiceValue): Operation {
+    const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
+    if (!value.need_update_option) {
+      this.setState({ showClearOptionsBtn: false });
+    } else if (!picks.findDish(units, value.menu_item_id)) {
+      return navigation.openDishSheet({ item: value, choiceId }, this.state);
+    }
+    yield* this.pick(choiceId, value, picks.addUnit(units, picks.toUnit(value), maxChoices));
+  }
+
+  *reduceChoiceItem(choiceId: string, value: ChoiceValue): Operation {
+    const { selectedItemOptions } = this.state;
+    const units = picks.unitsOf(selectedItemOptions, choiceId);
+    this.setState({ showClearOptionsBtn: false });
+    if (units.length === 0) return;
+    this.setValues(
+      picks.withUnits(selectedItemOptions, choiceId, picks.removeUnit(units, value.menu_item_id)),
+    );
+    yield* this.checkOptionInventory();
+  }
+
+  *modifyChoiceItem(opening: Required<navigation.DishOpening>): Operation {
+    navigation.openDishSheet(opening, this.state);
+  }
+
+  /** The item sheet's "Select". */
+  *setItemOptions(
+    options: BundleUnitOption[],
+    menuItemId: string,
+    choiceId: string,
+    isPreset: boolean,
+  ): Operation {
+    this.setState({ showClearOptionsBtn: false });
+    const choice = this.state.itemOptions.find(({ id }) => id === choiceId);
+    const value = choice?.values.find(({ menu_item_id }) => menu_item_id === menuItemId);
+    if (!choice || !value) return;
+    const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
+    yield* this.pick(choiceId, value, picks.setOptions(units, value, options, choice.max_choices));
+    if (!isPreset) return;
+    const { visit } = this;
+    yield delay(NEXT_DISH_DELAY);
+    if (!visit.isOver) yield* this.presetOpenOneByOne(choiceId);
+  }
+
+  *clearSelections(): Operation {
+    const before = this.state;
+    const { visit } = this;
+    this.setState({ showClearOptionsBtn: false });
+    this.setValues([]);
+    messages.showClearedMessage();
+    try {
+      yield* this.refreshData();
+    } catch (error) {
+      this.setValues(picks.getPresetPicks(this.state.itemOptions));
+      throw error;
+    }
+    if (isLoaded(before) && !visit.isOver) BundleEvent.logPresetCustomizationsCleared(before);
+  }
+
+  *setIsEdit(isEdit: boolean): Operation {
+    this.isEdit = isEdit;
+  }
+
+  *setCheckFailureId(checkFailureId: string | null): Operation {
+    this.setState({ checkFailureId });
   }
 
   private setValues(units: ChoicePicks[]): void {
@@ -437,6 +351,30 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     if (item) yield* this.modifyChoiceItem({ item, choiceId, isCustomized: false, isPreset: true });
   }
 
+  // Stock
+
+  /** The item sheet has loaded a dish, and reports its fresh stock. */
+  *updateQty(
+    menuItemId: string,
+    maxAvailableQty: number | null,
+    usageInCart: number,
+    optionStock: Record<string, number | null>,
+    isPreset?: boolean,
+  ): Operation {
+    this.setState(withDishStock(this.state, { menuItemId, maxAvailableQty, usageInCart, optionStock }));
+    yield* this.checkOptionInventory({ showMessage: false });
+    if (!isPreset) return;
+    const shortage = stock.getPresetShortage(this.state.itemOptions);
+    if (shortage) this.setState({ bundleSoldOut: true, bundleInventoryStatus: shortage });
+    if (this.state.bundleInventoryStatus === SOLD_OUT) yield* this.refreshRDPItem(0);
+  }
+
+  *showInventoryErrorMessage(showMessage = true): Operation {
+    const [first] = this.state.inventoryErrorList;
+    if (first && showMessage) messages.showInventoryError(first, this.state.bundleSection?.name);
+    else if (this.hasInventoryError) messages.showStockChangedMessage();
+  }
+
   private *checkLoadedPicks(): Operation {
     yield* this.checkOptionInventory({ scroll: true });
     this.setValues(stock.removeSoldItems(this.state.selectedItemOptions));
@@ -449,6 +387,58 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     yield* this.showInventoryErrorMessage(showMessage);
     if (scroll) navigation.scrollToFailedChoice(this.state);
     this.setState({ inventoryErrorList: errors.filter(({ type }) => type !== InventoryErrorType.ITEM_SOLD) });
+  }
+
+  // The way into the cart
+
+  *bundleAddToCart(diningOption?: TolvikDiningOptionView): Operation {
+    addLine(this.state, this.visit, diningOption);
+  }
+
+  *bundleUpdateToCart(): Operation {
+    updateLine(this.state, this.visit);
+  }
+
+  *handleCartError(error: unknown, write: RejectedWrite): Operation {
+    if (hasErrorCode(error, STOCK_CODES)) {
+      this.hasInventoryError = true;
+      refreshMenuBelow();
+      yield* this.refreshData();
+    } else if (hasErrorCode(error, [ErrorCode.OFFLINE_ITEM])) {
+      Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
+      yield put(restaurantDetailActions.refreshProduct());
+    } else {
+      showCartConflict(error, write, this.state, this.visit);
+    }
+  }
+
+  // What else the page opens
+
+  *another(): Operation {
+    const { state } = this;
+    if (!isLoaded(state)) return;
+    BundleEvent.clickAnotherButton(state);
+    navigation.openAnotherMeal(state);
+  }
+
+  @Loading(GET_BDP_NUTRITION)
+  @WithLoadingMask()
+  *getBDPNutrition(): Operation {
+    const itemId = this.state.routeParams?.itemId;
+    if (itemId) {
+      const nutrition = yield* requestDuring(this.visit, () =>
+        TolvikBundleItemWebService.getNutrition(itemId),
+      );
+      if (!nutrition) return;
+      this.setState({
+        bundleChoiceNutrition: withPickedAllergens(nutrition, this.state.selectedItemOptions),
+      });
+    }
+    navigation.openNutritionList();
+  }
+
+  *clearBundleNutrition(): Operation {
+    this.setState({ bundleChoiceNutrition: [] });
   }
 }
 

@@ -1,5 +1,6 @@
 import { BundleUtil, initRestaurantNameView, MealUtil } from '@/module/meal';
 import { BundleItemInventoryStatusView } from '@/shared/vocabulary';
+import { removeSoldItems, withFreshStock } from './rules/stock';
 import { getTotals } from './rules/totals';
 import type {
   BundleDetailRouteParams,
@@ -67,6 +68,34 @@ export function withBundle(bundle: BundleItemRecord, picks: ChoicePicks[]) {
     networkRefresh: false,
     ...getTotals(picks, choices, bundle.base_price),
   } satisfies Partial<BundleDetailState>;
+}
+
+interface DishStock {
+  menuItemId: string;
+  maxAvailableQty: number | null;
+  usageInCart: number;
+  /** By option value id. */
+  optionStock: Record<string, number | null>;
+}
+
+/** The state with the fresh stock of one dish. What has sold out is no longer picked. */
+export function withDishStock(
+  { itemOptions, selectedItemOptions, bundleData, isFromCart }: BundleDetailState,
+  { menuItemId, maxAvailableQty, usageInCart, optionStock }: DishStock,
+) {
+  const fresh = {
+    max_available_qty: maxAvailableQty,
+    // The reported figure includes the line that is being edited.
+    ...(!isFromCart && { usage_quantity_in_cart: usageInCart }),
+  };
+  const choices = itemOptions.map((choice) => ({
+    ...choice,
+    values: choice.values.map((value) =>
+      value.menu_item_id === menuItemId ? { ...value, ...fresh } : value,
+    ),
+  }));
+  const picks = withFreshStock(selectedItemOptions, menuItemId, maxAvailableQty, optionStock);
+  return getTotals(removeSoldItems(picks), choices, bundleData?.base_price);
 }
 
 /** A link doesn't know the restaurant; the response does. */

@@ -28,7 +28,7 @@ export {
 export { showNoLongerOfferedSheet } from './page/sheets';
 export { formatCartResponse, toItemOptionSelection } from './rules/requests';
 export { goToCart } from './common/navigation';
-export { getActiveDiningOption, refreshMenuBelow } from './common/restaurantPage';
+export { getActiveDiningOption, refreshMenuBelow, reportRestaurantStatus } from './common/restaurantPage';
 export { getPaidAmount, splitFreeUnits, sum } from './rules/price';
 export { SODIUM_LIMIT } from './rules/nutrition';
 export { BundleUtil } from './rules/BundleUtil';

@@ -2,7 +2,6 @@ import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { MenuItemDetail } from '../type';
 
 export const restaurantDetailActions = actionsOf('detail');
 
@@ -11,13 +10,11 @@ export const getActiveDiningOption = (
   params: Maybe<{ diningOption?: Maybe<TolvikDiningOptionView> }>,
 ): Maybe<TolvikDiningOptionView> => getRootState().app.detail.activeDiningOption ?? params?.diningOption;
 
-/** The restaurant page reloads when the dish's response knows another status of its restaurant. */
-export function reportRestaurantStatus(item: MenuItemDetail): void {
-  if (
-    Navigation.isInStack('RestaurantDetail') &&
-    getRootState().app.detail.restaurantInfo?.id === item.restaurant_id
-  ) {
-    dispatch(restaurantDetailActions.refreshRestaurantDetail(item.restaurant_status));
+/** The restaurant page reloads when the response for one of its dishes knows another status. */
+export function reportRestaurantStatus(restaurantId: string, status: string): void {
+  const { restaurantInfo } = getRootState().app.detail;
+  if (Navigation.isInStack('RestaurantDetail') && restaurantInfo?.id === restaurantId) {
+    dispatch(restaurantDetailActions.refreshRestaurantDetail(status));
   }
 }
 

@@ -201,7 +201,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     yield* this.checkOptionsInventory({ onlyUpdateInventory: !isRefresh });
     if (!isRefresh) yield spawn(() => this.showFirstWarning());
     yield put(restaurantDetailActions.setItemQuantity(known?.id ?? null, item.id, item.max_available_qty));
-    reportRestaurantStatus(item);
+    reportRestaurantStatus(item.restaurant_id, item.restaurant_status);
     if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 

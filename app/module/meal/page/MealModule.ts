@@ -189,7 +189,7 @@ export class MealModule extends Module<'meal', MealState> {
       showIngredientNotice(item, routeParams, () => dispatch(IDPActions.closeIngredientOOSMessage()));
     }
     yield put(restaurantDetailActions.setItemQuantity(item.restaurant_id, item.id, item.max_available_qty));
-    reportRestaurantStatus(item);
+    reportRestaurantStatus(item.restaurant_id, item.restaurant_status);
     if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
