@@ -18,6 +18,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  tapAgain,
 } from '@test/app';
 import { typeCard } from '@test/checkout';
 import type { PaymentListParams } from './type';
@@ -223,6 +224,8 @@ describe('the account’s list', () => {
     await openAccountList();
     press(`${card} edit`);
     press(await screen.findByTestId('delete button'));
+    tapAgain('delete button');
+    expect(shownAlerts).toHaveLength(1);
     shownAlerts[0]?.buttons.at(-1)?.onPress?.();
     await waitFor(() => expect(pages()).toEqual(stack));
     expect(getRootState().app.payment.payments).toHaveLength(count);

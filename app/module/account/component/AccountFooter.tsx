@@ -8,6 +8,7 @@ import { showAlert } from '@/platform/native/systemAlert';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 
@@ -34,7 +35,7 @@ export function AccountFooter({ isLogin }: { isLogin: boolean }) {
         accessibilityRole="button"
         disabled={isLoggingOut}
         style={styles.control}
-        onPress={isLogin ? confirmLogout : openLogin}
+        onPress={guarded(isLogin ? confirmLogout : openLogin)}
       >
         <Text style={FontStyle.InteractiveMedium}>{isLogin ? 'Logout' : 'Login'}</Text>
       </TouchableOpacity>

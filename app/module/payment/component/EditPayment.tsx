@@ -8,6 +8,7 @@ import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
+import { guarded } from '@/shared/PreventDoublePress';
 import { canSubmit, hasChanged } from '../cardForm';
 import { useSaveChangesPrompt } from '../hooks';
 import { paymentActions } from '../index';
@@ -57,7 +58,7 @@ export function EditPayment({ route }: StackScreenProps<RouteParams, 'EditPaymen
         keyboardScrollViewProps={{ keyboardShouldPersistTaps: 'handled' }}
         footerComponent={
           <View style={formStyles.footer}>
-            <Button innerTestID="delete button" onPress={askToDelete}>
+            <Button innerTestID="delete button" onPress={guarded(askToDelete)}>
               DELETE PAYMENT METHOD
             </Button>
             <Button

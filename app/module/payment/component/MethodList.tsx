@@ -7,6 +7,7 @@ import { SwipeRows } from '@/component/SwipeRow/SwipeRows';
 import { dispatch, useModuleState } from '@/framework';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { PaymentListPageSource } from '@/shared/vocabulary';
 import { paymentActions } from '../index';
@@ -25,7 +26,7 @@ const DeleteAction = ({ card }: { card: SavedCardRecord }) => (
     {...testID(`${card.payment_info} delete`)}
     accessibilityRole="button"
     style={styles.delete}
-    onPress={() => showDeleteCardAlert(() => dispatch(paymentActions.deleteCreditCard(card.id)))}
+    onPress={guarded(() => showDeleteCardAlert(() => dispatch(paymentActions.deleteCreditCard(card.id))))}
   >
     <Text style={CommonStyles.buttonText}>DELETE</Text>
   </TouchableOpacity>

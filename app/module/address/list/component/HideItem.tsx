@@ -6,6 +6,7 @@ import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { AddressEditType } from '@/shared/vocabulary';
@@ -51,7 +52,7 @@ export function HideItem({ address, params, closeRow }: HideItemProps) {
         {...testID(`${address.address_name} delete`)}
         accessibilityRole="button"
         style={[styles.action, styles.delete]}
-        onPress={remove}
+        onPress={guarded(remove)}
       >
         <Text style={styles.deleteText}>DELETE</Text>
       </TouchableOpacity>
