@@ -43,6 +43,7 @@ import {
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
+import { CartPage } from '../CartPage';
 import { goToRestaurants } from '../navigation';
 import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { changeCartDiningOption, needsAddressFor } from '../sessionAddress';
@@ -68,7 +69,6 @@ import {
   type CartDataRecord,
   type CartLineRecord,
   type CartLoadOptions,
-  type CartPage,
   type DiningOptionUpdate,
   type PlacedLine,
   type ShopCartRouteParams,
@@ -88,10 +88,6 @@ declare module '@/framework/modules' {
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 const { TOLVIK_HDR } = TolvikRestaurantBrandCategoryView;
 
-/** The shortest time between the starts of two loads, in ms. */
-const LOAD_SPACING = 1000;
-const TICKS_PER_RELOAD = 5;
-
 const initialState: ShopCartState = {
   noCartData: false,
   loading: true,
@@ -100,20 +96,16 @@ const initialState: ShopCartState = {
   cartData: null,
 };
 
-const newPage = (): CartPage => ({
-  tickNumber: 0,
-  lastGetCartTime: 0,
-  firstEnter: true,
-  sendMParticleEvent: true,
-  offOnFocusRefresh: false,
-  hasShownZipCodeModal: false,
-});
+class ShopCartPage extends CartPage {
+  /** The view is still to be reported. */
+  sendMParticleEvent = true;
+}
 
 const actions = actionsOf('shopCart');
 
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
-  private page = newPage();
+  private page = new ShopCartPage();
   /** Over as soon as a newer response is stored. */
   private heldResponse: Visit = this.visits.current;
   /** Lines that an ingredient notice has named, and those whose notice was acknowledged. Both outlive a visit. */
@@ -141,9 +133,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   override *onFocus(): Operation {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CART;
-    const skipsLoad = this.page.offOnFocusRefresh;
-    this.page.offOnFocusRefresh = false;
-    if (!skipsLoad) yield* this.getCartData();
+    if (this.page.takeFocus()) yield* this.getCartData();
     yield put(actionsOf('cart').getCartSummary());
   }
 
@@ -153,15 +143,13 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @Interval(10)
   override *onTick(): Operation {
-    if (this.page.tickNumber >= TICKS_PER_RELOAD && Navigation.currentRoute?.name === 'ShopCart') {
-      yield* this.getCartData();
-    }
-    this.page.tickNumber += 1;
+    if (this.page.isReloadDue && Navigation.currentRoute?.name === 'ShopCart') yield* this.getCartData();
+    this.page.countTick();
   }
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.page = newPage();
+    this.page = new ShopCartPage();
     yield* this.setIngredientsOOSItemId();
   }
 
@@ -175,11 +163,9 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   *getCartData(options: CartLoadOptions = {}): Operation {
     const visit = this.openPage;
-    const elapsed = Date.now() - this.page.lastGetCartTime;
-    if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
+    yield* this.page.waitForTurn();
     // An edit or a toast may end after the page has closed; its sheets must not open over another page.
     if (visit.isOver) return;
-    this.page.lastGetCartTime = Date.now();
     yield* withLoadingMask(this.load(options, visit), { immediately: options.showLoadingImmediately });
   }
 
@@ -436,13 +422,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     return visitOfPage('ShopCart', this.visits.current);
   }
 
-  private postponeReload(): void {
-    this.page.tickNumber = Math.max(0, this.page.tickNumber - 1);
-  }
-
   private *load(options: CartLoadOptions, visit: Visit): Operation {
-    const startTime = this.page.lastGetCartTime;
-    this.postponeReload();
+    const startTime = Date.now();
     try {
       const cart = yield* requestDuring(visit, () => fetchCart(this.page.firstEnter));
       if (cart) yield* this.showCart(cart, options);
@@ -471,8 +452,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     yield* this.setCartData(cart);
     if (options.sendDiningOptionSwitchedEvent) ShopCartEvent.diningOptionSwitched(cart);
     yield* this.promotionFlow(cart, options.sendPromoEvent);
-    this.page.tickNumber = 0;
-    this.page.firstEnter = false;
+    this.page.noteLoaded();
     this.setState({ loading: false });
   }
 
@@ -498,7 +478,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   @WithLoadingMask()
   private *edit(send: () => Promise<unknown>, onAccepted?: () => void): Operation {
     const page = topRouteVisit();
-    this.postponeReload();
+    this.page.postponeReload();
     try {
       yield* call(send);
     } catch (error) {

@@ -1,50 +1,31 @@
-import { actionsOf, dispatch, getRootState, type Operation, put, requestDuring } from '@/framework';
-import { ShopCartPageSource } from '@/module/payment';
+import { actionsOf, dispatch, getRootState, type Operation } from '@/framework';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { AddressEditType, AddressSource } from '@/shared/vocabulary';
-import { showMinimumSheet, showPriceChangedSheet } from '../checkSheets';
+import type { CartPage } from '../CartPage';
+import { checkBeforeCheckout, showMinimumSheet } from '../checkoutCheck';
 import { sessionAddressRecord } from '../sessionAddress';
-import { checkWayToPay } from './checkPayment';
 import { returnToCart } from './navigation';
 import { showRestaurantProblem, showSpotProblem, showTomorrowSheet, showZipCodeSheet } from './sheets';
-import type { CartDataRecord, CartPage, CheckoutCheckRecord } from './type';
+import type { CartDataRecord, CheckoutCheckRecord } from './type';
 
 const actions = actionsOf('shopCart');
 
-/**
- * Asks the backend whether the cart can be ordered now, and opens the checkout or shows the first problem.
- *
- * The check also starts by itself on a page above the cart that has just signed the customer in or saved a card. That
- * page would reject a second try, so unless the checkout opens, the customer returns to the cart.
- */
 export function* checkCart(page: CartPage): Operation {
-  const opener = topRouteVisit();
-  let check: CheckoutCheckRecord | undefined;
-  try {
-    check = yield* requestDuring(opener, TolvikCheckoutWebService.checkV8);
-  } catch (error) {
-    returnToCart();
-    handleCheckError(error);
-  }
-  if (!check) return;
-  // A load may have ended meanwhile, and the check's subtotal is compared with what the page shows now.
-  const cart = getRootState().app.shopCart.cartData;
-  if (!cart) return returnToCart();
-  if (showProblem(check, cart, page)) return;
-  yield* checkWayToPay(cart.price_summary.total, check, function* openNextPage(canPay) {
-    if (opener.isOver) return;
-    if (canPay) yield put(actions.goToCheckout());
-    else openCardForm();
+  yield* checkBeforeCheckout({
+    page: 'ShopCart',
+    getCart: () => getRootState().app.shopCart.cartData,
+    check: TolvikCheckoutWebService.checkV8,
+    handleError: handleCheckError,
+    showProblem: (check, cart) => showProblem(check, cart, page),
+    goToCheckout: () => dispatch(actions.goToCheckout()),
   });
 }
 
-/** Returns false when there is none. Only the first problem is shown; the others wait for the next check. */
 function showProblem(check: CheckoutCheckRecord, cart: CartDataRecord, page: CartPage): boolean {
   if (check.tolvik_spot_tomorrow_order_popup && shouldAskForTomorrow(cart.cart_id)) {
     returnToCart();
@@ -67,9 +48,6 @@ function showProblem(check: CheckoutCheckRecord, cart: CartDataRecord, page: Car
     showMinimumSheet();
   } else if (check.is_inventory_valid === false || check.has_unavailable_item) {
     showStockProblem();
-  } else if (cart.price_summary.subtotal !== check.subtotal) {
-    returnToCart();
-    showPriceChangedSheet();
   } else {
     return false;
   }
@@ -108,11 +86,6 @@ export function openAddressConfirmation(cart: CartDataRecord | null): void {
     // The address pages may close right after this call, and the check belongs to the page that stays.
     confirmAddressCallback: () => void setTimeout(() => dispatch(actions.checkout())),
   });
-}
-
-function openCardForm(): void {
-  returnToCart();
-  Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.OTHER });
 }
 
 const handleCheckError = (error: unknown): void =>

@@ -10,6 +10,7 @@ import { SessionService } from '@/service/SessionService';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource } from '@/shared/vocabulary';
+import type { CartPage } from '../CartPage';
 import { cartErrorHandle } from '../reorder/cartErrorHandle';
 import type { RestaurantCheckRecord } from '../type';
 import { CondensedRlpModal } from './component/CondensedRlpModal';
@@ -19,13 +20,7 @@ import { openShortLine } from './navigation';
 import { ShopCartErrorHandle } from './ShopCartErrorHandle';
 import { ShopCartEvent } from './ShopCartEvent';
 import { ShopCartUtil } from './ShopCartUtil';
-import type {
-  CartDataRecord,
-  CartPage,
-  CartRestaurantRecord,
-  CondensedRlpListItem,
-  PlacedLine,
-} from './type';
+import type { CartDataRecord, CartRestaurantRecord, CondensedRlpListItem, PlacedLine } from './type';
 
 /** The next sheet or stock check closes it. */
 const showDismissable = (sheet: ActionSheetProps) =>

@@ -232,20 +232,6 @@ export interface ShopCartState {
   pageSource?: CartPageViewSource | null;
 }
 
-/** What the cart page remembers during one visit. */
-export interface CartPage {
-  /** Ticks since the last successful load. */
-  tickNumber: number;
-  lastGetCartTime: number;
-  /** No load has succeeded yet. */
-  firstEnter: boolean;
-  /** The view is still to be reported. */
-  sendMParticleEvent: boolean;
-  /** The next focus doesn't load, because the sheet or page that has it does so itself. */
-  offOnFocusRefresh: boolean;
-  hasShownZipCodeModal: boolean;
-}
-
 export interface CartLoadOptions {
   sendInventoryEvent?: boolean;
   showLoadingImmediately?: boolean;

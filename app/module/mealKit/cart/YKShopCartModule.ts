@@ -2,7 +2,6 @@ import { QuibToastType } from '@/component/QuibToast/QuibToastType';
 import { AddQuibToastRoutePage, type QuibMessage } from '@/component/QuibToastInPage/messages';
 import {
   call,
-  delay,
   dispatch,
   Interval,
   Module,
@@ -12,7 +11,14 @@ import {
   register,
   type Visit,
 } from '@/framework';
-import { cartActions, notePromoRemoved, PromoUtil, reportCartPromo, submitPromoCode } from '@/module/cart';
+import {
+  cartActions,
+  CartPage,
+  notePromoRemoved,
+  PromoUtil,
+  reportCartPromo,
+  submitPromoCode,
+} from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
@@ -21,8 +27,8 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { responseErrorCode } from '@/service/responseErrorCode';
 import { offerReload } from '@/service/offerReload';
+import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -36,7 +42,7 @@ import {
 import { getCurrentDate } from '../common/dates';
 import type { YKCartPageViewSource } from '../common/sources';
 import type { YKCartDataRecord, YKCartItemRecord, YKShopCartParams } from '../order/type';
-import { checkCart, type CartPage, isCartGone } from './checkoutCheck';
+import { checkCart, isCartGone } from './checkoutCheck';
 import { chooseAddress, isOnTop, openAddressConfirmation, openCheckout, returnToCart } from './navigation';
 import { showZipCodeSheet, soldOutText } from './sheets';
 import { YKShopCartEvent } from './YKShopCartEvent';
@@ -69,23 +75,11 @@ const initialState: YKShopCartState = {
   pageSource: null,
 };
 
-/** The shortest time between the starts of two loads, in ms. */
-const LOAD_SPACING = 1000;
-const TICKS_PER_RELOAD = 5;
-
-const newPage = (): CartPage => ({
-  tickNumber: 0,
-  lastGetCartTime: 0,
-  firstEnter: true,
-  offOnFocusRefresh: false,
-  hasShownZipCodeModal: false,
-});
-
 const reload = () => dispatch(actions.getCartData());
 
 /** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
 class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
-  private page = newPage();
+  private page = new CartPage();
 
   override *onEnter({ pageSource }: YKShopCartParams = {}): Operation {
     PromoUtil.setHandledPromoCodeCartId('');
@@ -95,9 +89,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   override *onFocus(): Operation {
-    const skipsLoad = this.page.offOnFocusRefresh;
-    this.page.offOnFocusRefresh = false;
-    if (!skipsLoad) yield* this.getCartData();
+    if (this.page.takeFocus()) yield* this.getCartData();
     yield put(cartActions.getCartSummary());
   }
 
@@ -107,13 +99,13 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @Interval(10)
   override *onTick(): Operation {
-    if (this.page.tickNumber >= TICKS_PER_RELOAD && isOnTop()) yield* this.getCartData();
-    this.page.tickNumber += 1;
+    if (this.page.isReloadDue && isOnTop()) yield* this.getCartData();
+    this.page.countTick();
   }
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.page = newPage();
+    this.page = new CartPage();
   }
 
   *setOffOnFocusRefresh(isOff: boolean): Operation {
@@ -127,12 +119,9 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   *getCartData(options: LoadOptions = {}): Operation {
     const visit = this.openPage;
     const callTime = Date.now();
-    const elapsed = callTime - this.page.lastGetCartTime;
-    if (elapsed >= 0 && elapsed < LOAD_SPACING) yield delay(LOAD_SPACING - elapsed);
+    yield* this.page.waitForTurn();
     // An edit or a toast may end after the page has closed.
     if (visit.isOver) return;
-    this.page.lastGetCartTime = Date.now();
-    this.postponeReload();
     try {
       yield* withLoadingMask(this.load(options, visit));
     } catch (error) {
@@ -179,7 +168,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const visit = this.openPage;
     const itemPage = topRouteVisit();
     const cart = this.state.cartData;
-    this.postponeReload();
+    this.page.postponeReload();
     try {
       yield* call(() => TolvikYarrowbyCartWebService.deleteItem(cartItem.id));
     } catch (error) {
@@ -241,15 +230,14 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   /** Also runs again after a login, a new card or a confirmed address. */
   @Mutex()
   *checkout(): Operation {
-    const cart = this.state.cartData;
-    if (!cart) return returnToCart();
+    if (!this.state.cartData) return returnToCart();
     if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
     if (!SessionService.addressLine) return chooseAddress();
 
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      yield* checkCart(cart, this.page);
+      yield* checkCart(this.page);
     } finally {
       this.setState({ checkLoading: false });
       Navigation.hideCoverLayer();
@@ -272,10 +260,6 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     return visitOfPage('YKShopCart', this.visits.current);
   }
 
-  private postponeReload(): void {
-    this.page.tickNumber = Math.max(0, this.page.tickNumber - 1);
-  }
-
   private *load({ sendPromoEvent, hideQuibMessage }: LoadOptions, visit: Visit): Operation {
     const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
     const response = yield* call(() =>
@@ -289,8 +273,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     yield* this.setCartData({ response, hideQuibMessage });
     yield* this.promotionFlow(response, sendPromoEvent);
     if (this.page.firstEnter) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
-    this.page.firstEnter = false;
-    this.page.tickNumber = 0;
+    this.page.noteLoaded();
     this.setState({ loading: false });
   }
 

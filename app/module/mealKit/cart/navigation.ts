@@ -1,6 +1,5 @@
 import { dispatch } from '@/framework';
 import { openAboveCart, sessionAddressRecord } from '@/module/cart';
-import { ShopCartPageSource } from '@/module/payment';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource } from '@/shared/vocabulary';
 import { YKShopCartAction as actions } from '../common/actions';
@@ -29,8 +28,3 @@ export function openAddressConfirmation(): void {
 }
 
 export const openCheckout = (): void => openAboveCart('YKShopCart', 'YKCheckout');
-
-export function openCardForm(): void {
-  returnToCart();
-  Navigation.switchWithoutWaiting('AddPayment', { cartSource: ShopCartPageSource.YARROWBY });
-}
