@@ -148,6 +148,17 @@ describe('the tip', () => {
     ]);
   });
 
+  test('comes off at the first tap, also when a reload has brought it', async () => {
+    await TolvikCheckoutWebService.updateTipV3({
+      tip_type: 'PERCENTAGE',
+      tip_type_value: 20,
+      tip_amount: null,
+    });
+    await run(checkoutActions.getCheckoutData());
+    await pressAndWait('20% tip button');
+    expect(bodiesOf(TIP).at(-1)).toEqual({ tip_type: null, tip_type_value: null, tip_amount: null });
+  });
+
   test('stays as it was when the backend doesn’t take the new one', async () => {
     backend.faults.add(TIP, { status: 500 }, 1);
     await pressAndWait('20% tip button');

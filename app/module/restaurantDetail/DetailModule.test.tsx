@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
-import { IDPActions } from '@/module/meal';
+import { IDPActions, IDPSource } from '@/module/meal';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
@@ -157,6 +157,21 @@ describe('opening', () => {
     await openRestaurant(BURGERS);
     expect(pages().at(-1)).toBe('RestaurantDetail');
     expect(storage.getNumber(StorageKey.SCHEDULE_BANNER_HOPUP_COUNT)).toBe(1);
+  });
+
+  test.each([
+    [23, 'later today'],
+    [24, 'tomorrow'],
+  ])('%i hours after midnight opens a restaurant that can be ordered from for %s', async (hour, day) => {
+    const start_time = new Date(new Date().setHours(hour, 0, 0, 0));
+    const end_time = new Date(start_time.getTime() + 3_600_000);
+    findRestaurantById(backend, LAUREL).periods = [{ start_time, end_time }];
+    await openRestaurant();
+    screen.getByText(new RegExp(`^This restaurant opens .* you can schedule your order for ${day}$`));
+    press(/^got it$/i);
+    act(() => Navigation.switch('Meal', { itemId: dishes.cake, source: IDPSource.COLLECTIONS }));
+    press(await screen.findByText(/^Add — /));
+    await screen.findByText(new RegExp(`opens at .* You can schedule your order for ${day}$`));
   });
 });
 

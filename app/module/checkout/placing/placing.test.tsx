@@ -12,12 +12,24 @@ import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { Fault, ResponseFault } from '@backend/faults';
 import { chargesOf } from '@backend/world/account/charges';
+import { addressOfOrganisation, organisations } from '@backend/world/address/organisations';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { findOrder } from '@backend/world/order/orders';
-import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  orderTo,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { addDishes, openCheckout, openPaySheet, rejection, typeCard } from '@test/checkout';
-import { holdIntervals, passSeconds } from '@test/clock';
+import { holdIntervals, holdPhoneTime, passSeconds } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { placeOrder as placeOtherOrder } from '@test/orders';
 import { checkoutActions } from '../index';
@@ -382,6 +394,19 @@ test('an order that the credit covers opens no pay sheet', async () => {
   await isAt('HomePage', 'OrderProcessing');
   expect(bodiesOf(CHECK)).toMatchObject([{ payment_method: 'CREDIT' }]);
   expect([charged(), walletStandIn.sheets]).toEqual([[], []]);
+});
+
+test('an order for an organisation that misses its last minute asks for another place, and isn’t sent', async () => {
+  const hospital = organisations.find(({ id }) => id === 'spot-saint-brigid')!;
+  await orderTo(addressOfOrganisation(hospital, undefined));
+  await addDishes();
+  await openCheckout();
+  screen.getByText('6:00-6:30pm');
+  holdPhoneTime();
+  jest.setSystemTime(new Date().setHours(16, 46));
+  placeOrder();
+  await screen.findByText('Unfortunately, this Tolvik Spot is fully booked');
+  expect([pages().at(-1), bodiesOf(ORDER)]).toEqual(['Modal', []]);
 });
 
 test('an accepted order is tracked although the steps after it fail', async () => {
