@@ -8,8 +8,7 @@ import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { PaymentMethodView } from '@/shared/vocabulary';
-
-type CartPageName = 'ShopCart' | 'YKShopCart';
+import { type CartPageName, returnTo } from './navigation';
 
 interface PricedCart {
   price_summary: { total: number; subtotal: number };
@@ -62,9 +61,6 @@ export function checkPayment(
   const isWalletChosen = readiness >= 0 && method === (isIos ? APPLE_PAY : GOOGLE_PAY);
   return total === 0 || isWalletReady || isWalletChosen || Boolean(cardId);
 }
-
-/** The check may start behind the loading mask, where waiting switches would run out of order. */
-const returnTo = (cartPage: CartPageName): void => Navigation.switchWithoutWaiting(cartPage);
 
 /**
  * Opens the checkout, or shows what stands in its way.

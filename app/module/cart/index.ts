@@ -13,7 +13,7 @@ export { GlobalCartBar } from './component/GlobalCartBar';
 export { MembershipOffer } from './component/MembershipOffer';
 export { CartScreen, NoShopCart } from './component/NoShopCart';
 export { useCheckCartHooks } from './hooks';
-export { openAboveCart } from './navigation';
+export { openAboveCart, returnTo } from './navigation';
 export { AddPromo } from './promo/component/AddPromo';
 export {
   isApplicable,

@@ -11,6 +11,8 @@ const homePageSources = (): readonly Maybe<string>[] => [
   IDPSource.HOME_PAGE_RECOMMENDED_FOR_YOU,
 ];
 
+export type CartPageName = 'ShopCart' | 'YKShopCart';
+
 export const goToRestaurants = (): void => Navigation.switchToHomepage({ routeName: TabsType.RLP });
 
 export function isItemSheetOpen(): boolean {
@@ -28,8 +30,11 @@ export function returnFromUpsell(): void {
   dispatch(actionsOf('shopCart').getCartData());
 }
 
+/** The check before the checkout may start behind the loading mask, where waiting switches would run out of order. */
+export const returnTo = (cart: CartPageName): void => Navigation.switchWithoutWaiting(cart);
+
 /** Opens a page in the place of the one above the cart, such as a login, so that going back leads to the cart. */
-export function openAboveCart(cart: 'ShopCart' | 'YKShopCart', page: 'Checkout' | 'YKCheckout'): void {
+export function openAboveCart(cart: CartPageName, page: 'Checkout' | 'YKCheckout'): void {
   const { routes } = Navigation;
   const cartAt = routes.findIndex(({ name }) => name === cart);
   const above = cartAt < 0 ? undefined : routes[cartAt + 1];

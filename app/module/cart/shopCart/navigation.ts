@@ -13,13 +13,12 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { openAboveCart } from '../navigation';
+import { openAboveCart, returnTo } from '../navigation';
 import { allLinesOf, isMenuLine } from './lines';
 import { ShopCartEvent } from './ShopCartEvent';
 import { AddItemSource, type CartDataRecord, type PlacedLine, type UpsellItemRecord } from './type';
 
-/** The pre-checkout check may start behind the loading mask, where waiting switches would run out of order. */
-export const returnToCart = (): void => Navigation.switchWithoutWaiting('ShopCart');
+export const returnToCart = (): void => returnTo('ShopCart');
 
 export const openCheckout = (): void => openAboveCart('ShopCart', 'Checkout');
 

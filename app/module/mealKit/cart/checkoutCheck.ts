@@ -35,7 +35,7 @@ function showProblem(check: YKCheckoutCheckRecord, page: CartPage): boolean {
     returnToCart();
     page.hasShownZipCodeModal = true;
     showZipCodeSheet(check.delivery_address_id, check.address_name);
-  } else if (!check.is_subtotal_valid) {
+  } else if (check.is_subtotal_valid === false) {
     returnToCart();
     showMinimumSheet();
   } else if (check.unavailable_item_names?.length) {

@@ -1,5 +1,5 @@
 import { dispatch } from '@/framework';
-import { openAboveCart, sessionAddressRecord } from '@/module/cart';
+import { openAboveCart, returnTo, sessionAddressRecord } from '@/module/cart';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource } from '@/shared/vocabulary';
 import { YKShopCartAction as actions } from '../common/actions';
@@ -12,8 +12,7 @@ const afterAddress = {
   confirmAddressCallback: () => void setTimeout(() => dispatch(actions.checkout())),
 };
 
-/** The check may start behind the loading mask, where waiting switches would run out of order. */
-export const returnToCart = (): void => Navigation.switchWithoutWaiting('YKShopCart');
+export const returnToCart = (): void => returnTo('YKShopCart');
 
 export const chooseAddress = (): void => Navigation.switchWithoutWaiting('AddressList', afterAddress);
 
