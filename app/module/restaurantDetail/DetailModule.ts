@@ -14,7 +14,6 @@ import {
   type Visit,
 } from '@/framework';
 import { cartActions } from '@/module/cart';
-import { MealUtil } from '@/module/meal';
 import { pickUpActions, restaurantActions, rlpActions } from '@/module/restaurantList';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
@@ -31,7 +30,6 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
-import { checkIsCustomization, getCartItemQty, restaurantLines } from './cartLines';
 import { openCondensedList } from './condensedList';
 import { type DetailState, initialState, withRestaurant } from './DetailState';
 import { handleRestaurantLoadError } from './errors';
@@ -39,12 +37,11 @@ import { buildMenu, goToIdOf, setMenuItemInventory } from './menuRows';
 import {
   isPageOnTop,
   lastingParams,
-  openGoToSheet,
   resumeAfterAddressChange,
   routeParamsOfPage,
   setRouteRestaurant,
 } from './navigation';
-import { addCrossSell, addFromMenu, addGoTo, type CardAdd, type CrossSellAdd } from './quickAdd';
+import { addCrossSell, addFromMenu, addGoTo, type CardAdd, type CrossSellAdd, tapGoToAdd } from './quickAdd';
 import { handleQuickAddError, type QuickAddReactions } from './quickAddErrors';
 import { RestaurantDetailEvent } from './RestaurantDetailEvent';
 import { isSameStatus } from './restaurantStatus';
@@ -147,6 +144,40 @@ class DetailModule extends Module<'detail', DetailState> {
     this.setState(initialState);
   }
 
+  /** The page may have been returned to with other parameters, or for another restaurant. */
+  private *followRoute(): Operation {
+    const { page } = this;
+    const routerParams = routeParamsOfPage();
+    if (!page || !isPageOnTop() || deepEqual(routerParams, page.routeParams)) return;
+    const { id } = routerParams;
+    if (id && id !== page.id) {
+      const load = { clearDataAll: true, initRDPState: true, needSendRDPViewEvent: true };
+      yield* this.restaurantDetail({ ...load, restaurantId: id, routerParams });
+    } else {
+      page.routeParams = routerParams;
+      this.setState({ routerParams });
+    }
+  }
+
+  /** Brings the page up to date, unless another lies over it. */
+  private *reload(): Operation {
+    const restaurantId = this.page?.id;
+    if (!this.page || !restaurantId || !isPageOnTop()) return;
+    this.page.isOutdated = false;
+    if (this.state.restaurantInfo) {
+      yield* this.getRestaurantInfo({ restaurantId });
+      yield* this.getRdpRecommendationInfo();
+    } else {
+      yield* this.restaurantDetail({ restaurantId, needSendRDPViewEvent: true });
+    }
+  }
+
+  private get visit(): Visit {
+    return visitOfPage('RestaurantDetail', this.visits.current);
+  }
+
+  // Loading a restaurant
+
   *onRefresh(restaurantId: string): Operation {
     yield* this.restaurantDetail({ restaurantId });
   }
@@ -162,8 +193,25 @@ class DetailModule extends Module<'detail', DetailState> {
       yield* this.getRestaurantInfo({ ...load, newRouteParams: routerParams });
       if (!visit.isOver) yield* this.getRdpRecommendationInfo();
     } finally {
-      if (!visit.isOver && this.state.restaurantInfo) yield* this.finishPageLoad();
+      if (!visit.isOver && this.state.restaurantInfo) this.finishPageLoad();
     }
+  }
+
+  /** Another restaurant takes the place of the one in the page. */
+  private changeRestaurant(id: string): void {
+    this.visits.start();
+    setRouteRestaurant(id);
+    this.page = newPage({ ...routeParamsOfPage(), id });
+  }
+
+  private finishPageLoad(): void {
+    const { routerParams } = this.state;
+    if (routerParams?.startOfMenu === 'true') {
+      DeviceEvents.emit(RDP_SCROLL_TO_CATEGORY);
+      this.setState({ routerParams: { ...routerParams, startOfMenu: 'false' } });
+    }
+    DeviceEvents.emit(EventKeysConfig.RDP_CAROUSEL_CLEAR);
+    this.setState({ loading: false });
   }
 
   @SilentOnNetworkConnectionError()
@@ -191,6 +239,47 @@ class DetailModule extends Module<'detail', DetailState> {
     }
   }
 
+  private showRestaurant(restaurant: RestaurantDetailRecord, asked?: RestaurantDetailRouteParams): void {
+    const cart = this.rootState.app.cart.cartInfo;
+    this.setState(withRestaurant(this.state, restaurant, { cart, requested: asked?.activeDiningOption }));
+    this.reloadAtOpening(restaurant);
+  }
+
+  private reloadAtOpening({ id: restaurantId, operating_hours }: RestaurantDetailRecord): void {
+    const opening = this.visits.newest('opening');
+    const now = Date.now();
+    const next = operating_hours?.find(({ start_time }) => start_time.getTime() > now);
+    if (this.state.restaurantIsOpen || !next) return;
+    const wait = Math.min(next.start_time.getTime() - now + REOPEN_DELAY, LONGEST_TIMEOUT);
+    const reload = actionsOf('detail').restaurantDetail({ restaurantId });
+    const timer = setTimeout(() => opening.isOver || dispatch(reload), wait);
+    this.subscriptions.keep('opening', { remove: () => clearTimeout(timer) });
+  }
+
+  private *showMenu(sendEvent = false): Operation {
+    const { visit } = this;
+    const { restaurantInfo, routerParams } = this.state;
+    if (!restaurantInfo) return;
+    const newest = this.visits.newest('menu');
+    const menu = yield* call(buildMenu, restaurantInfo, routerParams, this.page?.goToHeights);
+    const { fromYourSearchCategory, flatListData, dinnerNav } = this.state;
+    if (!newest.isOver) this.setState(keepEqual({ fromYourSearchCategory, flatListData, dinnerNav }, menu));
+    if (sendEvent && !visit.isOver) {
+      const params = this.state.routerParams;
+      const shown = { restaurantInfo, flatListData: menu.flatListData, routerParams: params };
+      RestaurantDetailEvent.logRestaurantDetailPageViewed(shown);
+    }
+  }
+
+  private handleLoadError(error: unknown, restaurantId: string, startTime: number): void {
+    const isFirstLoad = this.state.networkRefresh;
+    if (this.page && !isFirstLoad) this.page.isOutdated = true;
+    const reload = () =>
+      dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
+    const { visit } = this;
+    handleRestaurantLoadError(error, { page: 'RestaurantDetail', visit, startTime, isFirstLoad, reload });
+  }
+
   *getRdpRecommendationInfo(): Operation {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
@@ -216,11 +305,16 @@ class DetailModule extends Module<'detail', DetailState> {
     }
   }
 
-  /** An item no longer exists: closes its page or sheet. */
-  *handleNotFoundError(): Operation {
-    Navigation.message(PromptConfig.NOT_FOUND_ITEM, 'ERROR');
-    yield* this.refreshProduct();
-    if (!isPageOnTop()) Navigation.goBack();
+  // The menu
+
+  *setFlatListDataHeight(index: number, height: number): Operation {
+    const { flatListData } = this.state;
+    const row = flatListData.data[index];
+    if (!row || !goToIdOf(row)) return;
+    this.page?.goToHeights.set(goToIdOf(row), height);
+    if (row.height === height) return;
+    const data = flatListData.data.map((other) => (other === row ? { ...row, height } : other));
+    this.setState({ flatListData: { ...flatListData, data } });
   }
 
   *setItemQuantity(
@@ -250,15 +344,14 @@ class DetailModule extends Module<'detail', DetailState> {
     });
   }
 
-  *setFlatListDataHeight(index: number, height: number): Operation {
-    const { flatListData } = this.state;
-    const row = flatListData.data[index];
-    if (!row || !goToIdOf(row)) return;
-    this.page?.goToHeights.set(goToIdOf(row), height);
-    if (row.height === height) return;
-    const data = flatListData.data.map((other) => (other === row ? { ...row, height } : other));
-    this.setState({ flatListData: { ...flatListData, data } });
+  /** An item no longer exists: closes its page or sheet. */
+  *handleNotFoundError(): Operation {
+    Navigation.message(PromptConfig.NOT_FOUND_ITEM, 'ERROR');
+    yield* this.refreshProduct();
+    if (!isPageOnTop()) Navigation.goBack();
   }
+
+  // Adding from the menu, without opening a dish's page
 
   *addItem({ item, categoryItem }: CardAdd): Operation {
     yield* this.quickAddToCart({ item, categoryItem });
@@ -277,21 +370,14 @@ class DetailModule extends Module<'detail', DetailState> {
   }
 
   *addItemGoTos(item: MenuItemSummary, categoryItem: MenuCard): Operation {
-    const { go_tos_menu_item_info: saved, max_available_qty: limit } = item;
-    if (!saved?.should_hop_up && MealUtil.isItemSoldOut(limit)) return;
-    const lines = restaurantLines(this.rootState.app.cart.cartInfo, this.state.restaurantInfo?.id);
-    if (saved?.should_hop_up || checkIsCustomization(lines, item.id, saved?.options)) {
-      openGoToSheet(item, categoryItem, 'add');
-    } else if (limit != null && getCartItemQty(lines, item.id) >= limit) {
-      yield* this.addNoRemainingItem(item.id);
-    } else {
-      yield* this.quickAddToCartGoTos({ item, categoryItem });
-    }
+    if (this.state.restaurantInfo) tapGoToAdd({ item, categoryItem }, this.state.restaurantInfo);
   }
 
   *addToCartErrorHandle(error: unknown, reactions: QuickAddReactions): Operation {
     handleQuickAddError(error, reactions);
   }
+
+  // The dining option, and other pages
 
   *setActiveDiningOption(change: { diningOption: TolvikDiningOptionView; isFromCart?: boolean }): Operation {
     const { diningOption } = change;
@@ -334,96 +420,6 @@ class DetailModule extends Module<'detail', DetailState> {
   *switchToRDP(params: RestaurantDetailRouteParams): Operation {
     Navigation.switchToHomepage({ withoutWaiting: true });
     Navigation.switchV2({ name: 'RestaurantDetail', params });
-  }
-
-  private get visit(): Visit {
-    return visitOfPage('RestaurantDetail', this.visits.current);
-  }
-
-  /** Another restaurant takes the place of the one in the page. */
-  private changeRestaurant(id: string): void {
-    this.visits.start();
-    setRouteRestaurant(id);
-    this.page = newPage({ ...routeParamsOfPage(), id });
-  }
-
-  /** Brings the page up to date, unless another lies over it. */
-  private *reload(): Operation {
-    const restaurantId = this.page?.id;
-    if (!this.page || !restaurantId || !isPageOnTop()) return;
-    this.page.isOutdated = false;
-    if (this.state.restaurantInfo) {
-      yield* this.getRestaurantInfo({ restaurantId });
-      yield* this.getRdpRecommendationInfo();
-    } else {
-      yield* this.restaurantDetail({ restaurantId, needSendRDPViewEvent: true });
-    }
-  }
-
-  private handleLoadError(error: unknown, restaurantId: string, startTime: number): void {
-    const isFirstLoad = this.state.networkRefresh;
-    if (this.page && !isFirstLoad) this.page.isOutdated = true;
-    const reload = () =>
-      dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
-    const { visit } = this;
-    handleRestaurantLoadError(error, { page: 'RestaurantDetail', visit, startTime, isFirstLoad, reload });
-  }
-
-  /** The page may have been returned to with other parameters, or for another restaurant. */
-  private *followRoute(): Operation {
-    const { page } = this;
-    const routerParams = routeParamsOfPage();
-    if (!page || !isPageOnTop() || deepEqual(routerParams, page.routeParams)) return;
-    const { id } = routerParams;
-    if (id && id !== page.id) {
-      const load = { clearDataAll: true, initRDPState: true, needSendRDPViewEvent: true };
-      yield* this.restaurantDetail({ ...load, restaurantId: id, routerParams });
-    } else {
-      page.routeParams = routerParams;
-      this.setState({ routerParams });
-    }
-  }
-
-  private showRestaurant(restaurant: RestaurantDetailRecord, asked?: RestaurantDetailRouteParams): void {
-    const cart = this.rootState.app.cart.cartInfo;
-    this.setState(withRestaurant(this.state, restaurant, { cart, requested: asked?.activeDiningOption }));
-    this.reloadAtOpening(restaurant);
-  }
-
-  private reloadAtOpening({ id: restaurantId, operating_hours }: RestaurantDetailRecord): void {
-    const opening = this.visits.newest('opening');
-    const now = Date.now();
-    const next = operating_hours?.find(({ start_time }) => start_time.getTime() > now);
-    if (this.state.restaurantIsOpen || !next) return;
-    const wait = Math.min(next.start_time.getTime() - now + REOPEN_DELAY, LONGEST_TIMEOUT);
-    const reload = actionsOf('detail').restaurantDetail({ restaurantId });
-    const timer = setTimeout(() => opening.isOver || dispatch(reload), wait);
-    this.subscriptions.keep('opening', { remove: () => clearTimeout(timer) });
-  }
-
-  private *showMenu(sendEvent = false): Operation {
-    const { visit } = this;
-    const { restaurantInfo, routerParams } = this.state;
-    if (!restaurantInfo) return;
-    const newest = this.visits.newest('menu');
-    const menu = yield* call(buildMenu, restaurantInfo, routerParams, this.page?.goToHeights);
-    const { fromYourSearchCategory, flatListData, dinnerNav } = this.state;
-    if (!newest.isOver) this.setState(keepEqual({ fromYourSearchCategory, flatListData, dinnerNav }, menu));
-    if (sendEvent && !visit.isOver) {
-      const params = this.state.routerParams;
-      const shown = { restaurantInfo, flatListData: menu.flatListData, routerParams: params };
-      RestaurantDetailEvent.logRestaurantDetailPageViewed(shown);
-    }
-  }
-
-  private *finishPageLoad(): Operation {
-    const { routerParams } = this.state;
-    if (routerParams?.startOfMenu === 'true') {
-      DeviceEvents.emit(RDP_SCROLL_TO_CATEGORY);
-      this.setState({ routerParams: { ...routerParams, startOfMenu: 'false' } });
-    }
-    DeviceEvents.emit(EventKeysConfig.RDP_CAROUSEL_CLEAR);
-    this.setState({ loading: false });
   }
 }
 

@@ -1,10 +1,11 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
 import type { AddToCartParams, CartMenuItemRequest } from '@/module/cart/type';
-import { showLateCartError } from '@/module/meal';
+import { MealUtil, showLateCartError } from '@/module/meal';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
+import { checkIsCustomization, getCartItemQty, restaurantLines } from './cartLines';
 import type { QuickAdded } from './events/quickAdds';
 import { openCard, openGoToSheet, openRecommendedDish } from './navigation';
 import { ADD_TO_CART_ERROR_ARRAY, type QuickAddReactions } from './quickAddErrors';
@@ -141,6 +142,20 @@ export function addGoTo(add: CardAdd, restaurant: RestaurantDetailRecord): void 
       onChoiceNeeded: () => openGoToSheet(item, card, 'add'),
     },
   });
+}
+
+/** The "+" of a Go-To card: adds the dish as it was saved, unless the customer has to look at it first. */
+export function tapGoToAdd(add: CardAdd, restaurant: RestaurantDetailRecord): void {
+  const { id, go_tos_menu_item_info: saved, max_available_qty: limit } = add.item;
+  if (!saved?.should_hop_up && MealUtil.isItemSoldOut(limit)) return;
+  const lines = restaurantLines(getRootState().app.cart.cartInfo, restaurant.id);
+  if (saved?.should_hop_up || checkIsCustomization(lines, id, saved?.options)) {
+    openGoToSheet(add.item, add.categoryItem, 'add');
+  } else if (limit != null && getCartItemQty(lines, id) >= limit) {
+    dispatch(actions.addNoRemainingItem(id));
+  } else {
+    addGoTo(add, restaurant);
+  }
 }
 
 export function addCrossSell(add: CrossSellAdd, pageRestaurant: RestaurantDetailRecord): void {
