@@ -1,13 +1,35 @@
-import { delay, type Operation } from '@/framework';
+import {
+  delay,
+  errorToException,
+  logger,
+  NetworkConnectionException,
+  type Operation,
+  type Visit,
+} from '@/framework';
+import { logNetworkError } from '@/service/logNetworkError';
+import { Navigation } from '@/service/Navigation';
+import { offerReload } from '@/service/offerReload';
+import { responseErrorCode } from '@/service/responseErrorCode';
+import type { CartPageName } from './navigation';
 
 /** The shortest time between the starts of two loads, in ms. */
 const LOAD_SPACING = 1000;
 const TICKS_PER_RELOAD = 5;
 
+interface FailedLoad {
+  visit: Visit;
+  /** As the log names the page. */
+  source: string;
+  startTime: number;
+  reload: () => void;
+}
+
 /** What a cart page, the restaurants' or the meal kits', remembers of one visit, and when it loads its cart again. */
 export class CartPage {
   /** No load has succeeded yet. */
   firstEnter = true;
+  /** The view is still to be reported. */
+  sendMParticleEvent = true;
   /** The next focus doesn't load, because the sheet or page that has it does so itself. */
   offOnFocusRefresh = false;
   hasShownZipCodeModal = false;
@@ -15,8 +37,14 @@ export class CartPage {
   private tickNumber = 0;
   private lastGetCartTime = 0;
 
+  constructor(private readonly name: CartPageName) {}
+
+  get isOnTop(): boolean {
+    return Navigation.currentRoute?.name === this.name;
+  }
+
   get isReloadDue(): boolean {
-    return this.tickNumber >= TICKS_PER_RELOAD;
+    return this.isOnTop && this.tickNumber >= TICKS_PER_RELOAD;
   }
 
   countTick(): void {
@@ -45,5 +73,16 @@ export class CartPage {
   noteLoaded(): void {
     this.tickNumber = 0;
     this.firstEnter = false;
+  }
+
+  /**
+   * Only the first load of a visit shows its failure; after that the held cart stays. A covered page says nothing, since
+   * each focus loads the cart.
+   */
+  handleLoadError(error: unknown, failed: FailedLoad): void {
+    if (responseErrorCode(error)) throw error;
+    if (this.firstEnter && this.isOnTop) offerReload(error, { ...failed, page: this.name });
+    else if (error instanceof NetworkConnectionException) logNetworkError(error);
+    else logger.exception(errorToException(error), {}, failed.source);
   }
 }

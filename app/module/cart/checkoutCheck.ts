@@ -3,6 +3,7 @@ import { ActionSheet } from '@/component';
 import { call, type Operation, requestDuring } from '@/framework';
 import { NativePaymentUtil, ShopCartPageSource } from '@/module/payment';
 import { isIos } from '@/platform/os';
+import { AddressWebService } from '@/service/api/AddressWebService';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -107,4 +108,13 @@ function openCardForm(page: CartPageName): void {
   returnTo(page);
   const cartSource = page === 'ShopCart' ? ShopCartPageSource.OTHER : ShopCartPageSource.YARROWBY;
   Navigation.switchWithoutWaiting('AddPayment', { cartSource });
+}
+
+/** For the sheet that asks for it. Over the address form, it was the check that has asked, and that goes on now. */
+export function* saveZipCode(addressId: string, zip_code: string, check: () => Operation): Operation {
+  const sheet = topRouteVisit();
+  yield* requestDuring(sheet, () => AddressWebService.updateZipCode(addressId, { zip_code }));
+  if (sheet.isOver) return;
+  Navigation.goBack();
+  if (Navigation.isInStack('AddressEdit')) yield* check();
 }

@@ -5,7 +5,7 @@ export { CartClass } from './CartClass';
 export { CartEvent } from './CartEvent';
 export { CartUtil } from './CartUtil';
 export { CartPage } from './CartPage';
-export { checkBeforeCheckout, checkPayment, showMinimumSheet } from './checkoutCheck';
+export { checkBeforeCheckout, checkPayment, saveZipCode, showMinimumSheet } from './checkoutCheck';
 export { AmountView } from './component/AmountView';
 export { CheckoutClosingHours } from './component/CheckoutClosingHours';
 export { FoodMinimumBanner } from './component/FoodMinimumBanner';

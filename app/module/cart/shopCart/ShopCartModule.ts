@@ -7,30 +7,24 @@ import {
   delay,
   dispatch,
   dispatchSilently,
-  errorToException,
   Interval,
   Loading,
   Module,
-  NetworkConnectionException,
   type Operation,
   put,
   register,
   requestDuring,
   type Visit,
-  visitUntil,
 } from '@/framework';
 import { CLEAR_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
 import { DeviceEvents } from '@/platform/DeviceEvents';
-import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
-import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
-import { responseErrorCode } from '@/service/responseErrorCode';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
@@ -44,28 +38,24 @@ import {
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
 import { CartPage } from '../CartPage';
-import { goToRestaurants } from '../navigation';
+import { saveZipCode } from '../checkoutCheck';
 import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
-import { changeCartDiningOption, needsAddressFor } from '../sessionAddress';
+import { needsAddressFor } from '../sessionAddress';
 import type { ApplyPromotionResponse } from '../type';
+import { addItems, openCondensedList } from './addItems';
 import { checkCart, openAddressConfirmation } from './checkoutCheck';
-import { correctLines, hideIngredients, ingredientNoticeFor } from './inventory';
+import { handleDiningOptionError, switchDiningOption, tellRestaurantPage } from './diningOption';
+import { correctLines } from './inventory';
 import { allLinesOf } from './lines';
-import { openCheckout, openRestaurant, returnToCart } from './navigation';
-import { fetchCart, fetchRecommendation } from './requests';
-import {
-  handleDiningOptionError,
-  showCondensedList,
-  showRestaurantProblem,
-  showShortLineSheet,
-  showSpotProblem,
-  showZipCodeSheet,
-} from './sheets';
+import { acknowledgeNotices, forgetNotices, hideAcknowledged, takeNotice } from './missingIngredients';
+import { openCheckout, returnToCart } from './navigation';
+import { fetchCart } from './requests';
+import { showRestaurantProblem, showShortLineSheet, showSpotProblem, showZipCodeSheet } from './sheets';
 import { DonationEvent, ShopCartEvent } from './ShopCartEvent';
 import { ShopCartUtil } from './ShopCartUtil';
-import { ingredientMessage, reportShortages, showStockIssues } from './stockCheck';
+import { reportShortages, showStockIssues } from './stockCheck';
 import {
-  AddItemSource,
+  type AddItemSource,
   type CartDataRecord,
   type CartLineRecord,
   type CartLoadOptions,
@@ -96,21 +86,13 @@ const initialState: ShopCartState = {
   cartData: null,
 };
 
-class ShopCartPage extends CartPage {
-  /** The view is still to be reported. */
-  sendMParticleEvent = true;
-}
-
 const actions = actionsOf('shopCart');
 
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
-  private page = new ShopCartPage();
+  private page = new CartPage('ShopCart');
   /** Over as soon as a newer response is stored. */
   private heldResponse: Visit = this.visits.current;
-  /** Lines that an ingredient notice has named, and those whose notice was acknowledged. Both outlive a visit. */
-  private readonly shownIngredientsOOSItemId = new Set<string>();
-  private readonly filterIngredientsOOSItemId = new Set<string>();
 
   override *onEnter({ pageSource }: ShopCartRouteParams = {}): Operation {
     yield* this.onDestroy();
@@ -143,13 +125,13 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @Interval(10)
   override *onTick(): Operation {
-    if (this.page.isReloadDue && Navigation.currentRoute?.name === 'ShopCart') yield* this.getCartData();
+    if (this.page.isReloadDue) yield* this.getCartData();
     this.page.countTick();
   }
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.page = new ShopCartPage();
+    this.page = new CartPage('ShopCart');
     yield* this.setIngredientsOOSItemId();
   }
 
@@ -157,9 +139,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.page.offOnFocusRefresh = isOff;
   }
 
-  *pushMessage(message: QuibMessage): Operation {
-    DeviceEvents.emit(AddQuibToastRoutePage.CART, message);
+  private get openPage(): Visit {
+    return visitOfPage('ShopCart', this.visits.current);
   }
+
+  // Loading
 
   *getCartData(options: CartLoadOptions = {}): Operation {
     const visit = this.openPage;
@@ -169,266 +153,15 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     yield* withLoadingMask(this.load(options, visit), { immediately: options.showLoadingImmediately });
   }
 
-  *setCartData(cartData: CartDataRecord): Operation {
-    this.heldResponse = this.visits.newest('response');
-    this.setState({ cartData, noCartData: allLinesOf(cartData).length === 0 });
-    yield* this.filterIngredientsOOS();
-    if (cartData.show_zip_code_input_hop_up && !this.page.hasShownZipCodeModal) {
-      this.page.hasShownZipCodeModal = true;
-      showZipCodeSheet(cartData);
-    } else {
-      yield* this.checkInventory();
-      yield* this.checkIngredientsOOS();
-    }
-  }
-
-  *handleCartNotFound(): Operation {
-    this.setState({ ...initialState, noCartData: true });
-    yield put(actionsOf('cart').clearCartSummary());
-    yield put(actionsOf('cart').getCartSummary());
-  }
-
-  /** Tells an open restaurant page of the cart's kitchen which dining option the cart has. */
-  *checkRDPDiningOption(diningOption: Maybe<TolvikDiningOptionView>): Operation {
-    const { detail, cart } = this.rootState.app;
-    const isSameKitchen =
-      detail.restaurantInfo && detail.restaurantInfo.hdr_info?.id === cart.cartInfo.cart_hdr_id;
-    if (diningOption && isSameKitchen && Navigation.isInStack('RestaurantDetail')) {
-      yield put(actionsOf('detail').setActiveDiningOption({ diningOption, isFromCart: true }));
-    }
-  }
-
-  *promotionFlow(cart: CartDataRecord, isJustApplied = false): Operation {
-    const message = reportCartPromo(promoOf(cart), isJustApplied);
-    // Not the stock message's id, or one would replace the other unseen.
-    if (message) yield* this.pushMessage({ ...message, id: 'promo_message' });
-  }
-
-  /** Turns the stock states of the lines into one message or sheet. */
-  *checkInventory(): Operation {
-    const cart = this.state.cartData;
-    if (!cart) return;
-    reportShortages(cart, this.shownIngredientsOOSItemId);
-    if (showStockIssues(cart, this.heldResponse)) this.page.offOnFocusRefresh = true;
-  }
-
-  *showBundleInventoryIssueModal(placed: PlacedLine): Operation {
-    showShortLineSheet(placed);
-  }
-
-  /** Shows the backend's correction of these lines, unless a newer response has brought it already. */
-  *processInventoryIssue(lines: readonly CartLineRecord[], response: Visit = this.heldResponse): Operation {
-    this.setState({ processed: true });
-    yield delay(500);
-    this.setState((state) => {
-      state.processed = false;
-      if (!state.cartData || response.isOver) return;
-      correctLines(state.cartData, lines);
-      state.noCartData = allLinesOf(state.cartData).length === 0;
-    });
-  }
-
-  *removeInventory(line: CartLineRecord): Operation {
-    yield* this.edit(() => TolvikCartWebService.removeInventoryIssueV5(line.id));
-  }
-
-  *checkIngredientsOOS(): Operation {
-    const { cartData } = this.state;
-    const notice = cartData && ingredientNoticeFor(cartData, this.filterIngredientsOOSItemId);
-    if (!notice) return;
-    notice.lineIds.forEach((id) => this.shownIngredientsOOSItemId.add(id));
-    yield* this.pushMessage(ingredientMessage(notice.text));
-  }
-
-  *filterIngredientsOOS(): Operation {
-    this.setState(({ cartData }) => {
-      if (cartData) hideIngredients(cartData, this.filterIngredientsOOSItemId);
-    });
-  }
-
-  /** Counts every ingredient notice shown so far as acknowledged. */
-  *setIngredientsOOSItemId(): Operation {
-    this.shownIngredientsOOSItemId.forEach((id) => this.filterIngredientsOOSItemId.add(id));
-  }
-
-  *resetIngredientsOOSItemId(): Operation {
-    this.shownIngredientsOOSItemId.clear();
-    this.filterIngredientsOOSItemId.clear();
-  }
-
-  @Loading(UPDATE_DONATION)
-  *updateDonation(hasDonation: boolean): Operation {
-    if (!this.state.cartData) return;
-    try {
-      yield* this.edit(() => TolvikCartWebService.updateDonation({ has_donation: hasDonation }));
-      yield* this.sendLogDonationCheckboxClicked(hasDonation);
-    } catch (error) {
-      handleErrorByCode(error, { [ErrorCode.EMPTY_CART]: () => dispatch(actions.handleCartNotFound()) });
-    }
-  }
-
-  *sendLogDonationCheckboxClicked(hasDonation: boolean): Operation {
-    const cart = this.state.cartData;
-    if (!cart?.cart_restaurants.length) return;
-    const { cart_restaurants, price_summary, dining_option } = cart;
-    const source = DonationTooltipSource.CART;
-    DonationEvent.logDonationCheckboxClicked(
-      cart_restaurants,
-      hasDonation,
-      source,
-      price_summary?.total,
-      dining_option,
-    );
-  }
-
-  @Loading(UPDATE_UTENSILS)
-  *updateNeedUtensils(needUtensils: boolean): Operation {
-    yield* this.edit(() => TolvikCartWebService.updateUtensilsV2({ need_utensils: needUtensils }));
-    if (needUtensils && this.state.cartData) ShopCartEvent.addUtensils(this.state.cartData);
-  }
-
-  *updateZipCode(addressId: string, zipCode: string): Operation {
-    if (addressId) yield* withLoadingMask(this.saveZipCode(addressId, zipCode));
-  }
-
-  *deleteItem(line: CartLineRecord, isFromItemPage: boolean): Operation {
-    const cart = this.state.cartData;
-    const page = topRouteVisit();
-    const leaveItemPage = () => {
-      Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
-      Navigation.goBack();
-    };
-    try {
-      yield* this.edit(
-        () => TolvikCartWebService.deleteItemV7(line.id),
-        () => {
-          if (cart) ShopCartEvent.removeCartItem(cart, line);
-          if (isFromItemPage && !page.isOver) leaveItemPage();
-          if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
-        },
-      );
-    } catch (error) {
-      handleErrorByCode(error, { [ErrorCode.CART_NOT_FOUND]: () => dispatch(actions.handleCartNotFound()) });
-    }
-  }
-
-  *quicklyAddToCart(item: UpsellItemRecord, position: number): Operation {
-    const cart = this.state.cartData;
-    if (cart?.dining_option) yield put(addUpsellItem(cart, item, position));
-  }
-
-  /** Leads back to a restaurant. `restaurantInfo` is the restaurant that an open restaurant page shows. */
-  *addItem(restaurantInfo: Maybe<{ id: string }>, source: AddItemSource): Operation {
-    const cart = this.state.cartData;
-    const restaurantId = cart?.cart_restaurants.at(-1)?.restaurant_id;
-    if (!cart || !restaurantId) {
-      goToRestaurants();
-      return;
-    }
-    if (source !== AddItemSource.UPSELL) ShopCartEvent.addItemsClick(cart);
-    const takesOtherRestaurants = cart.brand_category === TOLVIK_HDR && allLinesOf(cart).length > 0;
-    if (source === AddItemSource.SHOP_CART && takesOtherRestaurants) yield* this.openCondensedRLP();
-    else openRestaurant(cart, restaurantId, { source, shownId: restaurantInfo?.id });
-  }
-
-  *openCondensedRLP(): Operation {
-    const cart = this.state.cartData;
-    if (!cart) return;
-    const newest = this.visits.newest('recommendation');
-    const opener = Navigation.currentRoute?.key;
-    // No loading mask keeps the customer from opening another page or sheet meanwhile.
-    const visit = visitUntil(() => newest.isOver || Navigation.currentRoute?.key !== opener);
-    const recommendation = yield* requestDuring(visit, () => fetchRecommendation(cart));
-    if (recommendation) showCondensedList(cart, recommendation);
-  }
-
-  *switchToAddAddress(): Operation {
-    this.page.offOnFocusRefresh = true;
-    Navigation.switch('AddressSearch', {
-      source: AddressSource.HDR,
-      orderIncludesAlcohol: this.state.cartData?.has_alcohol_item,
-    });
-  }
-
-  *updateDiningOption(update: DiningOptionUpdate): Operation {
-    if (needsAddressFor(update.diningOption)) {
-      yield* this.switchToAddAddress();
-      return;
-    }
-    const opener = topRouteVisit();
-    try {
-      yield* withLoadingMask(this.switchDiningOption(update, opener), {
-        when: update.source === AddressSource.Checkout,
-      });
-    } catch (error) {
-      // The backend may have made the change all the same.
-      if (isOutcomeUnknown(error)) yield put(actions.getCartData());
-      if (!opener.isOver) yield* this.updateDiningOptionErrorHandler(error);
-    }
-  }
-
-  *updateDiningOptionErrorHandler(error: unknown): Operation {
-    handleDiningOptionError(error);
-  }
-
-  @WithLoadingMask()
-  *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
-    const send = () => TolvikCartWebService.applyPromotion({ code });
-    const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse);
-    if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
-  }
-
-  *removePromotionCode(): Operation {
-    const cart = this.state.cartData;
-    yield* this.edit(TolvikCartWebService.removePromotion, () => {
-      if (cart?.promotion) notePromoRemoved(cart.cart_id, promoOf(cart));
-    });
-  }
-
-  *checkoutClick(): Operation {
-    yield* this.checkout();
-  }
-
-  /** Asks the backend whether the cart can be ordered now. Other flows run it again once they have solved a problem. */
-  *checkout(): Operation {
-    if (!this.state.cartData) return returnToCart();
-    if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
-    Navigation.showCoverLayer();
-    this.setState({ checkLoading: true });
-    try {
-      yield* checkCart(this.page);
-    } finally {
-      this.setState({ checkLoading: false });
-      Navigation.hideCoverLayer();
-    }
-  }
-
-  *addressWarn(): Operation {
-    openAddressConfirmation(this.state.cartData);
-  }
-
-  *goToCheckout(): Operation {
-    const cart = this.state.cartData;
-    this.page.offOnFocusRefresh = false;
-    this.page.hasShownZipCodeModal = false;
-    if (cart)
-      ShopCartEvent.clickedCheckoutButton(cart, cart.has_donation, this.rootState.app.user.membership);
-    Navigation.hideLoading();
-    openCheckout();
-  }
-
-  private get openPage(): Visit {
-    return visitOfPage('ShopCart', this.visits.current);
-  }
-
   private *load(options: CartLoadOptions, visit: Visit): Operation {
     const startTime = Date.now();
     try {
       const cart = yield* requestDuring(visit, () => fetchCart(this.page.firstEnter));
       if (cart) yield* this.showCart(cart, options);
     } catch (error) {
-      yield* this.handleLoadError(error, startTime);
+      if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) return yield* this.handleCartNotFound();
+      const reload = () => dispatch(actions.getCartData());
+      this.page.handleLoadError(error, { visit, source: 'Shop cart', startTime, reload });
     }
   }
 
@@ -456,23 +189,89 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.setState({ loading: false });
   }
 
-  /**
-   * Without an error code, only the first load of a visit shows its failure; after that the held cart stays.
-   * A covered page says nothing, since each focus loads the cart.
-   */
-  private *handleLoadError(error: unknown, startTime: number): Operation {
-    const code = responseErrorCode(error);
-    if (code === ErrorCode.CART_NOT_FOUND) return yield* this.handleCartNotFound();
-    if (code) throw error;
-    if (this.page.firstEnter && Navigation.currentRoute?.name === 'ShopCart') {
-      const reload = () => dispatch(actions.getCartData());
-      offerReload(error, { page: 'ShopCart', visit: this.openPage, source: 'Shop cart', startTime, reload });
-    } else if (error instanceof NetworkConnectionException) {
-      logNetworkError(error);
+  *setCartData(cartData: CartDataRecord): Operation {
+    this.heldResponse = this.visits.newest('response');
+    this.setState({ cartData, noCartData: allLinesOf(cartData).length === 0 });
+    yield* this.filterIngredientsOOS();
+    if (cartData.show_zip_code_input_hop_up && !this.page.hasShownZipCodeModal) {
+      this.page.hasShownZipCodeModal = true;
+      showZipCodeSheet(cartData);
     } else {
-      this.logger.exception(errorToException(error), {}, 'shopCart/getCartData');
+      yield* this.checkInventory();
+      yield* this.checkIngredientsOOS();
     }
   }
+
+  *handleCartNotFound(): Operation {
+    this.setState({ ...initialState, noCartData: true });
+    yield put(actionsOf('cart').clearCartSummary());
+    yield put(actionsOf('cart').getCartSummary());
+  }
+
+  *checkRDPDiningOption(diningOption: Maybe<TolvikDiningOptionView>): Operation {
+    tellRestaurantPage(diningOption);
+  }
+
+  *promotionFlow(cart: CartDataRecord, isJustApplied = false): Operation {
+    const message = reportCartPromo(promoOf(cart), isJustApplied);
+    // Not the stock message's id, or one would replace the other unseen.
+    if (message) yield* this.pushMessage({ ...message, id: 'promo_message' });
+  }
+
+  *pushMessage(message: QuibMessage): Operation {
+    DeviceEvents.emit(AddQuibToastRoutePage.CART, message);
+  }
+
+  // Stock
+
+  /** Turns the stock states of the lines into one message or sheet. */
+  *checkInventory(): Operation {
+    const cart = this.state.cartData;
+    if (!cart) return;
+    reportShortages(cart);
+    if (showStockIssues(cart, this.heldResponse)) this.page.offOnFocusRefresh = true;
+  }
+
+  *showBundleInventoryIssueModal(placed: PlacedLine): Operation {
+    showShortLineSheet(placed);
+  }
+
+  /** Shows the backend's correction of these lines, unless a newer response has brought it already. */
+  *processInventoryIssue(lines: readonly CartLineRecord[], response: Visit = this.heldResponse): Operation {
+    this.setState({ processed: true });
+    yield delay(500);
+    this.setState((state) => {
+      state.processed = false;
+      if (!state.cartData || response.isOver) return;
+      correctLines(state.cartData, lines);
+      state.noCartData = allLinesOf(state.cartData).length === 0;
+    });
+  }
+
+  *removeInventory(line: CartLineRecord): Operation {
+    yield* this.edit(() => TolvikCartWebService.removeInventoryIssueV5(line.id));
+  }
+
+  *checkIngredientsOOS(): Operation {
+    const notice = this.state.cartData && takeNotice(this.state.cartData);
+    if (notice) yield* this.pushMessage(notice);
+  }
+
+  *filterIngredientsOOS(): Operation {
+    this.setState(({ cartData }) => {
+      if (cartData) hideAcknowledged(cartData);
+    });
+  }
+
+  *setIngredientsOOSItemId(): Operation {
+    acknowledgeNotices();
+  }
+
+  *resetIngredientsOOSItemId(): Operation {
+    forgetNotices();
+  }
+
+  // Changes
 
   /** Sends an edit of the cart, and loads the cart again. An error doesn't follow a customer who has gone back. */
   @WithLoadingMask()
@@ -493,30 +292,144 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     yield* this.getCartData();
   }
 
-  private *saveZipCode(addressId: string, zipCode: string): Operation {
-    const prompt = topRouteVisit();
-    yield* requestDuring(prompt, () => AddressWebService.updateZipCode(addressId, { zip_code: zipCode }));
-    const isConfirmingAddress = Navigation.isInStack('AddressEdit');
-    if (!prompt.isOver) {
+  *deleteItem(line: CartLineRecord, isFromItemPage: boolean): Operation {
+    const cart = this.state.cartData;
+    const page = topRouteVisit();
+    const leaveItemPage = () => {
+      Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
       Navigation.goBack();
-      if (isConfirmingAddress) yield* this.checkout();
+    };
+    try {
+      yield* this.edit(
+        () => TolvikCartWebService.deleteItemV7(line.id),
+        () => {
+          if (cart) ShopCartEvent.removeCartItem(cart, line);
+          if (isFromItemPage && !page.isOver) leaveItemPage();
+          if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
+        },
+      );
+    } catch (error) {
+      handleErrorByCode(error, { [ErrorCode.CART_NOT_FOUND]: () => dispatch(actions.handleCartNotFound()) });
     }
-    if (Navigation.isInStack('Checkout')) yield put(actionsOf('checkout').getCheckoutData({}));
   }
 
-  private *switchDiningOption(
-    { diningOption, source, callback }: DiningOptionUpdate,
-    opener: Visit,
-  ): Operation {
-    yield* call(changeCartDiningOption, diningOption);
-    yield put(actionsOf('rlp').changeDiningOptionFromAnotherPage({ diningOption }));
-    if (source === AddressSource.Checkout) {
-      yield put(actionsOf('checkout').getCheckoutData({}));
-      if (!opener.isOver) Navigation.switch('Checkout');
-    } else {
-      yield* this.getCartData({ showLoadingImmediately: true, sendDiningOptionSwitchedEvent: true });
+  @Loading(UPDATE_UTENSILS)
+  *updateNeedUtensils(needUtensils: boolean): Operation {
+    yield* this.edit(() => TolvikCartWebService.updateUtensilsV2({ need_utensils: needUtensils }));
+    if (needUtensils && this.state.cartData) ShopCartEvent.addUtensils(this.state.cartData);
+  }
+
+  @Loading(UPDATE_DONATION)
+  *updateDonation(hasDonation: boolean): Operation {
+    if (!this.state.cartData) return;
+    try {
+      yield* this.edit(() => TolvikCartWebService.updateDonation({ has_donation: hasDonation }));
+      yield* this.sendLogDonationCheckboxClicked(hasDonation);
+    } catch (error) {
+      handleErrorByCode(error, { [ErrorCode.EMPTY_CART]: () => dispatch(actions.handleCartNotFound()) });
     }
-    if (!opener.isOver) callback?.();
+  }
+
+  *sendLogDonationCheckboxClicked(hasDonation: boolean): Operation {
+    const cart = this.state.cartData;
+    if (!cart?.cart_restaurants.length) return;
+    const { cart_restaurants, price_summary: prices, dining_option } = cart;
+    const source = DonationTooltipSource.CART;
+    DonationEvent.logDonationCheckboxClicked(
+      cart_restaurants,
+      hasDonation,
+      source,
+      prices.total,
+      dining_option,
+    );
+  }
+
+  @WithLoadingMask()
+  *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
+    const visit = this.openPage;
+    const send = () => TolvikCartWebService.applyPromotion({ code });
+    const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse);
+    if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
+  }
+
+  *removePromotionCode(): Operation {
+    const cart = this.state.cartData;
+    yield* this.edit(TolvikCartWebService.removePromotion, () => {
+      if (cart?.promotion) notePromoRemoved(cart.cart_id, promoOf(cart));
+    });
+  }
+
+  *switchToAddAddress(): Operation {
+    this.page.offOnFocusRefresh = true;
+    Navigation.switch('AddressSearch', {
+      source: AddressSource.HDR,
+      orderIncludesAlcohol: this.state.cartData?.has_alcohol_item,
+    });
+  }
+
+  *updateDiningOption(update: DiningOptionUpdate): Operation {
+    if (needsAddressFor(update.diningOption)) yield* this.switchToAddAddress();
+    else yield* switchDiningOption(update, (options) => this.getCartData(options));
+  }
+
+  *updateDiningOptionErrorHandler(error: unknown): Operation {
+    handleDiningOptionError(error);
+  }
+
+  // More dishes
+
+  *quicklyAddToCart(item: UpsellItemRecord, position: number): Operation {
+    const cart = this.state.cartData;
+    if (cart?.dining_option) yield put(addUpsellItem(cart, item, position));
+  }
+
+  /** `restaurantInfo` is the restaurant that an open restaurant page shows. */
+  *addItem(restaurantInfo: Maybe<{ id: string }>, source: AddItemSource): Operation {
+    yield* addItems(this.state.cartData, source, restaurantInfo?.id);
+  }
+
+  *openCondensedRLP(): Operation {
+    if (this.state.cartData) yield* openCondensedList(this.state.cartData);
+  }
+
+  // The way to the checkout
+
+  *checkoutClick(): Operation {
+    yield* this.checkout();
+  }
+
+  /** Asks the backend whether the cart can be ordered now. Other flows run it again once they have solved a problem. */
+  *checkout(): Operation {
+    if (!this.state.cartData) return returnToCart();
+    if (!UserService.isLogin) return Navigation.switchWithoutWaiting('CheckoutLogin');
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      yield* checkCart(this.page);
+    } finally {
+      this.setState({ checkLoading: false });
+      Navigation.hideCoverLayer();
+    }
+  }
+
+  *addressWarn(): Operation {
+    openAddressConfirmation(this.state.cartData);
+  }
+
+  *updateZipCode(addressId: string, zipCode: string): Operation {
+    if (!addressId) return;
+    yield* withLoadingMask(saveZipCode(addressId, zipCode, () => this.checkout()));
+    yield put(actionsOf('checkout').getCheckoutData({}));
+  }
+
+  *goToCheckout(): Operation {
+    const cart = this.state.cartData;
+    this.page.offOnFocusRefresh = false;
+    this.page.hasShownZipCodeModal = false;
+    if (cart)
+      ShopCartEvent.clickedCheckoutButton(cart, cart.has_donation, this.rootState.app.user.membership);
+    Navigation.hideLoading();
+    openCheckout();
   }
 }
 

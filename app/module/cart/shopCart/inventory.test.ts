@@ -1,4 +1,5 @@
-import { ingredientNoticeFor, issuesOf, stockMessageFor } from './inventory';
+import { issuesOf, stockMessageFor } from './inventory';
+import { ingredientNoticeFor } from './missingIngredients';
 import type { CartDataRecord } from './type';
 
 const dish = (name: string, state: object = {}) => ({

@@ -1,8 +1,7 @@
-import { MealUtil } from '@/module/meal';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { CartItemStatusView, InventoryStatusView } from '@/shared/vocabulary';
-import { allLinesOf, ingredientListsOf, isMenuLine, lineOf, linesOf, nameOf } from './lines';
+import { allLinesOf, lineOf, linesOf, nameOf } from './lines';
 import { ShopCartUtil } from './ShopCartUtil';
 import type { CartDataRecord, CartLineRecord, PlacedLine } from './type';
 
@@ -82,35 +81,4 @@ export function correctLines(cart: CartDataRecord, lines: readonly CartLineRecor
       held.inventory_insufficient_error_msg = null;
     }
   }
-}
-
-/** Edits a draft of the cart: these lines no longer list their missing ingredients. */
-export function hideIngredients(cart: CartDataRecord, lineIds: ReadonlySet<string>): void {
-  for (const line of allLinesOf(cart).filter(({ id }) => lineIds.has(id))) {
-    for (const dish of isMenuLine(line) ? [line] : (line.choice_values ?? [])) {
-      dish.oos_ingredient_items = [];
-    }
-  }
-}
-
-/** The notice about missing ingredients and the lines that it is about; undefined when there is nothing to tell. */
-export function ingredientNoticeFor(
-  cart: CartDataRecord,
-  acknowledgedIds: ReadonlySet<string>,
-): { text: string; lineIds: string[] } | undefined {
-  const shortDishes = allLinesOf(cart)
-    .filter((line) => !ShopCartUtil.isCartItemSoldOut(line) && !acknowledgedIds.has(line.id))
-    .flatMap((line) =>
-      ingredientListsOf(line).map((list) => ({ line, names: MealUtil.getIngredientsOOS(list) })),
-    )
-    .filter(({ names }) => names !== '');
-  const [first, second] = shortDishes;
-  return (
-    first && {
-      text: second
-        ? 'Heads up, some dishes in your order have run out of certain ingredients.'
-        : `Heads up, the ${nameOf(first.line)} is out of ${first.names} today.`,
-      lineIds: shortDishes.map(({ line }) => line.id),
-    }
-  );
 }

@@ -1,12 +1,7 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import { getRootState } from '@/framework';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
-import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
-import {
-  MobileGetCartRequest$UserVariant,
-  TolvikDiningOptionView,
-  TolvikGetRLPRecommendationRequest$Source,
-} from '@/shared/vocabulary';
+import { MobileGetCartRequest$UserVariant } from '@/shared/vocabulary';
 import { PromoUtil } from '../promo/PromoUtil';
 import type { CartDataRecord } from './type';
 
@@ -28,11 +23,3 @@ export async function fetchCart(isFirstLoad: boolean): Promise<CartDataRecord> {
     upsell_items: response.upsell_items ?? [],
   };
 }
-
-export const fetchRecommendation = (cart: CartDataRecord) =>
-  TolvikRestaurantWebService.getRLPRecommendationV2({
-    source: TolvikGetRLPRecommendationRequest$Source.CART,
-    dining_option: cart.dining_option ?? TolvikDiningOptionView.DELIVERY,
-    hdr_id: cart.hdr_info?.id ?? null,
-    cart_restaurant_brand_ids: cart.cart_restaurants.map(({ brand_id }) => brand_id ?? ''),
-  });

@@ -1,10 +1,7 @@
 import { ActionSheet } from '@/component';
 import type { ActionSheetProps } from '@/component/HopUp/ActionSheet';
-import { actionsOf, dispatch, messageOf } from '@/framework';
+import { actionsOf, dispatch } from '@/framework';
 import { UpdateZipCode } from '@/module/address';
-import type { RLPRecommendationRecord } from '@/module/restaurantDetail/type';
-import { ErrorCode } from '@/service/ErrorCode';
-import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -13,17 +10,15 @@ import { AddressSource } from '@/shared/vocabulary';
 import type { CartPage } from '../CartPage';
 import { cartErrorHandle } from '../reorder/cartErrorHandle';
 import type { RestaurantCheckRecord } from '../type';
-import { CondensedRlpModal } from './component/CondensedRlpModal';
 import { type Issue, needsConfirming } from './inventory';
 import { isMenuLine, nameOf } from './lines';
 import { openShortLine } from './navigation';
 import { ShopCartErrorHandle } from './ShopCartErrorHandle';
 import { ShopCartEvent } from './ShopCartEvent';
-import { ShopCartUtil } from './ShopCartUtil';
-import type { CartDataRecord, CartRestaurantRecord, CondensedRlpListItem, PlacedLine } from './type';
+import type { CartDataRecord, PlacedLine } from './type';
 
 /** The next sheet or stock check closes it. */
-const showDismissable = (sheet: ActionSheetProps) =>
+export const showDismissable = (sheet: ActionSheetProps) =>
   Navigation.modal(ActionSheet, sheet, { dismissModal: true });
 
 /** Closes the sheets on top that were opened as dismissable. */
@@ -105,54 +100,3 @@ export const showTomorrowSheet = (): void =>
       Navigation.switchToHomepage();
     },
   });
-
-export function handleDiningOptionError(error: unknown): void {
-  const showRestaurantSheet = () =>
-    showDismissable({
-      title: messageOf(error),
-      primaryText: PromptConfig.TRY_ANOTHER_ADDRESS,
-      onPrimaryPress: () => dispatch(actionsOf('shopCart').switchToAddAddress()),
-      secondaryText: PromptConfig.CONTINUE_WITH_ORDER,
-    });
-  handleErrorByCode(error, {
-    [ErrorCode.OUT_OF_SERVICE_AREA]: ShopCartUtil.showAddressOutOfServicePrompt,
-    [ErrorCode.VALIDATION_ERROR]: ShopCartUtil.showAddressSorryPrompt,
-    [ErrorCode.ANY_RESTAURANT_NOT_EXISTED]: showRestaurantSheet,
-    [ErrorCode.ANY_RESTAURANT_UNAVAILABLE]: showRestaurantSheet,
-    [ErrorCode.ANY_RESTAURANT_DINING_OPTION_UNAVAILABLE]: showRestaurantSheet,
-    [ErrorCode.CART_NOT_FOUND]: () => {
-      dispatch(actionsOf('cart').clearCartSummary());
-      Navigation.switchToHomepage();
-    },
-  });
-}
-
-type ListedRestaurant = Pick<
-  CartRestaurantRecord,
-  'restaurant_id' | 'restaurant_name_view' | 'large_hero_image_URL' | 'cuisine_name' | 'price_rating'
->;
-
-const rowsOf = (restaurants: readonly ListedRestaurant[], isInCart: boolean): CondensedRlpListItem[] =>
-  restaurants.map((restaurant, index) => ({
-    restaurantId: restaurant.restaurant_id,
-    restaurantNameView: restaurant.restaurant_name_view,
-    largeHeroImageUrl: restaurant.large_hero_image_URL,
-    cuisineName: restaurant.cuisine_name,
-    priceRating: restaurant.price_rating,
-    isInCart,
-    isShowLine: index < restaurants.length - 1,
-  }));
-
-export function showCondensedList(cartData: CartDataRecord, recommendation: RLPRecommendationRecord): void {
-  const recommended = recommendation.recommended_restaurants ?? [];
-  Navigation.modalV2(CondensedRlpModal, {
-    cartData,
-    condensedRLPFlatlistItems: [
-      { pageTitle: 'Add more items from' },
-      ...rowsOf(cartData.cart_restaurants, true),
-      ...(recommended.length > 0 ? [{ sectionTitle: 'MORE RESTAURANTS' }] : []),
-      ...rowsOf(recommended, false),
-    ],
-  });
-  ShopCartEvent.condensedRLPViewed(cartData, recommendation);
-}

@@ -1,9 +1,9 @@
 import type { QuibMessage } from '@/component/QuibToastInPage/messages';
-import { actionsOf, dispatch, getRootState, type Visit } from '@/framework';
-import { IDPEvent } from '@/module/meal';
+import { actionsOf, dispatch, type Visit } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { CartItemStatusView } from '@/shared/vocabulary';
 import { type Issue, isShort, issuesOf, placedLinesOf, stockMessageFor } from './inventory';
+import { isAnnounced } from './missingIngredients';
 import { dismissModal, showIssueSheet, showShortLineSheet } from './sheets';
 import { ShopCartEvent } from './ShopCartEvent';
 import { ShopCartUtil } from './ShopCartUtil';
@@ -14,11 +14,10 @@ const actions = actionsOf('shopCart');
 /** From the closing of the stock message to the correction of its lines, in ms. */
 const CORRECTION_DELAY = 1000;
 
-/** @param announcedIds the lines whose missing ingredients the customer has been told of */
-export function reportShortages(cart: CartDataRecord, announcedIds: ReadonlySet<string>): void {
+export function reportShortages(cart: CartDataRecord): void {
   for (const placed of placedLinesOf(cart)) {
     const { line } = placed;
-    const ingredientIds = announcedIds.has(line.id) ? '' : ShopCartUtil.getCartItemIngredientOOSIds(line);
+    const ingredientIds = isAnnounced(line) ? '' : ShopCartUtil.getCartItemIngredientOOSIds(line);
     if (line.status !== CartItemStatusView.UNAVAILABLE && (isShort(line) || ingredientIds)) {
       ShopCartEvent.inventoryShortage(placed, ingredientIds);
     }
@@ -60,21 +59,3 @@ function stockMessage(text: string, issues: readonly Issue[], response: Visit): 
     onClose: () => void setTimeout(correct, CORRECTION_DELAY),
   };
 }
-
-/** Stays until the customer closes it, which acknowledges the missing ingredients. */
-export const ingredientMessage = (text: string): QuibMessage => ({
-  id: 'oos_ingredients_message',
-  innerTestID: 'oos_ingredients_message',
-  text,
-  duration: 0,
-  onClose: () => {
-    dispatch(actions.setIngredientsOOSItemId());
-    dispatch(actions.filterIngredientsOOS());
-  },
-  onShow: (hasBeenShown) => {
-    const cart = getRootState().app.shopCart.cartData;
-    if (hasBeenShown || !cart) return;
-    const [hdrId, hdrName] = [cart.hdr_info?.id ?? '', cart.hdr_info?.name ?? ''];
-    IDPEvent.ingredientOOSErrorShow({ screenName: 'Cart', hdrId, hdrName });
-  },
-});

@@ -17,18 +17,16 @@ import {
   notePromoRemoved,
   PromoUtil,
   reportCartPromo,
+  saveZipCode,
   submitPromoCode,
 } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
-import { AddressWebService } from '@/service/api/AddressWebService';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
-import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -79,7 +77,7 @@ const reload = () => dispatch(actions.getCartData());
 
 /** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
 class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
-  private page = new CartPage();
+  private page = new CartPage('YKShopCart');
 
   override *onEnter({ pageSource }: YKShopCartParams = {}): Operation {
     PromoUtil.setHandledPromoCodeCartId('');
@@ -99,13 +97,13 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @Interval(10)
   override *onTick(): Operation {
-    if (this.page.isReloadDue && isOnTop()) yield* this.getCartData();
+    if (this.page.isReloadDue) yield* this.getCartData();
     this.page.countTick();
   }
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.page = new CartPage();
+    this.page = new CartPage('YKShopCart');
   }
 
   *setOffOnFocusRefresh(isOff: boolean): Operation {
@@ -118,14 +116,16 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   *getCartData(options: LoadOptions = {}): Operation {
     const visit = this.openPage;
-    const callTime = Date.now();
+    const startTime = Date.now();
     yield* this.page.waitForTurn();
     // An edit or a toast may end after the page has closed.
     if (visit.isOver) return;
     try {
       yield* withLoadingMask(this.load(options, visit));
     } catch (error) {
-      if (!visit.isOver) yield* this.handleLoadError(error, callTime);
+      if (visit.isOver) return;
+      if (isCartGone(error)) return yield* this.handleCartNotFound();
+      this.page.handleLoadError(error, { visit, source: 'YK Shop cart', startTime, reload });
     }
   }
 
@@ -224,7 +224,9 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   *updateZipCode(addressId: string, zipCode: string): Operation {
-    if (addressId) yield* withLoadingMask(this.saveZipCode(addressId, zipCode));
+    if (!addressId) return;
+    yield* withLoadingMask(saveZipCode(addressId, zipCode, () => this.checkout()));
+    yield put(YKCheckoutActions.getCheckoutData());
   }
 
   /** Also runs again after a login, a new card or a confirmed address. */
@@ -272,30 +274,10 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (visit.isOver) return;
     yield* this.setCartData({ response, hideQuibMessage });
     yield* this.promotionFlow(response, sendPromoEvent);
-    if (this.page.firstEnter) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
+    if (this.page.sendMParticleEvent) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
+    this.page.sendMParticleEvent = false;
     this.page.noteLoaded();
     this.setState({ loading: false });
-  }
-
-  /**
-   * Without an error code, only the first load of a visit shows its failure; after that the held cart stays.
-   * A covered page says nothing, since each focus loads the cart.
-   */
-  private *handleLoadError(error: unknown, startTime: number): Operation {
-    if (isCartGone(error)) return yield* this.handleCartNotFound();
-    if (responseErrorCode(error)) throw error;
-    if (!this.page.firstEnter || !isOnTop()) return;
-    const failed = { page: 'YKShopCart', visit: this.openPage, reload } as const;
-    offerReload(error, { ...failed, source: 'YK Shop cart', startTime });
-  }
-
-  private *saveZipCode(addressId: string, zipCode: string): Operation {
-    const prompt = topRouteVisit();
-    yield* call(() => AddressWebService.updateZipCode(addressId, { zip_code: zipCode }));
-    const wasConfirmingAddress = Navigation.isInStack('AddressEdit');
-    if (!prompt.isOver) Navigation.goBack();
-    if (wasConfirmingAddress) yield* this.checkout();
-    if (Navigation.isInStack('YKCheckout')) yield put(YKCheckoutActions.getCheckoutData());
   }
 }
 
