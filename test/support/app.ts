@@ -16,6 +16,7 @@ import type { RequestRecord } from '@backend/http';
 import { type Backend, createBackend } from '@backend/index';
 import { beginSession, connectApp, signIn } from './connectApp';
 import { abortRequests, becomesQuiet, settle, watchRequests } from './network';
+import { stopHearing } from './operations';
 import { resetApp } from './resetApp';
 import { takeScriptErrors, watchScriptErrors } from './scriptErrors';
 import { cancelTasks, watchTasks } from './tasks';
@@ -41,6 +42,7 @@ async function startTest(): Promise<void> {
 async function endTest(): Promise<void> {
   cleanup();
   cancelTasks();
+  stopHearing();
   jest.useRealTimers();
   jest.restoreAllMocks();
   if (!(await becomesQuiet(100))) {

@@ -12,7 +12,6 @@ import '@/shell/modules';
 import { LoginAction } from './index';
 
 const backend = setUpApp();
-const profileLoads = hearActions('profile/getProfile');
 const userInfo = () => app.store.getState().app.user.userInfo;
 const page = () => Navigation.currentRoute?.name;
 
@@ -32,7 +31,7 @@ test.each([
   ['maya', 'From response', [['profile/getProfile', true]]],
 ])('%s is known as %s to the app and its reporters', async (name, firstName, loads) => {
   await beginSession(backend, `${name}@tolvik.example`);
-  profileLoads.length = 0;
+  const profileLoads = hearActions('profile/getProfile');
   await logIn(name);
   expect(UserService.isLogin).toBe(true);
   expect(userInfo()?.first_name).toBe(firstName);
