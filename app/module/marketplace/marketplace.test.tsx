@@ -296,11 +296,11 @@ test('a rated marketplace receipt is not loaded again on the way back from suppo
 test.each<Fault>(['refused', { status: 200, body: { order: null } }])(
   'a marketplace receipt that didn’t come (%j) can be asked for again',
   async (fault) => {
-    // The page loads when it opens and when it gets the focus.
-    backend.faults.add('/marketplace-order/:orderId/receipt', fault, 2);
+    backend.faults.add('/marketplace-order/:orderId/receipt', fault, 1);
     openPage('MKPOrderDetail', { orderId: 'order-maya-local' });
     press(await screen.findByTestId('try_again_button'));
     await screen.findByText('Total');
+    expect(requestsTo('/marketplace-order/order-maya-local/receipt')).toHaveLength(2);
   },
 );
 

@@ -1,10 +1,11 @@
-import { actionsOf, dispatch, logger, type Visit } from '@/framework';
+import { actionsOf, dispatch, logger, NetworkConnectionException, type Visit } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 
 const { CANCELED, COMPLETE } = MobileOrderStatusView;
@@ -22,8 +23,12 @@ function openOrder(orderId: string, source: string, status: MobileOrderStatusVie
 
 function handleOrderError(error: unknown, visit: Visit): void {
   logger.warn(errorRecord(error));
-  if (responseErrorCode(error) === ErrorCode.CONFLICT_USER && !visit.isOver) {
+  if (visit.isOver) return;
+  if (responseErrorCode(error) === ErrorCode.CONFLICT_USER) {
     Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
+  } else {
+    const isOffline = error instanceof NetworkConnectionException;
+    Navigation.message(isOffline ? PromptConfig.NETWORK_ERROR : PromptConfig.UNKNOWN_ERROR);
   }
 }
 

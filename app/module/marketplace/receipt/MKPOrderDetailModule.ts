@@ -25,10 +25,9 @@ const initialState: MKPOrderDetailState = {
 class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState> {
   override *onEnter({ orderId }: { orderId?: string } = {}): Operation {
     this.setState({ ...initialState, order_id: orderId ?? '' });
-    yield* this.loadOrder();
   }
 
-  /** The customer may come back from rating the order. */
+  /** Also the first load. Later on, the customer may come back from rating the order. */
   override *onFocus(): Operation {
     const receipt = this.state.mkpOrderDetailResponse;
     if (receipt?.rating_required || receipt?.overall_rating == null) yield* this.loadOrder();

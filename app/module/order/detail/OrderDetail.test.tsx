@@ -9,6 +9,7 @@ import { chargesOf } from '@backend/world/account/charges';
 import { findOrder } from '@backend/world/order/orders';
 import { setTip } from '@backend/world/order/tips';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { typeCard } from '@test/checkout';
 import { orderDetailActions } from '../index';
 
 const backend = setUpApp();
@@ -93,6 +94,18 @@ test("after the order's card was deleted, a new card pays the waiting tip", asyn
   await settle();
   await run(orderDetailActions.getCreditCardId());
   expect(bodiesOf('/v4/order/order-jonas-recent/tip')).toHaveLength(1);
+});
+
+test('the waiting tip is paid with the new card, also when a link has opened the payment methods over the form', async () => {
+  await openReceipt('jonas', 'recent');
+  await run(orderDetailActions.updateTip(customTip(3)));
+  await waitFor(() => expect(pages().at(-1)).toBe('AddPayment'));
+  act(() => Navigation.switch('AccountPayment', {}));
+  await settle();
+  act(Navigation.goBack);
+  await typeCard('4242424242424242');
+  press('confirm_on_add_payment_page');
+  await screen.findByText('Your tip has been added');
 });
 
 test.each([

@@ -21,6 +21,8 @@ export function AddPayment({ route }: StackScreenProps<RouteParams, 'AddPayment'
 
   const submit = () => {
     dismissKeyboard();
+    // The account's list, opened by a link over this page, forgets it when it closes.
+    dispatch(paymentActions.setIsAddTip(isAddTip));
     dispatch(
       cartSource
         ? paymentActions.addShopCartPayment(form, cartSource)
@@ -39,9 +41,6 @@ export function AddPayment({ route }: StackScreenProps<RouteParams, 'AddPayment'
 
   useBackButton(leave);
   useEffect(() => PaymentEvent.formShown(), []);
-  useEffect(() => {
-    dispatch(paymentActions.setIsAddTip(isAddTip));
-  }, [isAddTip]);
 
   return (
     <Screen
