@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
 import { Sheen } from '@/component/Skeleton/Sheen';
+import { useHasMealKits } from '@/module/account';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
+import { tileStyles } from '../transactional/StartOrderModule';
 import { greetingBar } from './PersonalizedGreeting';
 
 const SPACES_UNDER_ROWS = [42, 52, 42, 42];
@@ -11,12 +13,25 @@ const Block = ({ width, height }: { width: number; height: number }) => (
   <Sheen width={scale(width)} height={scale(height)} duration={1000} rest={1000} innerTestID="" />
 );
 
-const TransactionalSkeleton = () => (
-  <View style={styles.shortcuts}>
-    <Block width={68} height={68} />
-    <Block width={68} height={68} />
+const Tile = () => (
+  <View style={tileStyles.tile}>
+    <View style={[tileStyles.well, styles.well]}>
+      <Block width={80} height={80} />
+    </View>
+    <View style={styles.label} />
   </View>
 );
+
+function TransactionalSkeleton() {
+  const hasMealKits = useHasMealKits();
+  return (
+    <View style={[tileStyles.frame, tileStyles.row]}>
+      <Tile />
+      <Tile />
+      {hasMealKits && <Tile />}
+    </View>
+  );
+}
 
 const Card = () => (
   <View style={styles.card}>
@@ -35,10 +50,9 @@ const MarkerItemSkeleton = ({ space }: { space: number }) => (
 export const HomeSkeleton = () => (
   <View {...testID('loading symbol')}>
     <View style={greetingBar} />
-    <View style={styles.content}>
-      <View style={[styles.bar, styles.headline]} />
-      <TransactionalSkeleton />
-      <View style={[styles.bar, styles.title]} />
+    <TransactionalSkeleton />
+    <View style={styles.sections}>
+      <View style={styles.title} />
       {SPACES_UNDER_ROWS.map((space, row) => (
         <MarkerItemSkeleton key={row} space={space} />
       ))}
@@ -47,11 +61,15 @@ export const HomeSkeleton = () => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingTop: scale(22), paddingHorizontal: CommonStyles.padding },
-  bar: { marginBottom: scale(11), backgroundColor: CommonStyles.Interactive.Disabled },
-  headline: { height: scale(31) },
-  title: { width: scale(197), height: scale(19), marginTop: scale(88) },
-  shortcuts: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: scale(47) },
+  well: { overflow: 'hidden' },
+  label: { width: scale(64), height: scale(18), backgroundColor: CommonStyles.Interactive.Disabled },
+  sections: { paddingTop: scale(40), paddingHorizontal: CommonStyles.padding },
+  title: {
+    width: scale(197),
+    height: scale(19),
+    marginBottom: scale(16),
+    backgroundColor: CommonStyles.Interactive.Disabled,
+  },
   cards: { flexDirection: 'row', gap: scale(11) },
   card: { gap: scale(10) },
 });
