@@ -33,16 +33,13 @@ export function returnFromUpsell(): void {
 /** The check before the checkout may start behind the loading mask, where waiting switches would run out of order. */
 export const returnTo = (cart: CartPageName): void => Navigation.switchWithoutWaiting(cart);
 
-/** Opens a page in the place of the one above the cart, such as a login, so that going back leads to the cart. */
+/**
+ * Opens a page in the place of those above the cart, such as a login, so that going back leads to the cart. Doesn't wait for
+ * the loading mask to go: the customer could have gone back by then.
+ */
 export function openAboveCart(cart: CartPageName, page: 'Checkout' | 'YKCheckout'): void {
-  const { routes } = Navigation;
-  const cartAt = routes.findIndex(({ name }) => name === cart);
-  const above = cartAt < 0 ? undefined : routes[cartAt + 1];
-  if (above) {
-    Navigation.replace(page, {}, above.name);
-  } else {
-    Navigation.switch(page, {});
-  }
+  if (Navigation.isInStack(cart)) returnTo(cart);
+  Navigation.switchWithoutWaiting(page, {});
 }
 
 /** Lets the customer choose an address, and then repeats the add that has none. */

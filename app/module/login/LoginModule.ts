@@ -13,6 +13,7 @@ import {
   put,
   register,
   requestDuring,
+  type Visit,
 } from '@/framework';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -103,12 +104,13 @@ class LoginModule extends Module<'login', LoginState> {
   }
 
   *loginByEmail(credentials: EmailCredentials, onRetry?: () => void): Operation {
+    const page = topRouteVisit();
     Navigation.showCoverLayer();
     this.setState({ isLoading: true });
     try {
       const options = yield* call(loginOptions);
       const customer = yield* call(() => TolvikUserWebService.loginV4({ ...credentials, ...options }));
-      yield* this.loginSuccess(customer, LoginMethod.Email);
+      yield* this.loginSuccess(customer, LoginMethod.Email, page);
     } catch (error) {
       loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_EMAIL, LoginByEmail);
     } finally {
@@ -137,20 +139,20 @@ class LoginModule extends Module<'login', LoginState> {
       const customer = yield* call(() =>
         signInOnce(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options })),
       );
-      yield* this.loginSuccess(customer, LoginMethod.Phone);
+      yield* this.loginSuccess(customer, LoginMethod.Phone, page);
     } catch (error) {
       if (!page.isOver) loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_PHONE, blockPage);
     }
   }
 
-  *loginSuccess(customer: UserInfoRecord, method: LoginMethod): Operation {
+  *loginSuccess(customer: UserInfoRecord, method: LoginMethod, page: Visit): Operation {
     storage.set(StorageKey.KEY_IS_RETURN_USER, true);
     UserService.deleteAccount = false;
     LoginEvent.loggedIn(customer, method);
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.LOGIN;
     if (!customer.email || !customer.first_name || !customer.phone) return;
     if (!customer.is_wait_list_user) yield* call(refreshAddressAfterLogin);
-    yield* this.loginAndChangeRoute(customer);
+    yield* this.loginAndChangeRoute(customer, page);
   }
 
   *sendSMSCodeFromLogin(phoneData: PhoneData, onRetry: () => void): Operation {
@@ -193,8 +195,11 @@ class LoginModule extends Module<'login', LoginState> {
     this.setState({ userInfo: null });
   }
 
-  /** Every way to log in ends here. */
-  *loginAndChangeRoute(customer: UserInfoRecord): Operation {
+  /**
+   * Every way to log in ends here. `page` is the one on which it began: whoever has gone back from there meanwhile is signed
+   * in, but isn't led on to what the login was for.
+   */
+  *loginAndChangeRoute(customer: UserInfoRecord, page: Visit = topRouteVisit()): Operation {
     const source = this.state.routeParams?.source;
     storage.set(StorageKey.KEY_IS_RETURN_USER, true);
     AmplitudeService.firstFetchEnd = false;
@@ -205,12 +210,13 @@ class LoginModule extends Module<'login', LoginState> {
     yield put(actionsOf('main').clearOnboardingClickOrder());
     yield put(actionsOf('settings').getSettings());
 
+    const hasGoneBack = page.isOver;
     if (source) {
-      yield* this.returnToSource(source);
+      yield* this.returnToSource(source, hasGoneBack);
       if (nextActionBySource[source]) return;
     }
     if (isCartOpen()) {
-      yield* this.continueCheckout(customer);
+      yield* this.continueCheckout(customer, hasGoneBack);
     } else {
       Navigation.resetRouteWaitingLoading('IntermediatePage');
     }
@@ -306,23 +312,24 @@ class LoginModule extends Module<'login', LoginState> {
     yield put(actionsOf('user').setUserInfo(record));
   }
 
-  private *returnToSource(source: string): Operation {
+  private *returnToSource(source: string, hasGoneBack: boolean): Operation {
     if (!pageBelowLogin()) {
       Navigation.resetRoute('HomePage');
-    } else if (source !== 'Membership') {
+    } else if (source !== 'Membership' || hasGoneBack) {
       // From the non-member page, the new summary decides which page comes next.
       leaveLogin();
     }
-    yield put(nextActionBySource[source] ?? actionsOf('user').getAccountMembership({ source: 'default' }));
+    const next = hasGoneBack ? undefined : nextActionBySource[source];
+    yield put(next ?? actionsOf('user').getAccountMembership({ source: 'default' }));
   }
 
-  private *continueCheckout({ first_name }: UserInfoRecord): Operation {
+  private *continueCheckout({ first_name }: UserInfoRecord, hasGoneBack: boolean): Operation {
     const isNewCustomer = Navigation.currentRoute?.name === 'CheckoutRegister';
-    yield put(
-      Navigation.isInStack('ShopCart')
-        ? actionsOf('shopCart').checkout()
-        : actionsOf('ykShopCart').checkout(),
-    );
+    const [cart, actions] = Navigation.isInStack('ShopCart')
+      ? (['ShopCart', actionsOf('shopCart')] as const)
+      : (['YKShopCart', actionsOf('ykShopCart')] as const);
+    if (hasGoneBack) Navigation.switchWithoutWaiting(cart);
+    else yield put(actions.checkout());
     if (!isNewCustomer) {
       Navigation.quibMessage({ text: `Welcome back, ${first_name ?? ''}`, type: 'SUCCESS', delay: 3000 });
     }

@@ -121,7 +121,7 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
         Account_Type: AccountType.PARTIAL,
         Source: AccountCreatedSource.WAITLIST,
       });
-      yield put(LoginAction.loginAndChangeRoute(customer));
+      yield put(LoginAction.loginAndChangeRoute(customer, page));
     } catch (error) {
       const { phone, country_calling_code } = form;
       const phoneData = { phone, country_calling_code };

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -82,6 +83,17 @@ test('a code that is rejected after the customer has gone back says nothing', as
   await settle();
   expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
   expect(pages()).toEqual(['HomePage', 'ShopCart', 'CheckoutLogin']);
+});
+
+test('who goes back while the code is checked is signed in, and stays in the cart', async () => {
+  await sendCodeTo(MAYA);
+  const respond = backend.faults.hold('PUT /user/verify/sms-verification-code');
+  await type('code input', PHONE_CODE);
+  act(Navigation.goBack);
+  respond();
+  await waitFor(() => expect(getRootState().app.user.isLogin).toBe(true));
+  await settle();
+  expect(pages()).toEqual(['HomePage', 'ShopCart']);
 });
 
 test('a known e-mail leads to the login', async () => {

@@ -71,7 +71,7 @@ export async function confirmCode(typed: ConfirmPhoneRequest): Promise<void> {
     LoginEvent.loggedIn(customer, LoginMethod.Phone);
     UserService.deleteAccount = false;
     await refreshAddressAfterLogin();
-    dispatch(LoginAction.loginAndChangeRoute(customer));
+    dispatch(LoginAction.loginAndChangeRoute(customer, page));
   } catch (error) {
     if (page.isOver) return;
     const resend = () => dispatch(actionsOf('checkout').sendSMSCodeToVerify(request, true));
@@ -103,7 +103,7 @@ export async function register(request: RegisterByVerifiedPhoneRequest): Promise
     const customer = await signInOnce(() => TolvikUserWebService.registerByVerifiedPhone(request));
     UserService.deleteAccount = false;
     CheckoutEvent.logCreateAccountEvent({ firstName: customer.first_name ?? '', useCompleted: false });
-    dispatch(LoginAction.loginAndChangeRoute(customer));
+    dispatch(LoginAction.loginAndChangeRoute(customer, page));
   } catch (error) {
     if (page.isOver) return;
     handleErrorByCode(error, {

@@ -7,6 +7,7 @@ import {
   register,
   requestDuring,
   SecretPayload,
+  type Visit,
 } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
@@ -120,7 +121,7 @@ class RegisterModule extends Module<'register', RegisterState> {
     if (!request) return;
     const page = topRouteVisit();
     try {
-      yield* this.createAccount({ ...request, code });
+      yield* this.createAccount({ ...request, code }, page);
     } catch (error) {
       if (page.isOver) return;
       const { phone, country_calling_code } = request;
@@ -131,7 +132,7 @@ class RegisterModule extends Module<'register', RegisterState> {
     }
   }
 
-  private *createAccount(request: RegisterRequest): Operation {
+  private *createAccount(request: RegisterRequest, page: Visit): Operation {
     const isCheckout = Navigation.isInStack('ShopCart');
     const type = isCheckout ? UserRegisterTypeView.CHECKOUT : UserRegisterTypeView.NORMAL;
     const allow_push_notification = yield* call(isPushAllowed);
@@ -147,13 +148,16 @@ class RegisterModule extends Module<'register', RegisterState> {
     yield* call(refreshAddressAfterLogin);
     LoginEvent.phoneVerified();
     yield put(
-      LoginAction.loginAndChangeRoute({
-        ...customer,
-        user_completed: true,
-        is_wait_list_user: false,
-        show_serviceable_hop_up: false,
-        show_preview_restaurants: false,
-      }),
+      LoginAction.loginAndChangeRoute(
+        {
+          ...customer,
+          user_completed: true,
+          is_wait_list_user: false,
+          show_serviceable_hop_up: false,
+          show_preview_restaurants: false,
+        },
+        page,
+      ),
     );
   }
 }
