@@ -12,10 +12,10 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import type { UserInfoRecord } from '@/service/api/records/customer';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { showNowServedSheet, showPasswordExistsSheet } from './sheets';
@@ -77,7 +77,9 @@ class WaitListModule extends Module<'waitList', object> {
       yield* call(() => AccountWebService.completeUser({ password }));
       yield* this.setUserInfo(!page.isOver);
     } catch (error) {
-      handleErrorByCode(error, { [ErrorCode.USER_ALREADY_COMPLETED]: showPasswordExistsSheet });
+      if (!hasErrorCode(error, [ErrorCode.USER_ALREADY_COMPLETED])) throw error;
+      if (page.isOver) yield* this.setUserInfo(false);
+      else showPasswordExistsSheet();
     }
   }
 
