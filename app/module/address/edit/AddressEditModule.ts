@@ -203,7 +203,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   }
 
   *checkAddressHopUp(): Operation {
-    const question = this.visits.newest('house number');
+    const question = visitOfPage('AddressEdit', this.visits.newest('house number'));
     yield delay(500);
     if (!question.isOver) {
       askForHouseNumber();
@@ -222,7 +222,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     );
   }
 
-  /** Returns null when the backend rejects the address; the error is already handled. */
+  /** Returns null when the backend rejects the address; a customer who is still here has been told. */
   private *requestChange(
     choice: AddressChoice,
     visit: Visit,
@@ -231,9 +231,8 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     try {
       return yield* call(() => AddressWebService.changeAddress(request));
     } catch (error) {
-      // The error sheets lead back to the form, which is closed by now.
-      if (visit.isOver) throw error;
-      yield* this.handleSaveError(error, choice);
+      // The error sheets lead back to the form, which may be closed by now.
+      if (!visit.isOver) yield* this.handleSaveError(error, choice);
       return null;
     }
   }

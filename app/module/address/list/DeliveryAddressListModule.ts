@@ -33,7 +33,7 @@ import {
 import { AddressEvent } from '../common/AddressEvent';
 import { AddressHopUp } from '../common/AddressHopUp';
 import { AddressUtil, refreshSession } from '../common/AddressUtil';
-import { followOrganisationLink, leaveAddressPages } from '../common/navigation';
+import { followOrganisationLink, leaveAddressPages, reloadRestaurants } from '../common/navigation';
 import { showPreciseLocationSheet, showPointClosedSheet } from '../common/sheets';
 import type {
   AddressChoice,
@@ -190,7 +190,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       AddressEvent.tolvikSpotConfirmationSelected(address);
       PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.TOLVIK_SPOT_CONFIRMATION;
     }
-    if (AddressUtil.isCheckoutSource(source) && response.cart_restaurant_check) {
+    if (AddressUtil.isCheckoutSource(source) && response.cart_restaurant_check && !visit.isOver) {
       AddressHopUp.handleCheckoutAddressUpdateError(response);
       return;
     }
@@ -216,13 +216,16 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     if (!link || !corporate_client_name) {
       return;
     }
+    const visit = topPageVisit();
     try {
       const request_source = CheckOrChangeAddressRequest$RequestSource.NORMAL;
       const request = { corporate_client_name, request_source };
       yield* call(() => AddressWebService.updateToCorporateAddress(request));
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress(true));
-      yield* followOrganisationLink(DELIVERY, link);
+      if (visit.isOver) reloadRestaurants();
+      else yield* followOrganisationLink(DELIVERY, link);
     } catch (error) {
+      if (visit.isOver) return;
       handleErrorByCode(error, {
         [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => showPointClosedSheet(link),
         [ErrorCode.TOLVIK_SPOT_NOT_EXISTS]: () => undefined,
@@ -286,6 +289,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     }
     if (response.cart_restaurant_check) {
       yield delay(300);
+      if (visit.isOver) return;
       const keepsKeyboardAway = routeParams.source !== AddressSource.Continue_To_Checkout;
       AddressHopUp.handleSearchAddressCheckError(response, routeParams.source, keepsKeyboardAway);
     } else {

@@ -8,6 +8,7 @@ import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import type { Coordinate } from '@/shared/Coordinate';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -118,7 +119,9 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
   }
 
   *deepLinkClick(hdrId: string): Operation {
+    const page = topPageVisit();
     yield* this.checkLocationPermission();
+    if (page.isOver) return;
     const hdrItem = this.findActive(hdrId);
     if (hdrItem) {
       yield put(actionsOf('pickUp').setHdrItem({ hdrItem, source: AddressSource.DeepLink }));
