@@ -182,7 +182,7 @@ test('an order that shows up only later is found at the next press', async () =>
   expect(chargesOf(backend)).toHaveLength(1);
 });
 
-test('a rejection that arrives after the checkout has closed opens nothing', async () => {
+test('a rejection that arrives after the checkout has closed is told all the same', async () => {
   await openCheckout('maya');
   const respond = backend.faults.hold(`POST ${ORDER}`, {
     status: 400,
@@ -193,8 +193,8 @@ test('a rejection that arrives after the checkout has closed opens nothing', asy
   act(Navigation.goBack);
   await waitFor(() => expect(checkout()).toBeNull());
   respond();
-  await settle();
-  expect(pages()).toEqual(['HomePage', 'YKShopCart']);
+  await screen.findByText(/issue processing your card/);
+  expect(pages()).toEqual(['HomePage', 'YKShopCart', 'Modal']);
 });
 
 test('a free order needs no payment method', async () => {

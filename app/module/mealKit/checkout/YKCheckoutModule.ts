@@ -262,7 +262,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       yield* call(showOutcome, outcome, { data, visit });
     } catch (error) {
       if (yield* this.recoverOrder(error)) return;
-      if (!visit.isOver) handleCheckoutError(error);
+      if (visit.isOver) throw error;
+      handleCheckoutError(error);
     } finally {
       Navigation.hideCoverLayer();
       this.setState({ checkLoading: false });

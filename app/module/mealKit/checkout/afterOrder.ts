@@ -94,13 +94,11 @@ export async function finishOrder(order: PlacedOrder): Promise<void> {
   for (const step of steps) await carryOn('YK_PLACE_ORDER', () => step(order));
 }
 
-/** Shows the customer what became of the order. */
+/** Shows the customer what became of the order. Whoever has left the checkout by now believes to have ordered. */
 export async function showOutcome(outcome: Outcome, order: ShownOrder): Promise<void> {
   if (outcome.result === 'placed') return finishOrder({ ...order, ...outcome });
-  if (order.visit.isOver) return;
-  if (outcome.result === 'refused by the check') {
+  if (outcome.result === 'rejected') return handlePlacementError(outcome.error, order.data);
+  if (outcome.result === 'refused by the check' && !order.visit.isOver) {
     YKCheckoutErrorHandle.checkPlaceOrderError(outcome.check, order.data);
-  } else if (outcome.result === 'rejected') {
-    handlePlacementError(outcome.error, order.data);
   }
 }

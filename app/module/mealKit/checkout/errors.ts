@@ -58,7 +58,9 @@ export function handlePlacementError(error: unknown, data: YKCheckoutRecord): vo
   const handlePayFailed = () => {
     reloadSilently();
     const payment = { payment_method: data.final_payment_method, credit_card: data.credit_card };
-    showPayFailedSheet(responseErrorCode(error), () => openPaymentChooser(payment));
+    showPayFailedSheet(responseErrorCode(error), () =>
+      Navigation.isInStack('YKCheckout') ? openPaymentChooser(payment) : goToCart(),
+    );
   };
   handleErrorByCode(error, {
     [ErrorCode.YARROWBY_CART_NOT_FOUND]: goHomeWithoutCart,
