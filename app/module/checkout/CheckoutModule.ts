@@ -137,13 +137,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     try {
       yield* withLoadingMask(this.loadSummary(options), { immediately, when: immediately || !hideLoading });
     } finally {
-      callback?.();
+      if (Navigation.isInStack('Checkout')) callback?.();
     }
   }
 
   *refreshCheckout(): Operation {
     if (!this.state.checkoutData || this.state.isOrderSent) return;
-    const load = this.loads.current;
+    const load = visitOfPage('Checkout', this.loads.current);
     try {
       const changes = yield* withLoadingMask(requestDuring(load, fetchChanges));
       if (changes) this.changeSummary(changes);
@@ -159,7 +159,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateTip({ tipType, tipTypeValue, tipAmount, onBlur }: TipChange): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const { tip_type, tip_type_value, checkoutData } = this.state;
     const choice = { tip_type: tipType, tip_type_value: tipTypeValue };
     const tip_amount = tipType === TipTypeV2View.CUSTOM ? (tipAmount ?? 0) : tipAmount;
@@ -187,7 +187,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     yield* requestDuring(visit, () => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
@@ -217,7 +217,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateTimeSlot(timeSlot: ScheduleTimeSlotSelection): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const slotPage = topRouteVisit();
     try {
       yield* requestDuring(slotPage, () => slots.save(timeSlot, this.state.checkoutData));
@@ -233,7 +233,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const send = () => TolvikCartWebService.applyPromotion({ code });
     const applies = yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report);
     if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
@@ -241,7 +241,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
-    const visit = this.visits.current;
+    const visit = this.openPage;
     const { checkoutData } = this.state;
     const remove = async () => {
       await TolvikCartWebService.removePromotion();
@@ -333,9 +333,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     yield* call(guest.register, request);
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('Checkout', this.visits.current);
+  }
+
   /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
   private *loadSummary(options: CheckoutLoadOptions): Operation {
-    const load = this.loads.start();
+    const load = visitOfPage('Checkout', this.loads.start());
     const startTime = Date.now();
     const { isSupportNativePay, networkRefresh: isFirst } = this.state;
     try {

@@ -1,6 +1,7 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch, getRootState, messageOf } from '@/framework';
+import { showLateCartError } from '@/module/meal';
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
@@ -110,6 +111,9 @@ export const ShopCartErrorHandle = {
 
   /** The error callback of an add from the cart page's quick additions. */
   upsellAddToCart({ error, item, diningOption }: UpsellError): void {
+    if (!Navigation.isInStack('ShopCart')) {
+      return showLateCartError(error, ShopCartErrorHandle.upsellHandledErrorCode);
+    }
     const code = responseErrorCode(error) ?? '';
     if (STOCK_CODES.includes(code)) {
       Navigation.quibMessage({

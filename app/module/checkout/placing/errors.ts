@@ -93,7 +93,7 @@ function handleIneligiblePromotion(): void {
     message: PromptConfig.INELIGIBLE_PROMOTION,
     errorCode: ErrorCode.INELIGIBLE_PROMOTION,
   });
-  Navigation.goBack();
+  if (Navigation.currentRoute?.name === 'Checkout') Navigation.goBack();
 }
 
 function handleInvalidAddress({ address }: CheckoutDataRecord): void {
