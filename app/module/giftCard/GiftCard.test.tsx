@@ -115,6 +115,15 @@ describe('buying', () => {
     expect(eventsNamed('Gift_Card_Order')).toHaveLength(1);
   });
 
+  test('a gift that costs nothing more asks for no payment', async () => {
+    const checkout = { checkout_id: 'c1', payable: 0, payment_method: 'APPLE_PAY', credit_card: null };
+    backend.faults.add('/gift-card/checkout', { status: 200, body: checkout }, 1);
+    backend.faults.add(ORDER, { status: 200, body: { client_secret: null } }, 1);
+    await buy();
+    await waitForPage('BuyGiftCardSuccess');
+    expect(bodiesOf(ORDER)).toMatchObject([{ payment: { apple_pay_token: null, payable: 0 } }]);
+  });
+
   test('a pay sheet that fails to close does not make the accepted order look failed', async () => {
     const completePayment = jest.spyOn(ApplePayManager, 'completePayment').mockImplementation(() => {
       throw new Error('The sheet is gone');

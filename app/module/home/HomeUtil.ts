@@ -51,7 +51,7 @@ export function countChallengeShowing(challengeId: string): boolean {
 }
 
 /** A bundle's saved choices as its page preselects them. */
-export const mapHomeRecommendItemToGoTosData = ({ choices }: HomeItemRecord) =>
+export const mapHomeRecommendItemToGoTosData = ({ choices }: Pick<HomeItemRecord, 'choices'>) =>
   choices?.map(({ choice_id, choice_values }) => ({
     choice_id,
     choice_values: choice_values.map(({ choice_menu_item: item, ...value }) => ({

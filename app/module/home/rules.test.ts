@@ -1,5 +1,6 @@
 import { challengeProgress } from '@/module/challenges';
 import { removeAllStorage } from '@/platform/storage';
+import { mapHomeRecommendItemToGoTosData } from './HomeUtil';
 import { LoadBarrier } from './LoadBarrier';
 import { getCommonModuleAttribute, getHomePageModule, type PageContent } from './moduleRanks';
 import { type HomePageDataRecord, UpsellType } from './type';
@@ -99,6 +100,31 @@ describe('ranks', () => {
       'MRO',
     ]);
   });
+});
+
+test('a bundle that is ordered again has the dishes and options of the last time', () => {
+  const option_values = [{ option_value_id: 'no-nuts', quantity: 1 }];
+  const options = [{ option_id: 'topping', option_value_ids: ['no-nuts'], option_values }];
+  const item = {
+    choice_menu_item: { menu_item_id: 'salad', options },
+    max_available_qty: null,
+    oos_ingredient_items: [],
+  };
+  const choices = [
+    { choice_id: 'starter', choice_values: [{ ...item, choice_value_id: 'green', quantity: 2 }] },
+  ];
+  expect(mapHomeRecommendItemToGoTosData({ choices })).toMatchObject([
+    {
+      choice_id: 'starter',
+      choice_values: [
+        {
+          choice_value_id: 'green',
+          selected_quantity: 2,
+          selected_choice_menu_item: { menu_item_id: 'salad', options },
+        },
+      ],
+    },
+  ]);
 });
 
 test.each([

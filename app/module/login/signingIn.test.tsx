@@ -66,6 +66,7 @@ describe('signing in', () => {
       { Login_Method: 'Phone', Account_Type: 'Complete', User_Type: 'Serviceable' },
     ]);
     await waitFor(() => expect(getRootState().app.profile.userInfo?.first_name).toBe('Jonas'));
+    expect(SessionService.addressLine).toBe('45 Heron St');
   });
 
   test.each([

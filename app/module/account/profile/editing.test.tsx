@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
 import { profileActions, userActions } from '../index';
@@ -195,6 +195,16 @@ describe('dietary restrictions', () => {
       Dietary_Preferences_Categories: 'Milk',
       Source: 'Account',
     });
+  });
+
+  test('of a customer who has signed out meanwhile aren’t those of the next one', async () => {
+    const respond = backend.faults.hold('/allergen');
+    dispatch(profileActions.updateAllergens([{ name: 'Soy', display_name: 'Soy' }]));
+    await waitFor(() => expect(bodiesOf('/allergen')).toHaveLength(2));
+    await signInAs('maya');
+    respond();
+    await settle();
+    expect(getRootState().app.profile.allergens).not.toMatchObject([{ name: 'Soy' }]);
   });
 
   test('that fail to load stay shown, and can’t be overwritten', async () => {

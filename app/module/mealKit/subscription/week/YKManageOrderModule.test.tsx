@@ -78,7 +78,7 @@ test('an address that is not served on the day offers the earliest one, and acce
   expect(pages().at(-1)).toBe('YKManageOrder');
 });
 
-test('the wallet is asked only at saving, and its token travels with the week', async () => {
+test('the wallet is asked only at saving, and of the later weeks only the payment changes', async () => {
   await run(actions.updatePayment({ payment_method: 'GOOGLE_PAY', credit_card: null }, false));
   await run(actions.saveChanges());
   await waitFor(() => expect(pages().at(-1)).toBe('PaymentList'));
@@ -89,6 +89,8 @@ test('the wallet is asked only at saving, and its token travels with the week', 
   await editorCloses();
   expect(bodiesOf(SAVE)).toMatchObject([
     {
+      delivery_date_config: { update_all: false },
+      delivery_address_config: { update_all: false },
       payment_method_config: {
         payment: { apple_pay_token: expect.any(String), credit_card_id: null },
         update_all: true,
