@@ -28,9 +28,12 @@ export const holdIntervals = (): void => void jest.useFakeTimers({ doNotFake: [.
 
 export const passSeconds = (seconds: number): void => act(() => jest.advanceTimersByTime(seconds * 1000));
 
+const UNTOUCHED: readonly FakeableAPI[] = ['nextTick', 'setImmediate', 'queueMicrotask'];
+
 /** Time goes on as usual, and `jest.advanceTimersByTime` lets more of it pass at once. */
 export const letTimeLeap = (): void =>
-  void jest.useFakeTimers({
-    advanceTimers: true,
-    doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
-  });
+  void jest.useFakeTimers({ advanceTimers: true, doNotFake: [...UNTOUCHED, 'Date'] });
+
+/** The same with the date, by which animations go. */
+export const letAnimationsLeap = (): void =>
+  void jest.useFakeTimers({ advanceTimers: true, doNotFake: [...UNTOUCHED], now: Date.now() });

@@ -11,7 +11,6 @@ import {
   eventsNamed,
   openPage,
   pages,
-  pause,
   press,
   requestsTo,
   run,
@@ -23,6 +22,7 @@ import {
 } from '@test/app';
 import { commerceEventsOf, pressWhenShown, putInCart } from '@test/cart';
 import { rejection } from '@test/checkout';
+import { letAnimationsLeap, passSeconds } from '@test/clock';
 import { cartSubtotal, choose, dishes, pressAdd } from '@test/dishes';
 import { bundleDetailActions as actions } from './index';
 import type { BundleDetailRouteParams, GoTosSelectedChoice } from './type';
@@ -134,10 +134,12 @@ test('a double tap on the plus picks a dish, though the minus has taken its plac
 });
 
 test('a double tap on "Edit" opens the choice, though its header has taken the link’s place', async () => {
+  letAnimationsLeap();
   await open(TRIO, { goTosSelectedChoices: threeAubergines });
   press('Small plates_bundle_choice_edit_button');
   tapAgain('Small plates_on_bundle_detail_page');
-  await pause(600);
+  // Longer than the choice takes to close.
+  passSeconds(0.6);
   press('Burnt Aubergine_bundle_choice_item_quantity_sub_button');
 });
 
@@ -163,8 +165,8 @@ test('a bundle whose preset dish is used up by the cart cannot be added', async 
   await open(LUNCH);
   screen.getByText('None left');
   await pressAdd();
-  await pause(200);
-  expect(pages().at(-1)).toBe('BundleDetail');
+  await settle();
+  expect([bodiesOf(ADD), pages().at(-1)]).toEqual([[], 'BundleDetail']);
 });
 
 test.each([

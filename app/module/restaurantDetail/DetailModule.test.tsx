@@ -13,18 +13,8 @@ import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { isLocal } from '@backend/world/restaurant/restaurant';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
-import {
-  bodiesOf,
-  eventsNamed,
-  pages,
-  pause,
-  press,
-  requestsTo,
-  run,
-  settle,
-  setUpApp,
-  signInAs,
-} from '@test/app';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { letTimeLeap } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { renderApp } from '@test/openPage';
 import {
@@ -58,8 +48,9 @@ function hear(name: string): jest.Mock {
 async function focusAgain(): Promise<void> {
   press('dietary_tag_on_rdp');
   await screen.findByText('Vegan**');
+  const summaries = requestsTo('/cart/banner').length;
   act(() => Navigation.goBack());
-  await pause(20);
+  await waitFor(() => expect(requestsTo('/cart/banner')).toHaveLength(summaries + 1));
   await settle();
 }
 
@@ -268,7 +259,7 @@ describe('another restaurant', () => {
     expect(pages()).toEqual(['HomePage', 'Meal', 'RestaurantDetail']);
   });
 
-  test('the condensed list replaces the page, and the old page does not empty the new one', async () => {
+  test('a restaurant of the condensed list takes the place of the one in the page', async () => {
     await openRestaurant();
     await run(actions.loadRDPRecommendationList());
     expect(bodiesOf('/v2/restaurant/rlp-recommendation')).toEqual([
@@ -280,7 +271,7 @@ describe('another restaurant', () => {
       .find((one) => !isLocal(one))!;
     press((await screen.findAllByText(name)).at(-1)!);
     await showsRestaurant(id);
-    await pause(600);
+    await settle();
     expect([pages(), page().restaurantInfo?.id]).toEqual([['HomePage', 'RestaurantDetail'], id]);
   });
 });
@@ -330,10 +321,7 @@ describe('reloads', () => {
   });
 
   test('come within two minutes when the phone has no connection yet at the return', async () => {
-    jest.useFakeTimers({
-      advanceTimers: true,
-      doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
-    });
+    letTimeLeap();
     setState(LAUREL, 'closed');
     await openRestaurant();
     setState(LAUREL, 'open');
@@ -350,10 +338,7 @@ describe('reloads', () => {
     const { operating_hours } = await loadRestaurant();
     const start_time = new Date(Date.now() + 60_000);
     await changeNextLoad(backend, { operating_hours: [{ ...operating_hours[0]!, start_time }] });
-    jest.useFakeTimers({
-      advanceTimers: true,
-      doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'],
-    });
+    letTimeLeap();
     const loadsAfter = async (ms: number) => {
       act(() => jest.advanceTimersByTime(ms));
       await settle();

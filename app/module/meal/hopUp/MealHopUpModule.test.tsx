@@ -9,7 +9,6 @@ import {
   eventsNamed,
   hearActions,
   pages,
-  pause,
   press,
   requestsTo,
   run,
@@ -17,6 +16,7 @@ import {
   setUpApp,
   takeScriptErrors,
 } from '@test/app';
+import { letAnimationsLeap, passSeconds } from '@test/clock';
 import { cartSubtotal, choose, controlRefreshes, dishes, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
 import { openPage } from '@test/openPage';
@@ -156,6 +156,7 @@ test('the refresh tells of a value that is running low', async () => {
 
 describe('a rejected add', () => {
   test('for lack of stock reloads the dish under its message', async () => {
+    letAnimationsLeap();
     await run(opening(dishes.hummus));
     choose('mealHopUp', 'on-top.soft-egg');
     changeStock(backend, 'on-top.soft-egg', { stock: 0 });
@@ -163,8 +164,9 @@ describe('a rejected add', () => {
     await pressAdd();
     await waitFor(() => expect(eventsNamed('Inventory_Warning_Displayed')).toHaveLength(1));
     expect(chosenIn(state().selectedOptions)).toBe('');
-    await pause(400);
-    await screen.findByText(STOCK_CHANGED);
+    // As long as a message takes to fade.
+    passSeconds(0.4);
+    screen.getByText(STOCK_CHANGED);
   });
 
   test('of an upsell dish closes the sheet and keeps the message', async () => {
@@ -173,8 +175,8 @@ describe('a rejected add', () => {
 
     await pressAdd();
     await waitFor(() => expect(state().mealData).toBeNull());
-    await pause(100);
-    await screen.findByText(STOCK_CHANGED);
+    await settle();
+    screen.getByText(STOCK_CHANGED);
     expect(bodiesOf(ADD)).toMatchObject([{ added_from_upsell: true }]);
   });
 
