@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
 import { getCurrentDate } from '@/module/mealKit/common/dates';
+import type { YKPricedCheckoutRecord } from '@/module/mealKit/order/type';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { Navigation } from '@/service/Navigation';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
@@ -9,7 +10,7 @@ import { press, settle } from './app';
 import { weekId } from './mealKits';
 
 export const mealKitCart = () => getRootState().app.ykShopCart.cartData!;
-export const mealKitCheckout = () => getRootState().app.ykCheckout.data!;
+export const mealKitCheckout = () => getRootState().app.ykCheckout.data as YKPricedCheckoutRecord;
 
 /** Puts two dishes for four into the backend's cart, without the pages: $39.96 and $55.96. */
 export async function addMealKits(

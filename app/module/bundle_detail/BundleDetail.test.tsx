@@ -72,7 +72,7 @@ async function editLine(): Promise<string> {
   await pressAdd();
   await waitFor(() => expect(state().routeParams).toBeNull());
   const cart = await TolvikCartWebService.getV7({ need_auto_apply_promotion_code: false } as CartRequest);
-  const shopCartId = cart.cart_restaurants[0]?.cart_items.at(-1)?.bundle_item?.id;
+  const shopCartId = cart.cart_restaurants?.[0]?.cart_items?.at(-1)?.bundle_item?.id;
   await open(TRIO, { shopCartId });
   return `PUT /v3/cart/bundle-item/${shopCartId}`;
 }

@@ -12,7 +12,7 @@ import { PaymentMethodView } from '@/shared/vocabulary';
 import { type CartPageName, returnTo } from './navigation';
 
 interface PricedCart {
-  price_summary: { total: number; subtotal: number };
+  price_summary?: Maybe<{ total: number; subtotal: number }>;
 }
 
 interface CheckResponse {
@@ -84,9 +84,10 @@ export function* checkBeforeCheckout<Cart extends PricedCart, Response extends C
 
   // A load may have ended meanwhile, and the response is compared with what the page shows now.
   const cart = checked.getCart();
-  if (!cart) return returnTo(checked.page);
+  const prices = cart?.price_summary;
+  if (!cart || !prices) return returnTo(checked.page);
   if (checked.showProblem(response, cart)) return;
-  if (cart.price_summary.subtotal !== response.subtotal) {
+  if (prices.subtotal !== response.subtotal) {
     returnTo(checked.page);
     return showPriceChangedSheet();
   }
@@ -97,7 +98,7 @@ export function* checkBeforeCheckout<Cart extends PricedCart, Response extends C
   } finally {
     // A wallet that can't be asked counts as one without a card, and its error is passed on afterwards.
     const { payment_method, credit_card_id } = response;
-    const canPay = checkPayment(cart.price_summary.total, readiness, payment_method, credit_card_id);
+    const canPay = checkPayment(prices.total, readiness, payment_method, credit_card_id);
     if (!opener.isOver && canPay) checked.goToCheckout();
     else if (!opener.isOver) openCardForm(checked.page);
   }

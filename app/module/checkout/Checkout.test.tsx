@@ -292,7 +292,7 @@ describe('scheduling', () => {
 
   test('a time that comes without its start costs none of the others', async () => {
     const list = await TolvikCheckoutWebService.listScheduleTimeSlot();
-    const time_slots = list.time_slots.map((slot, at) => (at === 0 ? { ...slot, start_time: null } : slot));
+    const time_slots = list.time_slots!.map((slot, at) => (at === 0 ? { ...slot, start_time: null } : slot));
     backend.faults.add(SLOTS, { status: 200, body: { ...list, time_slots } });
     press('Schedule');
     await screen.findByText('2:00-2:30pm');

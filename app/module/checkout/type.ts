@@ -70,9 +70,9 @@ export interface CheckoutMenuItemRecord extends CheckoutLineRecord {
   menu_item_id: string;
   menu_item_name: string;
   option_value_description: string;
-  oos_ingredient_items: OutOfStockIngredient[];
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
   menu_item_type: MenuItemType;
-  sub_type: MenuItemSubTypeView;
+  sub_type?: MenuItemSubTypeView | null;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
   global_menu_item_id: string | null;
@@ -83,7 +83,7 @@ export interface CheckoutMenuItemRecord extends CheckoutLineRecord {
 export interface CheckoutBundleItemRecord extends CheckoutLineRecord {
   bundle_item_id: string;
   bundle_item_name: string;
-  choice_values: { description: string; oos_ingredient_items: OutOfStockIngredient[] }[];
+  choice_values?: { description: string; oos_ingredient_items?: OutOfStockIngredient[] | null }[] | null;
 }
 
 /** The line stands in `menu_item` or in `bundle_item`, as `type` says. */
@@ -95,7 +95,8 @@ export interface CheckoutCartItemRecord {
 
 export interface CheckoutRestaurantRecord {
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  /** Without it, `restaurant_brand_name` stands in. */
+  restaurant_name_view?: RestaurantNameView | null;
   restaurant_brand_name: string;
   restaurant_status: string;
   convert_paused_to_available: boolean;
@@ -109,16 +110,16 @@ export interface CheckoutRestaurantRecord {
 }
 
 export interface CheckoutMembershipProductRecord extends EligibleMembershipProductRecord {
-  membership_price: {
+  membership_price?: {
     formatted_discounted_price: string;
     interval: TolvikMembershipIntervalTypeView;
-  };
+  } | null;
 }
 
 export interface CheckoutDataRecord {
   cart_id: string;
   brand_category: TolvikRestaurantBrandCategoryView;
-  formatted_brand_category: string;
+  formatted_brand_category?: string;
   dining_option: TolvikDiningOptionView;
   address: AddressRecord | null;
   hdr_info: HdrInfoRecord | null;
@@ -131,7 +132,7 @@ export interface CheckoutDataRecord {
   tip: string | null;
   tip_type: TipTypeV2View | null;
   tip_type_value: number | null;
-  tip_options: TipOptionRecord[];
+  tip_options?: TipOptionRecord[] | null;
   current_eta_time_range: EtaTimeRangeRecord | null;
   normal_eta_time_range: EtaTimeRangeRecord | null;
   fast_pass_eta_time_range: EtaTimeRangeRecord | null;
@@ -177,6 +178,10 @@ export interface ScheduleTimeSlotsRecord {
   /** The lead time that an order needs before its slot. */
   schedule_cut_off_in_minutes: number;
   schedule_start_time: Date;
+}
+
+export interface ScheduleTimeSlotsResponse extends Omit<ScheduleTimeSlotsRecord, 'time_slots'> {
+  time_slots?: Maybe<WithMaybe<ScheduleTimeSlotRecord, 'start_time' | 'end_time'>[]>;
 }
 
 export interface ScheduleTimeSlotSelection {

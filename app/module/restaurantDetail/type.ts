@@ -284,7 +284,7 @@ export interface RecommendedRestaurantRecord {
 }
 
 export interface RLPRecommendationRecord {
-  recommended_restaurants: RecommendedRestaurantRecord[];
+  recommended_restaurants?: RecommendedRestaurantRecord[] | null;
   hdr_info?: (KitchenRecord & { full_address?: string }) | null;
 }
 

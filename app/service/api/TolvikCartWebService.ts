@@ -3,7 +3,7 @@ import type {
   CartBundleItemRequest,
   CartBundleItemUpdateRequest,
 } from '@/module/bundle_detail/type';
-import type { CartDataRecord } from '@/module/cart/shopCart/type';
+import type { CartResponse } from '@/module/cart/shopCart/type';
 import type {
   AddToCartResponse,
   ApplyPromotionResponse,
@@ -81,7 +81,7 @@ export class TolvikCartWebService {
     return NetworkService.ajax('POST', '/v5/cart/item/:itemId/remove-inventory-issue', { itemId }, null);
   }
 
-  static getV7(request: CartRequest): Promise<CartDataRecord> {
+  static getV7(request: CartRequest): Promise<CartResponse> {
     return NetworkService.ajax('GET', '/v7/cart', {}, request);
   }
 

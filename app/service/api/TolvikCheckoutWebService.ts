@@ -6,7 +6,7 @@ import type {
   PlaceOrderRequest,
   PlaceOrderResponse,
   ScheduleTimeSlotSelection,
-  ScheduleTimeSlotsRecord,
+  ScheduleTimeSlotsResponse,
   UpdateTipRequest,
 } from '@/module/checkout/type';
 import type { CreateCardRequest } from '@/module/payment/type';
@@ -26,7 +26,7 @@ export class TolvikCheckoutWebService {
     return NetworkService.ajax('PUT', '/checkout/schedule-time-slot', {}, request);
   }
 
-  static listScheduleTimeSlot(): Promise<ScheduleTimeSlotsRecord> {
+  static listScheduleTimeSlot(): Promise<ScheduleTimeSlotsResponse> {
     return NetworkService.ajax('GET', '/checkout/schedule-time-slots', {}, null);
   }
 

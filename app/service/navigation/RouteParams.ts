@@ -137,7 +137,7 @@ export type RouteParams = {
   CheckoutLogin: NoParams;
   CheckoutVerifyCode: { phoneData: PhoneData };
   CheckoutRegister: NoParams;
-  ScheduleTimeSlots: { activeItem?: ScheduleTimeSlotSelection };
+  ScheduleTimeSlots: { activeItem?: ScheduleTimeSlotSelection } | undefined;
   CheckoutOrderReview: NoParams;
   OrderProcessing: OrderProcessingParams;
   OrderStatus: OrderStatusParams;

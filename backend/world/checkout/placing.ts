@@ -32,7 +32,7 @@ const lacksIngredient = (request: BackendRequest, { cart }: Checkout): boolean =
   cartRestaurantsOf(request, cart)
     .flatMap(({ cart_items }) => cart_items)
     .flatMap(({ menu_item, bundle_item }) => [menu_item, ...(bundle_item?.choice_values ?? [])])
-    .some((dish) => dish?.oos_ingredient_items.length);
+    .some((dish) => dish?.oos_ingredient_items?.length);
 
 /** What is checked before an order and again when it is placed, apart from its payment. */
 function findingsOf(request: BackendRequest, checkout: Checkout) {

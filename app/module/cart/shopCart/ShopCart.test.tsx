@@ -101,7 +101,7 @@ describe('loading', () => {
   test('a cart that comes with hardly more than its lines and its total can be ordered', async () => {
     const { cart_id, price_summary: prices } = await fetchCart(false);
     const menu_item = { id: 'line', menu_item_id: dishes.plain, menu_item_name: FALAFEL, quantity: 2 };
-    const price_summary = { total: prices.total, subtotal: prices.subtotal };
+    const price_summary = { total: prices!.total, subtotal: prices!.subtotal };
     const cart_items = [{ type: 'MENU_ITEM', menu_item }];
     const cart_restaurants = [{ restaurant_id: 'lemon-and-laurel', cart_items }];
     backend.faults.add(LOAD, { status: 200, body: { cart_id, price_summary, cart_restaurants } });

@@ -75,7 +75,7 @@ export class ShopCartEvent {
     'Cart_Viewed',
     (cart: CartDataRecord, membership: Membership, pageSource: Maybe<CartPageViewSource>) => {
       const { price_summary: prices } = cart;
-      const upsellItems = cart.upsell_items ?? [];
+      const { upsell_items: upsellItems } = cart;
       const restaurant = onlyRestaurantOf(cart.cart_restaurants);
       return {
         ...contentAttributes(cart),
@@ -112,7 +112,7 @@ export class ShopCartEvent {
         HDR_ID: hdr?.id ?? '',
         Address_Full: hdr?.full_address ?? '',
         Address_Delivery_Zone: hdr?.delivery_zone_name || recommended[0]?.delivery_zone?.delivery_zone_name,
-        Brand_Category: cart.brand_category ?? '',
+        Brand_Category: cart.brand_category,
         Transaction_Restaurant_IDs: restaurantIdsOf(cart).join(', '),
         Transaction_Restaurant_Count: cart.cart_restaurants.length,
         CRLP_Recommended_Restaurant_Count: recommended.length,
@@ -152,7 +152,7 @@ export class ShopCartEvent {
 
   static readonly diningOptionSwitched = harmless('Dining_Option_Switched', (cart: CartDataRecord) => {
     const hdr = hdrAttributes(cart);
-    if (!cart.dining_option || !hdr.HDR_ID || !hdr.HDR_Name) return;
+    if (!hdr.HDR_ID || !hdr.HDR_Name) return;
     RLPEvent.diningOptionSwitched({
       diningOption: cart.dining_option,
       source: DiningOptionPageSource.Cart,

@@ -339,7 +339,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       cart_restaurants,
       hasDonation,
       source,
-      prices.total,
+      prices?.total,
       dining_option,
     );
   }

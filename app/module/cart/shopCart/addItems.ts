@@ -4,7 +4,6 @@ import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebSer
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
-  TolvikDiningOptionView,
   TolvikGetRLPRecommendationRequest$Source,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
@@ -50,9 +49,9 @@ export function* openCondensedList(cart: CartDataRecord): Operation {
 const fetchRecommendation = (cart: CartDataRecord) =>
   TolvikRestaurantWebService.getRLPRecommendationV2({
     source: TolvikGetRLPRecommendationRequest$Source.CART,
-    dining_option: cart.dining_option ?? TolvikDiningOptionView.DELIVERY,
+    dining_option: cart.dining_option,
     hdr_id: cart.hdr_info?.id ?? null,
-    cart_restaurant_brand_ids: cart.cart_restaurants.map(({ brand_id }) => brand_id ?? ''),
+    cart_restaurant_brand_ids: cart.cart_restaurants.map(({ brand_id }) => brand_id),
   });
 
 type ListedRestaurant = Pick<

@@ -41,7 +41,7 @@ const NO_PRODUCT = {
 const productOf = (line: CartLineRecord) => ({
   name: nameOf(line),
   id: itemIdOf(line),
-  quantity: line.quantity ?? 0,
+  quantity: line.quantity,
 });
 
 /** Carries the unit price, while the checkout event carries the line's. */
@@ -87,6 +87,7 @@ const checkoutProductsOf = (restaurant: CartRestaurantRecord) =>
 
 export function logCheckout(cart: CartDataRecord, hasDonation = false, membership?: Membership): void {
   const prices = cart.price_summary;
+  if (!prices) return;
   const deliveryFee = numberOf(prices.formatted_delivery_fee);
   const products = cart.cart_restaurants.flatMap(checkoutProductsOf);
   logCommerceEvent({

@@ -52,7 +52,7 @@ export const mroAndSpotAttributes = (cart: CartDataRecord) => ({
 export const orderAttributes = (cart: CartDataRecord) => ({
   ...mroAndSpotAttributes(cart),
   Brand_Category: cart.formatted_brand_category ?? '',
-  Dining_Option: cart.dining_option && FormatUtil.getDiningOptionTxt(cart.dining_option),
+  Dining_Option: FormatUtil.getDiningOptionTxt(cart.dining_option),
 });
 
 export const contentAttributes = (cart: CartDataRecord) => ({
@@ -161,7 +161,7 @@ export function shortageAttributes(line: CartLineRecord, ingredientIds: string) 
           Option_Value_ID: line.inventory_insufficient_choice_value_option_value_id ?? '',
           Option_Value_Name: line.inventory_insufficient_choice_value_option_value_name ?? '',
         }),
-    Consumer_Added_Quantity: line.quantity ?? 0,
+    Consumer_Added_Quantity: line.quantity,
     Inventory_Mechanism: '',
     Truck_Session_Level_Quantity: '',
     Quantity_Impacted: impactedUnitsOf(line),

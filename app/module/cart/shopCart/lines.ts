@@ -14,10 +14,10 @@ export const lineOf = ({ menu_item, bundle_item }: CartItemRecord): CartLineReco
   menu_item ?? bundle_item ?? undefined;
 
 export const linesOf = ({ cart_items }: Pick<CartRestaurantRecord, 'cart_items'>): CartLineRecord[] =>
-  (cart_items ?? []).flatMap((entry) => lineOf(entry) ?? []);
+  cart_items.flatMap((entry) => lineOf(entry) ?? []);
 
 export const allLinesOf = (cart: Maybe<CartDataRecord>): CartLineRecord[] =>
-  cart?.cart_restaurants?.flatMap(linesOf) ?? [];
+  cart?.cart_restaurants.flatMap(linesOf) ?? [];
 
 export const nameOf = (line: CartLineRecord): string =>
   isMenuLine(line) ? line.menu_item_name : line.bundle_item_name;

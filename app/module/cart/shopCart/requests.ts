@@ -19,7 +19,10 @@ export async function fetchCart(isFirstLoad: boolean): Promise<CartDataRecord> {
   });
   return {
     ...response,
-    cart_restaurants: response.cart_restaurants ?? [],
+    cart_restaurants: (response.cart_restaurants ?? []).map((restaurant) => ({
+      ...restaurant,
+      cart_items: restaurant.cart_items ?? [],
+    })),
     upsell_items: response.upsell_items ?? [],
   };
 }

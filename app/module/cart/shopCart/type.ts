@@ -6,6 +6,7 @@ import type {
   PromotionRecord,
 } from '@/service/api/records/price';
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
+import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import type {
   AddressSource,
   CartItemStatusView,
@@ -80,8 +81,8 @@ export interface CartMenuItemRecord extends CartLineFields {
   inventory_insufficient_option_value_quantity?: number | null;
   /** The chosen options; `<b>` and `</b>` mark bold text. */
   option_value_description: string;
-  oos_ingredient_items: OutOfStockIngredient[];
-  sub_type: MenuItemSubTypeView;
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
+  sub_type?: MenuItemSubTypeView | null;
   menu_item_type: MenuItemType;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
@@ -91,7 +92,7 @@ export interface CartMenuItemRecord extends CartLineFields {
 
 export interface CartChoiceValueRecord {
   description: string;
-  oos_ingredient_items: OutOfStockIngredient[];
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
 }
 
 export interface CartBundleItemRecord extends CartLineFields {
@@ -103,7 +104,7 @@ export interface CartBundleItemRecord extends CartLineFields {
   inventory_insufficient_choice_value_option_value_id?: string | null;
   inventory_insufficient_choice_value_option_value_name?: string | null;
   has_alcohol_item: boolean;
-  choice_values: CartChoiceValueRecord[];
+  choice_values?: CartChoiceValueRecord[] | null;
 }
 
 export type CartLineRecord = CartMenuItemRecord | CartBundleItemRecord;
@@ -118,11 +119,12 @@ export interface CartItemRecord {
 export interface CartRestaurantRecord {
   restaurant_id: string;
   brand_id: string;
-  restaurant_name_view: RestaurantNameView;
+  /** Without it, `restaurant_brand_name` stands in. */
+  restaurant_name_view?: RestaurantNameView | null;
   restaurant_brand_name: string;
   large_hero_image_URL: string;
   cuisine_name: string;
-  cuisine_type: string;
+  cuisine_type?: string | null;
   price_rating: number;
   close_in_seconds: number | null;
   /** In either of the backend's two vocabularies. */
@@ -171,11 +173,11 @@ export interface AlcoholConfigurationRecord {
 export interface CartDataRecord {
   cart_id: string;
   brand_category: TolvikRestaurantBrandCategoryView;
-  formatted_brand_category: string;
+  formatted_brand_category?: string;
   dining_option: TolvikDiningOptionView;
   hdr_info?: CartHdrInfoRecord | null;
   cart_restaurants: CartRestaurantRecord[];
-  price_summary: PriceSummaryRecord;
+  price_summary?: PriceSummaryRecord | null;
   promotion?: PromotionRecord | null;
   upsell_items: UpsellItemRecord[];
   cart_upsell_request_id: string | null;
@@ -187,7 +189,7 @@ export interface CartDataRecord {
   allow_alcohol?: boolean | null;
   alcohol_configuration: AlcoholConfigurationRecord | null;
   need_utensils: boolean;
-  fulfillment_options: TolvikDiningOptionView[];
+  fulfillment_options?: TolvikDiningOptionView[] | null;
   eligible_membership_product?: EligibleMembershipProductRecord | null;
   membership_benefit_applied: boolean;
   support_schedule_order: boolean;
@@ -197,6 +199,12 @@ export interface CartDataRecord {
   address_name: string | null;
   tolvik_spot_ineligible: boolean;
   restaurant_check?: RestaurantCheckRecord | null;
+}
+
+/** As the backend sends it: an empty list may be missing. */
+export interface CartResponse extends Omit<CartDataRecord, 'cart_restaurants' | 'upsell_items'> {
+  cart_restaurants?: Maybe<WithMaybe<CartRestaurantRecord, 'cart_items'>[]>;
+  upsell_items?: Maybe<UpsellItemRecord[]>;
 }
 
 export interface CheckoutCheckRecord {
@@ -248,7 +256,7 @@ export interface DiningOptionUpdate {
 
 export interface CondensedRestaurantRow {
   restaurantId: string;
-  restaurantNameView: RestaurantNameView | null;
+  restaurantNameView: Maybe<RestaurantNameView>;
   largeHeroImageUrl: string | null;
   cuisineName: string | null;
   priceRating: number | null;

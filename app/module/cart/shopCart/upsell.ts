@@ -29,7 +29,7 @@ export function addUpsellItem(cart: CartDataRecord, item: UpsellItemRecord, posi
   return actionsOf('cart').addToCart({
     request: upsellRequestOf(cart, item),
     from: ItemSourceType.UPSELL,
-    restaurantInfo: restaurant_name_view ? restaurantInfo : null,
+    restaurantInfo,
     tolvikSpotBasicInfo: SessionService.address,
     brandCategory: cart.brand_category,
     handledErrorCodeArray: ShopCartErrorHandle.upsellHandledErrorCode,

@@ -50,7 +50,7 @@ function OrderLines({ checkoutData }: { checkoutData: CheckoutDataRecord }) {
       {cart_restaurants.map((restaurant, at) => (
         <Fragment key={restaurant.restaurant_id}>
           <Text style={[styles.restaurant, at === 0 && styles.firstRestaurant]}>
-            {(restaurant.restaurant_name_view?.brand_name || restaurant.restaurant_brand_name)?.toUpperCase()}
+            {(restaurant.restaurant_name_view?.brand_name || restaurant.restaurant_brand_name).toUpperCase()}
           </Text>
           {itemsOf(restaurant).map((item) => (
             <OrderLine key={item.id} item={item} isLast={item === lastItem} />

@@ -137,7 +137,7 @@ export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRec
           </TouchableOpacity>
         </View>
         <View style={sectionStyles.row}>
-          {tip_options.map((option) => (
+          {tip_options?.map((option) => (
             <TipOption
               key={`${option.tip_type} ${option.tip_type_value}`}
               option={option}

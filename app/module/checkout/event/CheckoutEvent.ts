@@ -37,7 +37,8 @@ const tipPositions = [
   { Tip_Type_Set: 'custom', User_Modified: 'custom' },
 ];
 
-function tipAttributes({ tip_options: options, tip_type, tip, ...summary }: CheckoutDataRecord) {
+function tipAttributes({ tip_options, tip_type, tip, ...summary }: CheckoutDataRecord) {
+  const options = tip_options ?? [];
   const at = options.findIndex((option) => option.tip_type === tip_type);
   if (at < 0) return null;
   const position = tipPositions[at] ?? { Tip_Type_Set: '1', User_Modified: 'default' };
@@ -46,7 +47,7 @@ function tipAttributes({ tip_options: options, tip_type, tip, ...summary }: Chec
     ...position,
     Tip_Type: isPercent ? 'percent' : 'dollar',
     Brand_Category: summary.formatted_brand_category ?? '',
-    Dining_Option: summary.dining_option && FormatUtil.getDiningOptionTxt(summary.dining_option),
+    Dining_Option: FormatUtil.getDiningOptionTxt(summary.dining_option),
     Tip_Calculated_Dollar_Value: FormatUtil.formatPriceToNumber(tip),
     Tip_Calculated_Percent_Value:
       isPercent && position.Tip_Type_Set !== 'custom' ? options[at]?.name : undefined,

@@ -43,10 +43,10 @@ export interface Purchase {
 const MINUTE = 60_000;
 
 export const catalogueIdOf = (item: OrderItem): string =>
-  (isDish(item) ? item.menu_item_id : item.bundle_item_id) ?? '';
+  isDish(item) ? item.menu_item_id : item.bundle_item_id;
 
 export const quantityOf = (items: readonly OrderItem[]): number =>
-  items.reduce((sum, { quantity }) => sum + (quantity ?? 0), 0);
+  items.reduce((sum, { quantity }) => sum + quantity, 0);
 
 const kindAttributes = (item: OrderItem) =>
   isDish(item)
@@ -62,7 +62,7 @@ const productOf = (item: OrderItem, restaurant: CheckoutRestaurantRecord) => ({
   name: itemName(item),
   id: catalogueIdOf(item),
   price: FormatUtil.formatPriceToNumber(item.subtotal),
-  quantity: item.quantity ?? 0,
+  quantity: item.quantity,
   attributes: {
     ...kindAttributes(item),
     ...MParticleEventUtil.getSpotLight(
@@ -150,7 +150,7 @@ export function logPurchase(purchase: Purchase): void {
       ...membershipAttributes(summary, purchase.membership),
       Purchase_Type: 'Place Order',
       Cart_Status: cartStatusOf(restaurants),
-      Cart_Item_IDs: items.map(({ id }) => id ?? '').join(', '),
+      Cart_Item_IDs: items.map(({ id }) => id).join(', '),
       Total_Order_Quantity: quantityOf(items),
       Unique_Item_Quantity: items.length,
     },

@@ -51,7 +51,7 @@ async function savePersistentDiningOption({ summary }: PlacedOrder): Promise<voi
     const kitchen = active_hdrs.find(({ id }) => id === summary.hdr_info?.id);
     dispatch(actionsOf('main').setCurrentHDRItem(kitchen ?? null));
   }
-  const diningOption = summary.dining_option ?? TolvikDiningOptionView.DELIVERY;
+  const diningOption = summary.dining_option;
   dispatch(actionsOf('rlp').changeDiningOptionFromAnotherPage({ diningOption, fromCheckout: true }));
 }
 

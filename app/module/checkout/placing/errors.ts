@@ -44,8 +44,7 @@ export function handleCheckPlaceOrderError(check: PlaceOrderCheckRecord, summary
   const { address_id, restaurant_check, unavailable_item_count } = check;
   const errorCode = check.schedule_order_check?.schedule_error_message_code;
   const isDelivery = !isPickup(summary);
-  const logStockWarning = () =>
-    CartEvent.inventoryWarning({ cart_id: summary.cart_id ?? '', source: 'Checkout' });
+  const logStockWarning = () => CartEvent.inventoryWarning({ cart_id: summary.cart_id, source: 'Checkout' });
 
   if (check.tolvik_spot_ineligible) {
     CheckoutErrorHandle.handleSpotUnavailable(summary);

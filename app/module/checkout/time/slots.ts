@@ -7,11 +7,19 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { ScheduleErrorMessageCode } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import { getCheckoutHandle } from '../errors';
 import { CheckoutEvent } from '../event/CheckoutEvent';
-import type { CheckoutDataRecord, ScheduleTimeSlotSelection, ScheduleTimeSlotsRecord } from '../type';
+import type {
+  CheckoutDataRecord,
+  ScheduleTimeSlotRecord,
+  ScheduleTimeSlotSelection,
+  ScheduleTimeSlotsRecord,
+} from '../type';
+
+type ListedSlot = WithMaybe<ScheduleTimeSlotRecord, 'start_time' | 'end_time'>;
 
 const UNAVAILABLE =
   'Unfortunately, scheduling times are unavailable at the moment. Please select a different delivery method.';
@@ -19,9 +27,11 @@ const UNAVAILABLE =
 const { TIME_SLOT_NO_LONGER_AVAILABLE } = ScheduleErrorMessageCode;
 
 /** A slot that comes without its start or end can't be offered. */
+const isComplete = (slot: ListedSlot): slot is ScheduleTimeSlotRecord => !!slot.start_time && !!slot.end_time;
+
 export async function load(): Promise<ScheduleTimeSlotsRecord> {
   const list = await TolvikCheckoutWebService.listScheduleTimeSlot();
-  const time_slots = (list.time_slots ?? []).filter((slot) => slot.start_time && slot.end_time);
+  const time_slots = (list.time_slots ?? []).filter(isComplete);
   return { ...list, time_slots };
 }
 

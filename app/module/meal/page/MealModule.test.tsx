@@ -67,7 +67,7 @@ const pageCloses = () => waitFor(() => expect(pages()).not.toContain('Meal'));
 async function firstLineId(): Promise<string> {
   const request = { user_variant: 'VARIANT_A', recommended_dish_ids: null, hdr_id: null } as const;
   const cart = await TolvikCartWebService.getV7({ ...request, need_auto_apply_promotion_code: false });
-  return cart.cart_restaurants[0]!.cart_items[0]!.menu_item!.id;
+  return cart.cart_restaurants![0]!.cart_items![0]!.menu_item!.id;
 }
 
 beforeEach(async () => {

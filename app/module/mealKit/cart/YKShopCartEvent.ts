@@ -74,10 +74,10 @@ const pageAttributes = (cart: YKCartDataRecord) => ({
   ...cartAttributes(cart),
 });
 
-const giftCardAttributes = ({ price_summary: { formatted_gift_card: amount } }: YKCartDataRecord) => ({
-  Gift_Card_Applied: !!amount,
-  Gift_Card_Amount: amount ? formatPriceToNumber(amount) : '',
-});
+function giftCardAttributes({ price_summary }: YKCartDataRecord) {
+  const amount = price_summary?.formatted_gift_card;
+  return { Gift_Card_Applied: !!amount, Gift_Card_Amount: amount ? formatPriceToNumber(amount) : '' };
+}
 
 const kitchenAttributes = ({ hdr_info }: YKCartDataRecord) => ({
   Service_Time_Type: '',
@@ -93,7 +93,7 @@ const productOf = (
   name: `${line.product_name} ${line.item?.customization_display_name ?? ''}`.trim(),
   id: line.item?.item_id ?? '',
   price: formatPriceToNumber(line.formatted_original_subtotal),
-  quantity: line.quantity ?? 0,
+  quantity: line.quantity,
   attributes: {
     Menu_Item_ID: line.menu_item_id,
     Menu_Item_Name: line.product_name,
@@ -130,12 +130,13 @@ export class YKShopCartEvent {
   static readonly logCartViewed = harmless(
     'Cart_Viewed',
     (cart: YKCartDataRecord, pageSource: Maybe<string>) => {
-      const { price_summary: prices, small_order_delivery_fee_configuration: smallOrder } = cart;
+      const { total = 0, subtotal = 0, formatted_credit } = cart.price_summary ?? {};
+      const { small_order_delivery_fee_configuration: smallOrder } = cart;
       return EventCollectService.logCustomAction('Cart_Viewed', {
         Primary_Cuisine: '',
         Item_Quantity: countUnits(cart.cart_items),
-        Total_Amount: Number((prices.total + formatPriceToNumber(prices.formatted_credit)).toFixed(2)),
-        Subtotal_Amount: prices.subtotal ?? 0,
+        Total_Amount: Number((total + formatPriceToNumber(formatted_credit)).toFixed(2)),
+        Subtotal_Amount: subtotal,
         Small_Order_Threshold: smallOrder?.threshold_amount ?? 0,
         Small_Order_Delivery_Fee: smallOrder?.delivery_fee ?? 0,
         Cart_Upsell_Menu_Items_Shown: '',
@@ -174,6 +175,7 @@ export class YKShopCartEvent {
 
   static readonly logECommerceCheckout = harmless('CHECK_OUT_CLICK', (cart: YKCartDataRecord) => {
     const prices = cart.price_summary;
+    if (!prices) return;
     const deliveryFee = formatPriceToNumber(prices.formatted_delivery_fee);
     logCommerceEvent({
       action: ProductAction.Checkout,

@@ -84,7 +84,7 @@ describe('for a customer', () => {
     ]);
     expect(mParticleStandIn.commerceEvents.at(-1)).toMatchObject({
       products: [{ name: 'Pesto Rigatoni', price: 39.96 }, { price: 55.96 }],
-      transaction: { id: mealKitCart().cart_id, revenue: mealKitCart().price_summary.total },
+      transaction: { id: mealKitCart().cart_id, revenue: mealKitCart().price_summary!.total },
       attributes: { Delivery_Fee: 'True', Delivery_Fee_Amount: '5.99', Cycle_ID: weekId(backend, 1) },
     });
   });
@@ -143,7 +143,7 @@ describe('for a customer', () => {
     await waitFor(() =>
       expect(eventsNamed('Add_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: '' }]),
     );
-    expect(mealKitCart().price_summary.promotion_amount).toBe(5);
+    expect(mealKitCart().price_summary!.promotion_amount).toBe(5);
 
     for (const line of mealKitCart().cart_items) await run(actions.deleteItem(line, false));
     await screen.findByText('Your cart is empty');

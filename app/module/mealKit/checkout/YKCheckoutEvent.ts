@@ -14,10 +14,10 @@ import {
 import { countUnits } from '../common/periods';
 import type { DateOnly } from '../common/type';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
-import type { YKCartItemRecord, YKCheckoutRecord } from '../order/type';
+import type { YKCartItemRecord, YKPricedCheckoutRecord } from '../order/type';
 
 interface Purchase {
-  data: YKCheckoutRecord;
+  data: YKPricedCheckoutRecord;
   /** The week's place among those on offer, from 1. */
   cyclePotion: number;
   orderId: string;
@@ -51,9 +51,9 @@ const productOf = ({ item, ...line }: YKCartItemRecord, brandId: string) => ({
   },
 });
 
-const priceAttributes = ({ price_summary: prices, promotion }: YKCheckoutRecord) => ({
+const priceAttributes = ({ price_summary: prices, promotion }: YKPricedCheckoutRecord) => ({
   Delivery_Fee: !!prices.delivery_fee,
-  Fee_Delivery_Amount: prices.delivery_fee ?? 0,
+  Fee_Delivery_Amount: prices.delivery_fee,
   Fee_Delivery_Discount: formatPriceToNumber(prices.formatted_waived_delivery_fee),
   Subtotal_Amount: prices.subtotal,
   Total_Full_Amount: prices.total_full,
@@ -67,7 +67,7 @@ const priceAttributes = ({ price_summary: prices, promotion }: YKCheckoutRecord)
   }),
 });
 
-const orderAttributes = ({ cart_items: lines, address, ...data }: YKCheckoutRecord) => ({
+const orderAttributes = ({ cart_items: lines, address, ...data }: YKPricedCheckoutRecord) => ({
   Transaction_Restaurant_IDs: data.brand_id,
   Total_Order_Quantity: countUnits(lines),
   Unique_Item_Quantity: lines.length,

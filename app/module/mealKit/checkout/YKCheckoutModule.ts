@@ -37,6 +37,7 @@ import type { DateOnly, YKDeliveryTimeSlotRecord } from '../common/type';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord } from '../order/type';
 import { finishOrder, showOutcome, type ShownOrder } from './afterOrder';
+import { hasPrices } from './checkDisabled';
 import { handleCheckoutError, lostCartHandlers } from './errors';
 import { type AcceptedOrder, placeOrder } from './placement';
 import {
@@ -251,7 +252,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   @Mutex()
   *checkPlaceOrder(): Operation {
     const { data } = this.state;
-    if (!data) return;
+    if (!data || !hasPrices(data)) return;
     const visit = this.openPage;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });

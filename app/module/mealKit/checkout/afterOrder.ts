@@ -6,7 +6,7 @@ import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { YKCartBannerActions } from '../common/actions';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
-import type { YKCheckoutRecord } from '../order/type';
+import type { YKCheckoutRecord, YKPricedCheckoutRecord } from '../order/type';
 import { SubscribeSuccessHopup } from './component/SubscribeSuccessHopup';
 import { handlePlacementError } from './errors';
 import type { AcceptedOrder, Outcome } from './placement';
@@ -15,7 +15,7 @@ import { YKCheckoutEvent } from './YKCheckoutEvent';
 
 export interface ShownOrder {
   /** What the customer saw at the press on the button. */
-  data: YKCheckoutRecord;
+  data: YKPricedCheckoutRecord;
   /** Of the checkout. */
   visit: Visit;
 }

@@ -1,5 +1,7 @@
 import { PaymentMethodView } from '@/shared/vocabulary';
-import type { YKCheckoutRecord } from '../order/type';
+import type { YKCheckoutRecord, YKPricedCheckoutRecord } from '../order/type';
+
+export const hasPrices = (data: YKCheckoutRecord): data is YKPricedCheckoutRecord => !!data.price_summary;
 
 /** An order that costs nothing needs no payment method. */
 export const hasWayToPay = (data: YKCheckoutRecord): boolean =>

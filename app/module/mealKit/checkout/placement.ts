@@ -17,6 +17,7 @@ import type {
   YKPlaceOrderCheckRequest,
   YKPlaceOrderRequest,
   YKPlaceOrderResponse,
+  YKPricedCheckoutRecord,
 } from '../order/type';
 import { hasWayToPay } from './checkDisabled';
 
@@ -34,8 +35,12 @@ const isSignUp = ({ cart_program }: YKCheckoutRecord): boolean =>
  * Has the backend check the order, and then pays and sends it. `data` is what the customer saw at the press, whatever a
  * reload has brought since. `onSend` is called when the backend may have the order, and its cart may be gone.
  */
-export function* placeOrder(data: YKCheckoutRecord, visit: Visit, onSend: () => void): Operation<Outcome> {
-  if (!data.price_summary || !hasWayToPay(data)) return { result: 'not sent' };
+export function* placeOrder(
+  data: YKPricedCheckoutRecord,
+  visit: Visit,
+  onSend: () => void,
+): Operation<Outcome> {
+  if (!hasWayToPay(data)) return { result: 'not sent' };
   const responses = yield* requestDuring(visit, () =>
     Promise.all([
       TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data)),
@@ -82,10 +87,10 @@ const lookupOf = (
 });
 
 /** A subscription needs the wallet's token for later weeks, even when its first order is free. */
-const needsPaySheet = (data: YKCheckoutRecord): boolean =>
+const needsPaySheet = (data: YKPricedCheckoutRecord): boolean =>
   isWalletMethod(data.final_payment_method) && (isSignUp(data) || data.price_summary.total !== 0);
 
-const purchaseOf = ({ price_summary: prices }: YKCheckoutRecord) => ({
+const purchaseOf = ({ price_summary: prices }: YKPricedCheckoutRecord) => ({
   priceSummary: {
     ...prices,
     tax: formatPriceToNumber(prices.formatted_tax),
@@ -105,7 +110,7 @@ export const checkRequestOf = (data: YKCheckoutRecord): YKPlaceOrderCheckRequest
 });
 
 /** The backend compares these amounts with its own, so an order never costs other than what was shown. */
-const orderRequestOf = (data: YKCheckoutRecord, payment: PaymentFields): YKPlaceOrderRequest => ({
+const orderRequestOf = (data: YKPricedCheckoutRecord, payment: PaymentFields): YKPlaceOrderRequest => ({
   ...payment,
   credit: data.price_summary.credit ?? 0,
   gift_card: data.price_summary.gift_card ?? 0,

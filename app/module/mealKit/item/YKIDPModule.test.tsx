@@ -182,7 +182,7 @@ test('a line that is still being changed when its page is left shows its new pri
   await waitFor(() => expect(requestsTo('GET /yarrowby/cart')).toHaveLength(2));
   await waitFor(() => expect(Navigation.hasMask).toBe(false));
   respond();
-  await waitFor(() => expect(mealKitCart().price_summary.formatted_subtotal).toBe('$39.96'));
+  await waitFor(() => expect(mealKitCart().price_summary!.formatted_subtotal).toBe('$39.96'));
 });
 
 test('the trash button of a cart line deletes it and returns to the cart', async () => {

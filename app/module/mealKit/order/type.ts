@@ -48,8 +48,8 @@ export interface YKPriceSummaryRecord {
   total: number;
   total_full: number;
   subtotal: number;
-  credit: number;
-  gift_card: number;
+  credit?: number | null;
+  gift_card?: number | null;
   delivery_fee: number;
   promotion_amount: number;
   minimum_order_amount: number;
@@ -79,7 +79,7 @@ interface YKOrderInProgressRecord {
   hdr_info: YKHdrRecord | null;
   cart_items: YKCartItemRecord[];
   delivery_date: DateOnly | null;
-  price_summary: YKPriceSummaryRecord;
+  price_summary: YKPriceSummaryRecord | null;
   small_order_delivery_fee_configuration: SmallOrderDeliveryFeeConfigurationRecord | null;
   promotion: PromotionRecord | null;
   /** In per cent. */
@@ -112,6 +112,9 @@ export interface YKCheckoutCheckRecord {
   payment_method: PaymentMethodView | null;
   credit_card_id: string | null;
 }
+
+/** What the checkout shows before there are prices can't be ordered yet. */
+export type YKPricedCheckoutRecord = YKCheckoutRecord & { price_summary: YKPriceSummaryRecord };
 
 export interface YKCheckoutRecord extends YKOrderInProgressRecord {
   address: AddressRecord | null;

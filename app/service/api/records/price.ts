@@ -84,11 +84,11 @@ export interface PriceSummaryRecord {
   delivery_fee: number;
   service_fee: number;
   tip: number;
-  credit: number;
-  gift_card: number;
+  credit?: number | null;
+  gift_card?: number | null;
   donation: number;
   fast_pass_fee: number;
-  tolvik_spot_credit: number;
+  tolvik_spot_credit?: number | null;
   waived_delivery_fee: number;
   membership_waived_delivery_fee: number;
   membership_waived_fast_pass_fee: number;

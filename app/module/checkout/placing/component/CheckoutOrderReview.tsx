@@ -97,7 +97,7 @@ function Review({ checkoutData }: { checkoutData: CheckoutDataRecord }) {
 /** A last look at the order, which is placed when the countdown ends. */
 export function CheckoutOrderReview() {
   const { checkoutData } = useModuleState('checkout', ['checkoutData']);
-  return !!checkoutData?.cart_restaurants?.length && <Review checkoutData={checkoutData} />;
+  return !!checkoutData?.cart_restaurants.length && <Review checkoutData={checkoutData} />;
 }
 
 const styles = StyleSheet.create({

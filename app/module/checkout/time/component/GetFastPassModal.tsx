@@ -40,7 +40,7 @@ export function GetFastPassModal({
       </Text>
       <Text style={styles.text}>
         Membership includes Fast Pass and no delivery fees{footnote ? '*' : ''} for just{' '}
-        {price?.formatted_discounted_price}/{price?.interval?.toLowerCase()}.
+        {price?.formatted_discounted_price}/{price?.interval.toLowerCase()}.
       </Text>
       {!!footnote && <Text style={styles.footnote}>{footnote}</Text>}
       <Button type="primary" textTransform="none" style={styles.join} onPress={join}>

@@ -11,7 +11,7 @@ import type { YKCartDataRecord } from '../../order/type';
 
 export function SmallOrderFeeBanner({ cart }: { cart: YKCartDataRecord }) {
   const threshold = cart.small_order_delivery_fee_configuration?.threshold_amount ?? 0;
-  const { subtotal, formatted_small_order_amount_difference: missing } = cart.price_summary ?? {};
+  const { subtotal = 0, formatted_small_order_amount_difference: missing } = cart.price_summary ?? {};
   const share = subtotal < threshold ? (subtotal / threshold) * 100 : 0;
   if (!share || !missing) return null;
 

@@ -15,7 +15,7 @@ import { scale } from '@/shared/scale';
 import { CartItems } from '../../common/component/CartItems';
 import { sectionStyles } from '../../common/styles';
 import { YKCheckoutUtil } from '../../common/YKCheckoutUtil';
-import type { YKCheckoutRecord } from '../../order/type';
+import type { YKPricedCheckoutRecord } from '../../order/type';
 
 const NOT_RECURRING =
   'The total for your weekly plan will depend on each order. This order amount is not a recurring charge.';
@@ -58,7 +58,7 @@ function CheckoutSSInfo({ amount, sectionId }: { amount: Maybe<string>; sectionI
 }
 
 /** The lines stay folded away until the customer opens them or a price has changed. */
-export function OrderSummary({ data }: { data: YKCheckoutRecord }) {
+export function OrderSummary({ data }: { data: YKPricedCheckoutRecord }) {
   const [isOpen, setIsOpen] = useState(false);
   useDeviceEvent(EventKeysConfig.OPEN_CHECKOUT_SUMMARY, () => setIsOpen(true));
   return (

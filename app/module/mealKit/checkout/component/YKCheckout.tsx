@@ -10,8 +10,8 @@ import { YKCheckoutActions as actions } from '../../common/actions';
 import { OrderMinimumBanner } from '../../common/component/OrderMinimumBanner';
 import { sectionStyles } from '../../common/styles';
 import { YKCheckoutUtil } from '../../common/YKCheckoutUtil';
-import type { YKCheckoutRecord } from '../../order/type';
-import { isPlacingDisabled } from '../checkDisabled';
+import type { YKCheckoutRecord, YKPricedCheckoutRecord } from '../../order/type';
+import { hasPrices, isPlacingDisabled } from '../checkDisabled';
 import { openPaymentChooser } from '../navigation';
 import { ykCheckoutModule } from '../YKCheckoutModule';
 import { Address, ChooseDeliveryDate, ChooseDeliveryTime } from './delivery';
@@ -47,7 +47,7 @@ const AddPromoByYKCheckout = ({ data }: SectionProps) => (
   />
 );
 
-function PlaceOrderCTA({ data }: SectionProps) {
+function PlaceOrderCTA({ data }: { data: YKPricedCheckoutRecord }) {
   const { checkLoading } = useModuleState('ykCheckout', ['checkLoading']);
   const { price_summary: prices, final_payment_method: method } = data;
   const isSubscription = YKCheckoutUtil.isSubscribeOrder(data.cart_program);
@@ -66,7 +66,7 @@ function PlaceOrderCTA({ data }: SectionProps) {
   );
 }
 
-const PlaceOrder = ({ data }: SectionProps) => (
+const PlaceOrder = ({ data }: { data: YKPricedCheckoutRecord }) => (
   <View style={sectionStyles.footer}>
     <OrderMinimumBanner
       differenceAmount={data.price_summary.formatted_minimum_order_amount_difference}
@@ -89,9 +89,9 @@ function YKCheckoutComponent() {
         <ChooseDeliveryTime data={data} />
         <Payment data={data} />
         <AddPromoByYKCheckout data={data} />
-        {data.price_summary && <OrderSummary data={data} />}
+        {hasPrices(data) && <OrderSummary data={data} />}
       </ScrollView>
-      {data.price_summary && <PlaceOrder data={data} />}
+      {hasPrices(data) && <PlaceOrder data={data} />}
     </Screen>
   );
 }
