@@ -1,6 +1,6 @@
 import { logger } from '@/framework';
 import { ErrorCode } from './ErrorCode';
-import { APIException, type BackendError } from './exceptions';
+import { APIException, type BackendError, NetworkConnectionException } from './exceptions';
 import {
   exchange,
   interceptors,
@@ -11,6 +11,7 @@ import {
   type Call,
   type Method,
 } from './exchange';
+import { topPageVisit } from './navigation/topRouteVisit';
 import { REQUEST_ID } from './requestHeaders';
 import { queryString, url, type PathParams } from './requestURL';
 
@@ -95,6 +96,14 @@ export async function ajax<ResponseBody>(
   const request = createRequest(method, url(template, pathParams), body);
   const requestURL = request.path + (request.params ?? '');
   const call = { request, requestURL, action: `api:${method.toLowerCase()}:${label}` };
-  // The caller of each endpoint states the response's type.
-  return (await send(call, false)) as ResponseBody;
+  const page = topPageVisit();
+  try {
+    // The caller of each endpoint states the response's type.
+    return (await send(call, false)) as ResponseBody;
+  } catch (error) {
+    if (error instanceof APIException || error instanceof NetworkConnectionException) {
+      error.isAwaited = method !== 'GET' || !page.isOver;
+    }
+    throw error;
+  }
 }

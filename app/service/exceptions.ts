@@ -30,6 +30,8 @@ export class APIException extends BaseAPIException {
   readonly action: string;
   readonly elapsedTime: number;
   readonly requestId: string;
+  /** False for a load whose page the customer has left meanwhile. */
+  isAwaited = true;
 
   constructor(error: BackendError) {
     const { message, statusCode, requestURL, responseData, errorId, errorCode } = error;
@@ -45,6 +47,7 @@ export class NetworkConnectionException extends BaseNetworkConnectionException {
   readonly action: string;
   readonly elapsedTime: number;
   readonly requestId: string;
+  isAwaited = true;
   readonly statusCode: number | null;
 
   constructor({ message, requestURL, errorObject, ...call }: LostConnection) {

@@ -35,6 +35,7 @@ interface FailedCall {
   readonly action?: string;
   readonly elapsedTime?: number;
   readonly requestId?: string;
+  readonly isAwaited?: boolean;
 }
 
 /** Only exceptions from the API client carry the details of the failed call. */
@@ -42,6 +43,9 @@ const callOf = (exception: Exception): FailedCall =>
   exception instanceof BackendAPIException || exception instanceof BackendConnectionException
     ? exception
     : {};
+
+/** Whoever has left the page that a load was for isn't told that it has failed. */
+const isAwaited = (exception: Exception) => callOf(exception).isAwaited ?? true;
 
 const details = (exception: Exception) => ({
   errorObject: JSON.stringify(exception),
@@ -87,7 +91,7 @@ function reportAPIError(exception: APIException): void {
     showAlert('API ERROR', lines.join('\n'));
   }
   const isBusy = statusCode === ErrorCode.INTERNAL_SERVER_ERROR;
-  showToast(isBusy ? PromptConfig.INTERNAL_ERROR : PromptConfig.UNKNOWN_ERROR);
+  if (isAwaited(exception)) showToast(isBusy ? PromptConfig.INTERNAL_ERROR : PromptConfig.UNKNOWN_ERROR);
   logger.error({
     elapsedTime: callOf(exception).elapsedTime ?? 0,
     action: callOf(exception).action,
@@ -112,7 +116,7 @@ function handleAPIError(exception: APIException): void {
     return;
   }
   if (errorCode === ErrorCode.OUT_OF_SERVICE_AREA || code === ErrorCode.OUT_OF_SERVICE_AREA) {
-    showOutOfServiceAreaSheet();
+    if (isAwaited(exception)) showOutOfServiceAreaSheet();
     return;
   }
   reportAPIError(exception);
@@ -124,7 +128,7 @@ function handleNetworkError(exception: NetworkConnectionException): void {
     showAlert('NETWORK ERROR', `url is ${requestURL}\nmessage is ${message}`);
   }
   logNetworkError(exception);
-  if (!getRootState().app.main?.fromBackend5s) {
+  if (!getRootState().app.main?.fromBackend5s && isAwaited(exception)) {
     showToast(PromptConfig.NETWORK_ERROR);
   }
 }

@@ -7,11 +7,11 @@ import type { RouteName } from './RouteParams';
 /** The tabs are one route. On a cold start they have none yet. */
 const shownTab = () => Navigation.getCurrentTab()?.name;
 
+/** Without a route, before the first page has opened, there is nothing that could be left. */
 function visitOf(route: StackRoute | undefined): Visit {
   const tab = route?.name === 'HomePage' ? shownTab() : undefined;
-  return visitUntil(
-    () => !Navigation.routes.some(({ key }) => key === route?.key) || (!!tab && tab !== shownTab()),
-  );
+  const hasLeft = () => !Navigation.routes.some(({ key }) => key === route?.key);
+  return visitUntil(() => !!route && (hasLeft() || (!!tab && tab !== shownTab())));
 }
 
 /**
