@@ -19,6 +19,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { sendOnce } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { formatPrice, formatPriceToNumber } from '@/shared/format/price';
@@ -47,6 +48,9 @@ interface RedeemState {
 }
 
 const initialRedeemState: RedeemState = { redeemData: null, hasLoadFailed: false, cardNum: '' };
+
+export const redeemedText = ({ formatted_redeem_amount }: GiftCardRedeemRecord): string =>
+  `Your ${formatted_redeem_amount} gift card has been redeemed`;
 
 const errorSheets = {
   [ErrorCode.REDEEM_GIFT_CARD_FAILED]: () =>
@@ -117,7 +121,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
   @Mutex()
   @WithLoadingMask()
   *redeemGiftCardRequest(source?: PaymentListPageSource): Operation {
-    const visit = this.visits.current;
+    const visit = visitOfPage('RedeemPage', this.visits.current);
     const { cardNum: pin_code, redeemData } = this.state;
     const balanceBefore = redeemData?.formatted_gift_card_balance;
     try {
@@ -149,7 +153,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
     Navigation.switch('RedeemHistoryPage');
   }
 
-  /** The balance has changed even if the page has closed, so the other pages are told either way. */
+  /** The balance has changed even if the page has closed, so the customer and the other pages are told either way. */
   private finishRedeem(
     response: GiftCardRedeemRecord,
     sourceType: RedeemSuccessSourceType,
@@ -166,7 +170,8 @@ class RedeemModule extends Module<'redeem', RedeemState> {
     }
     RedeemEvent.redeemClicked(true, response.formatted_redeem_amount);
     reloadPagesBelow(sourceType);
-    if (!visit.isOver) Navigation.switch('RedeemSuccess', { redeemData: response, sourceType });
+    if (visit.isOver) Navigation.quibMessage({ type: 'SUCCESS', text: redeemedText(response) });
+    else Navigation.switch('RedeemSuccess', { redeemData: response, sourceType });
   }
 }
 

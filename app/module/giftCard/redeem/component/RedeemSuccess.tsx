@@ -11,6 +11,7 @@ import { ContentWithFAQ } from '../../common/ContentWithFAQ';
 import { Detail } from '../../common/Detail';
 import { GiftCardScreen } from '../../common/GiftCardScreen';
 import { giftCardStyles as common } from '../../common/styles';
+import { redeemedText } from '../RedeemModule';
 import { redeemSuccessModule } from '../RedeemSuccessModule';
 import type { GiftCardRedeemRecord, RedeemSuccessSourceType } from '../type';
 
@@ -23,7 +24,7 @@ const buttonLabels = new Map<RedeemSuccessSourceType | undefined, string>([
 const CardInfo = ({ card }: { card: GiftCardRedeemRecord }) => (
   <View style={[common.inset, styles.info]}>
     <Text role="heading" style={common.heading}>
-      Your {card.formatted_redeem_amount} gift card has been redeemed
+      {redeemedText(card)}
     </Text>
     {!!card.product_image_url && (
       <View style={styles.image}>
