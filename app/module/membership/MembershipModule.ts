@@ -27,7 +27,7 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
@@ -225,7 +225,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
   *updateZipCode({ zipCode, type, membershipEventParams }: ZipCodeChange): Operation {
     const sheet = topRouteVisit();
     yield* withLoadingMask(
-      call(async () => {
+      requestDuring(sheet, async () => {
         await SessionWebService.updateZipCode({ zip_code: zipCode });
         await SessionService.refreshAddress();
       }),
@@ -244,8 +244,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
       if (!data || page.isOver) return;
       Navigation.modalV2(ChoosePlanHopup, { data, eventParams }, onlyOnce('ChoosePlanHopup'));
     } catch (error) {
-      if (!NOT_OFFERED_CODES.includes(codeOf(error))) throw error;
-      yield* this.reloadOffers();
+      if (NOT_OFFERED_CODES.includes(codeOf(error))) yield* this.reloadOffers();
+      else if (!page.isOver) throw error;
     }
   }
 
@@ -308,14 +308,16 @@ class MembershipModule extends Module<'membership', MembershipState> {
   /** Loads what a page shows. Returns undefined where no membership is offered: the page is left, if it is open. */
   private *load<Response>(load: PageLoad, request: () => Promise<Response>): Operation<Response | undefined> {
     this.noteLoad(load, false);
+    const page = topPageVisit();
     try {
       return yield* requestDuring(signedInCustomer(), request);
     } catch (error) {
       if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
         this.noteLoad(load, true);
+        if (page.isOver) return undefined;
         throw error;
       }
-      leavePageOf[load]();
+      if (!page.isOver) leavePageOf[load]();
       yield put(loadSummary());
       return undefined;
     }

@@ -19,7 +19,7 @@ import { TolvikSupportWebService } from '@/service/api/TolvikSupportWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { UserService } from '@/service/UserService';
 import { SupportUtil } from '@/shared/SupportUtil';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';
@@ -169,13 +169,15 @@ class SupportModule extends Module<'support', SupportState> {
     this.setState({ faqArticles, areArticlesMissing: faqArticles.length === 0 });
   }
 
-  /** The conversation opens also when the case can't be registered. */
+  /** The conversation opens also when the case can't be registered, but not for a customer who has gone back. */
   *sendSMS(request: CreateSelfServiceEscalationRequest, message: string): Operation {
+    const page = topPageVisit();
     let caseId = '';
     try {
-      caseId = (yield* call(() => TolvikSelfServiceWebService.createSelfServiceEscalation(request))).id ?? '';
+      const send = () => TolvikSelfServiceWebService.createSelfServiceEscalation(request);
+      caseId = (yield* requestDuring(page, send))?.id ?? '';
     } finally {
-      SupportUtil.openABC(message, caseId);
+      if (!page.isOver) SupportUtil.openABC(message, caseId);
     }
   }
 

@@ -58,7 +58,9 @@ export const showResendMarketingTextSheet = (): void =>
   });
 
 /** Leaves the deletion page, once the sheet above it has closed. */
-const backToSettings = Navigation.goBack;
+function backToSettings(): void {
+  if (Navigation.currentRoute?.name === 'AccountDeletionLegal') Navigation.goBack();
+}
 
 export const showConfirmDeletionSheet = (): void =>
   Navigation.modal(ActionSheet, {

@@ -88,9 +88,8 @@ class UserModule extends Module<'user', UserState> {
       );
       if (!membership) return;
       this.setState({ membership });
-      if (page.isOver) return;
-      if (source === 'entryPoint') showMembershipOffer(membership);
-      if (source === 'deepLink' && membership.show_membership_banner) {
+      if (!page.isOver && source === 'entryPoint') showMembershipOffer(membership);
+      if (!page.isOver && source === 'deepLink' && membership.show_membership_banner) {
         openMembershipFromLink(membership);
         return;
       }

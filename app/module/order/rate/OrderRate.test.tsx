@@ -94,6 +94,17 @@ test('the back key goes one question back', async () => {
   pressBackButton();
   await screen.findByText('How likely are you to order from us again?');
   expect(screen.getByText('Next')).toBeEnabled();
+
+  // Also while that question is being saved, whose response then leads nowhere.
+  await next();
+  await screen.findByText('Is there anything we could do better?');
+  const respond = backend.faults.hold('PUT /order-rating/:orderId');
+  await next();
+  pressBackButton();
+  await screen.findByText('How likely are you to order from us again?');
+  respond();
+  await settle();
+  expect(screen.queryByText('How likely are you to order from us again?')).toBeOnTheScreen();
 });
 
 test('a hop-up is marked as shown once, holds the queue back, and lets it go on when it is closed', async () => {

@@ -20,7 +20,7 @@ import { errorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -162,7 +162,9 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
       );
     } catch (error) {
       // The first try may have saved it, and its response was lost.
-      if (!hasErrorCode(error, [ErrorCode.ORDER_RATING_EXISTED])) return handleRatingError(error, params);
+      if (!hasErrorCode(error, [ErrorCode.ORDER_RATING_EXISTED])) {
+        return hopUp.isOver ? undefined : handleRatingError(error, params);
+      }
     }
     yield put(actionsOf('general').getRateOrders({}));
     const finishRatingParams = {
@@ -204,10 +206,13 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
   @Mutex()
   *updateRate({ isNotReceived = false } = {}): Operation {
     const { pages, pageIndex } = this.state;
-    const visit = this.visits.current;
+    const page = visitOfPage('OrderRate', this.visits.current);
+    // Going back may also lead to the question before.
+    const visit = visitUntil(() => page.isOver || pageIndex !== this.state.pageIndex);
     try {
       yield* this.savePage(isNotReceived);
     } catch (error) {
+      if (visit.isOver) return;
       return handleErrorByCode(error, { [ErrorCode.OUT_OF_RATING_TIME_FRAME]: showExpiredSheet });
     }
     if (visit.isOver) return;

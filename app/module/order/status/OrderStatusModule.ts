@@ -14,6 +14,7 @@ import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import type { OrderReceiptRecord } from '../detail/type';
@@ -169,7 +170,9 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     orderId,
     source,
   }: Required<Pick<OrderStatusParams, 'orderId' | 'source'>>): Operation {
+    const visit = topPageVisit();
     yield delay(300);
+    if (visit.isOver) return;
     const { page } = this;
     // With another order id the page starts a new visit by itself.
     Navigation.switchWithoutWaiting('OrderStatus', { orderId, source });
