@@ -297,7 +297,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
         yield* this.navigateToAboutRestaurantPage(restaurantId, found.hdr_id, page);
       }
     } else if (found.show_in_pickup_tab) {
-      yield put(actionsOf('pickUp').gotoAboutRestaurantByDeepLink(restaurantId, found.hdr_id));
+      yield put(actionsOf('pickUp').gotoAboutRestaurantByDeepLink(restaurantId, found.hdr_id, page));
     }
   }
 

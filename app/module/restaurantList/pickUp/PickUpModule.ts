@@ -1,4 +1,16 @@
-import { actionsOf, call, delay, Loading, Module, type Operation, put, register } from '@/framework';
+import {
+  actionsOf,
+  call,
+  delay,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  type Visit,
+  visitUntil,
+} from '@/framework';
 import { followOrganisationLink } from '@/module/address';
 import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
 import { WelcomeLoaderSource } from '@/module/welcome';
@@ -283,22 +295,29 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  *gotoAboutRestaurantByDeepLink(restaurantId: string, hdrId: string): Operation {
+  *gotoAboutRestaurantByDeepLink(restaurantId: string, hdrId: string, page: Visit): Operation {
     const response = yield* this.requestList(hdrId);
     if (!response) return;
     const sections = PickUpUtil.formatPickUpListData(response);
     const restaurants = [...orderableIn(sections), ...sections.comingSoonRestaurants];
     const restaurant = restaurants.find(({ id }) => id === restaurantId);
     if (restaurant) {
-      yield* this.goToAboutRestaurant(restaurant, hdrId);
+      yield* this.goToAboutRestaurant(restaurant, hdrId, page);
     }
   }
 
-  *goToAboutRestaurant(restaurant: RestaurantCardRecord, hdrId?: string): Operation {
+  /** @param page the page from which the customer comes */
+  *goToAboutRestaurant(
+    restaurant: RestaurantCardRecord,
+    hdrId?: string,
+    page: Visit = topPageVisit(),
+  ): Operation {
+    const { id } = restaurant;
     const tap = this.visits.newest('aboutPage');
-    const hdrInfo = hdrId ? yield* call(loadAboutInfo, restaurant.id, hdrId) : undefined;
-    const restaurantRating = hdrId ? yield* call(loadRating, restaurant.id, hdrId) : undefined;
-    if (!tap.isOver) {
+    const visit = visitUntil(() => tap.isOver || page.isOver);
+    const hdrInfo = hdrId ? yield* requestDuring(visit, () => loadAboutInfo(id, hdrId)) : undefined;
+    const restaurantRating = hdrId ? yield* requestDuring(visit, () => loadRating(id, hdrId)) : undefined;
+    if (!visit.isOver) {
       openAboutPage({ restaurant, diningOption: PICKUP, hdrInfo, restaurantRating });
     }
   }
@@ -330,7 +349,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
         yield* returnToCheckout(isForOrganisation, page);
       }
     }
-    if (source === AddressSource.TolvikSpotDeepLink) {
+    if (source === AddressSource.TolvikSpotDeepLink && !page.isOver) {
       yield* followOrganisationLink(PICKUP, change.tolvikSpotDeeplinkParams);
     }
     yield* this.getAllData({ hdr_id: hdrID });
