@@ -1,0 +1,102 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { actionsOf, dispatch } from '@/framework';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { openedLinks } from '@/platform/native/linkOpener.web';
+import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
+import type { ResponseFault } from '@backend/faults';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { openPage, orderTo, pages, press, settle, setUpApp, signInAs } from '@test/app';
+import { openCart } from '@test/cart';
+import { addDishes } from '@test/checkout';
+
+const backend = setUpApp();
+
+interface Wait {
+  path: string;
+  /** In place of the backend's own. */
+  response?: Extract<ResponseFault, { status: number }>;
+  /** Leads to the last press, and returns it. */
+  approach: () => Promise<() => void>;
+  /** What was ordered is told all the same. */
+  tells?: RegExp | string;
+  /** Whatever must not have happened. */
+  check?: () => void;
+}
+
+async function openAbout(): Promise<void> {
+  await signInAs('maya', { at: homeOfMaya });
+  openPage('About');
+}
+
+const waits: Record<string, Wait> = {
+  'a page that fails to load': {
+    path: '/account/credit-history',
+    response: { status: 500, body: {} },
+    async approach() {
+      await openAbout();
+      return () => act(() => Navigation.switch('Credit'));
+    },
+  },
+  'a redemption': {
+    path: '/gift-card/redeem',
+    async approach() {
+      await signInAs('jonas');
+      openPage('RedeemPage', { source: 'ACCOUNT' });
+      fireEvent.changeText(await screen.findByTestId('gift_card_input'), 'DINNER25');
+      return () => press('Redeem gift card');
+    },
+    tells: 'Your $25.00 gift card has been redeemed',
+  },
+  'a case for the support': {
+    path: '/self-service/escalation',
+    async approach() {
+      await openAbout();
+      const params = { type: 'HELP_WITH_PREVIOUS_ORDER', orderId: 'order-maya-remake' } as const;
+      act(() => Navigation.switch('HelpWithAnOrderSendSMS', params));
+      const button = await screen.findByText('Text with us');
+      openedLinks.length = 0;
+      return () => press(button);
+    },
+    check: () => expect(openedLinks).toEqual([]),
+  },
+  'a zip code for a membership': {
+    path: '/session/zip-code',
+    async approach() {
+      await signInAs('jonas');
+      await orderTo({ ...homeOfMaya, id: null, zip_code: null });
+      await addDishes();
+      await openCart();
+      press(await screen.findByTestId('membership_upsell_banner_on_shop_cart_page'));
+      fireEvent.changeText(await screen.findByPlaceholderText('Enter your zip code'), '07930');
+      return () => press('Update');
+    },
+  },
+  'a link to a delivery point': {
+    path: '/session-address/change-to-corporate-address',
+    async approach() {
+      await openAbout();
+      act(() => Navigation.switch('Terms'));
+      const link = { corporate_client_name: 'Halden Robotics' };
+      return () => dispatch(actionsOf('deliveryAddressList').deeplink(link));
+    },
+    check: () => expect(SessionService.address?.corporate_client_id).toBe('spot-halden'),
+  },
+};
+
+test.each(Object.entries(waits))('%s leads nobody away who has gone back', async (_name, wait) => {
+  const { path, response, approach, tells, check } = wait;
+  const pressButton = await approach();
+  await settle();
+  const respond = backend.faults.hold(path, response);
+  pressButton();
+  await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+  act(() => void (pressBackButton() || Navigation.goBack()));
+  const stack = pages();
+  respond();
+  await settle();
+  if (tells) await screen.findByText(tells);
+  expect(pages()).toEqual(stack);
+  expect(screen.queryByTestId('error_message')).toBeNull();
+  check?.();
+});
