@@ -14,9 +14,14 @@ export const showItemNotOfferedSheet = (): void =>
     { onDismiss: Navigation.goBack },
   );
 
+const OTHER_WEEK = 'Unfortunately, we are unable to combine orders from different week’s menus';
+
+/** For a customer who has left the item's page meanwhile. */
+export const showOtherWeekToast = (): void => Navigation.message(OTHER_WEEK, 'ERROR');
+
 export const showOtherWeekSheet = (startNewOrder: () => void): void =>
   Navigation.modalV2(ActionSheet, {
-    title: 'Unfortunately, we are unable to combine orders from different week’s menus',
+    title: OTHER_WEEK,
     description: 'Would you like to start a new order?',
     primaryText: 'Start a new order',
     secondaryText: 'Continue with current order',

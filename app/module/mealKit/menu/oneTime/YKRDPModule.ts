@@ -295,6 +295,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
       try {
         yield* withLoadingMask(call(() => TolvikYarrowbyCartWebService.updateDeliveryDate(request)));
       } catch (error) {
+        if (sheet.isOver) return;
         const issueCode = responseErrorCode(error);
         const isDateGone =
           issueCode === 'SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE' ||

@@ -338,9 +338,14 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
     let response;
     try {
-      const send = () => PeriodService.updatePeriod(request);
       response = yield* withLoadingMask(
-        this.request(() => changeWeek(week.cycle_id, send, (held) => isSaved(week, held))),
+        this.request(async () => {
+          const send = () => PeriodService.updatePeriod(request);
+          const saved = await changeWeek(week.cycle_id, send, (held) => isSaved(week, held));
+          // Also for a customer who has left by now: the menu would ask whether to discard what is saved.
+          dispatch(YKSSRDPActions.deleteModifiedPeriodDetail(week.cycle_id));
+          return saved;
+        }),
       );
     } catch (error) {
       return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
@@ -353,7 +358,6 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
       if (YKManageOrderEvent.getDetailType(week)) YKManageOrderEvent.logSubscriptionDetailChanged(saved);
       YKManageOrderEvent.logPurchase(saved);
     }
-    yield put(YKSSRDPActions.deleteModifiedPeriodDetail(week.cycle_id));
     yield put(YKSSRDPActions.getListPeriod());
     returnToEditor();
     Navigation.goBack();
