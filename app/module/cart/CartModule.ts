@@ -129,6 +129,8 @@ class CartModule extends Module<'cart', CartState> {
     if (!page.isOver) callback?.();
   }
 
+  // Dishes and bundles
+
   @Loading(ADD_TO_CART)
   *addToCart(params: AddToCartParams<CartMenuItemRequest>): Operation {
     yield* this.add(params, () => TolvikCartWebService.addMenuItem(params.request));
@@ -146,8 +148,38 @@ class CartModule extends Module<'cart', CartState> {
       : this.addToCart(params as AddToCartParams<CartMenuItemRequest>);
   }
 
+  @WithLoadingMask()
+  private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
+    const page = topRouteVisit();
+    const summary = this.summaries.current;
+    const heldCart = this.state.isLoaded ? this.state.cartInfo : undefined;
+    try {
+      const response = yield* call(addOnce, params.request, heldCart, send);
+      yield* afterWrite(vibrate);
+      yield* afterWrite(() => params.successCallBack?.(response));
+      // A restaurant page that has just opened reports the cart before the new summary has come.
+      yield* afterWrite(() => summary.isOver || this.setRestaurants(response));
+      dispatchSilently(actionsOf('cart').getCartSummary());
+    } catch (error) {
+      if (page.isOver) handleLateError(error, params);
+      else yield* this.addToCartErrorHandle(error, params);
+    }
+  }
+
+  private setRestaurants({ cart_summary }: AddToCartResponse): void {
+    const cart_restaurants = restaurantsOf(cart_summary.cart_restaurants);
+    this.setState((state) => {
+      state.cartInfo.cart_summary.cart_restaurants = cart_restaurants;
+      state.restaurantIds = cart_restaurants.map(({ id }) => id);
+    });
+  }
+
   *addToCartErrorHandle(error: unknown, params: AddToCartParams): Operation {
     handleAddError(error, params);
+  }
+
+  *openAddressPageFromAddToCart(addToCartCallback?: () => void, source?: Maybe<string>): Operation {
+    chooseAddressForAdd(addToCartCallback, source);
   }
 
   @Loading(ADD_TO_CART)
@@ -163,25 +195,29 @@ class CartModule extends Module<'cart', CartState> {
     yield* this.update(params, () => TolvikCartWebService.updateBundleItemV3(itemId, request));
   }
 
-  *forceUpdateDiningOption(
-    diningOption: TolvikDiningOptionView,
-    source: AddressSource,
-    callback?: () => void,
+  private *update(
+    params: UpdateCartItemParams,
+    send: () => Promise<void>,
+    onUpdated?: () => void,
   ): Operation {
-    if (needsAddressFor(diningOption)) {
-      yield put(actionsOf('shopCart').switchToAddAddress());
+    const page = topRouteVisit();
+    try {
+      yield* call(send);
+    } catch (error) {
+      if (page.isOver) handleLateError(error, params);
+      else handleUpdateError(error, params);
       return;
     }
-    const page = topPageVisit();
-    yield* requestDuring(page, () => changeCartDiningOption(diningOption));
-    yield* this.reloadPage(source);
-    if (!page.isOver) callback?.();
+    const hasGoneBack = page.isOver;
+    yield* afterWrite(params.successCallBack);
+    yield* afterWrite(onUpdated);
+    if (!hasGoneBack) return;
+    // What the customer sees by now was loaded with the old line.
+    dispatchSilently(actionsOf('cart').getCartSummary());
+    if (Navigation.currentRoute?.name === 'ShopCart') yield put(actionsOf('shopCart').getCartData());
   }
 
-  *deleteUnavailableItems(source: AddressSource): Operation {
-    yield* requestDuring(topPageVisit(), TolvikCartWebService.deleteUnavailable);
-    yield* this.reloadPage(source);
-  }
+  // What stands in the way of an add
 
   *showConflictCombineItemsModal(params: ConflictSheetParams): Operation {
     showConflictSheet(params);
@@ -217,9 +253,35 @@ class CartModule extends Module<'cart', CartState> {
     showSwitchDiningOptionSheet(params);
   }
 
-  *openAddressPageFromAddToCart(addToCartCallback?: () => void, source?: Maybe<string>): Operation {
-    chooseAddressForAdd(addToCartCallback, source);
+  *forceUpdateDiningOption(
+    diningOption: TolvikDiningOptionView,
+    source: AddressSource,
+    callback?: () => void,
+  ): Operation {
+    if (needsAddressFor(diningOption)) {
+      yield put(actionsOf('shopCart').switchToAddAddress());
+      return;
+    }
+    const page = topPageVisit();
+    yield* requestDuring(page, () => changeCartDiningOption(diningOption));
+    yield* this.reloadPage(source);
+    if (!page.isOver) callback?.();
   }
+
+  *deleteUnavailableItems(source: AddressSource): Operation {
+    yield* requestDuring(topPageVisit(), TolvikCartWebService.deleteUnavailable);
+    yield* this.reloadPage(source);
+  }
+
+  private *reloadPage(source: AddressSource): Operation {
+    if (source === AddressSource.Continue_To_Checkout) {
+      yield put(actionsOf('shopCart').getCartData());
+    } else if (source === AddressSource.Checkout) {
+      yield put(actionsOf('checkout').getCheckoutData({}));
+    }
+  }
+
+  // Past orders
 
   @WithLoadingMask()
   *checkReorderDiningOption(params: ReorderParams): Operation {
@@ -237,62 +299,6 @@ class CartModule extends Module<'cart', CartState> {
 
   *localConvertToCart(params: LocalConvertToCartParams): Operation {
     yield* reorder.localConvertToCart(params);
-  }
-
-  @WithLoadingMask()
-  private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
-    const page = topRouteVisit();
-    const summary = this.summaries.current;
-    const heldCart = this.state.isLoaded ? this.state.cartInfo : undefined;
-    try {
-      const response = yield* call(addOnce, params.request, heldCart, send);
-      yield* afterWrite(vibrate);
-      yield* afterWrite(() => params.successCallBack?.(response));
-      // A restaurant page that has just opened reports the cart before the new summary has come.
-      yield* afterWrite(() => summary.isOver || this.setRestaurants(response));
-      dispatchSilently(actionsOf('cart').getCartSummary());
-    } catch (error) {
-      if (page.isOver) handleLateError(error, params);
-      else yield* this.addToCartErrorHandle(error, params);
-    }
-  }
-
-  private *update(
-    params: UpdateCartItemParams,
-    send: () => Promise<void>,
-    onUpdated?: () => void,
-  ): Operation {
-    const page = topRouteVisit();
-    try {
-      yield* call(send);
-    } catch (error) {
-      if (page.isOver) handleLateError(error, params);
-      else handleUpdateError(error, params);
-      return;
-    }
-    const hasGoneBack = page.isOver;
-    yield* afterWrite(params.successCallBack);
-    yield* afterWrite(onUpdated);
-    if (!hasGoneBack) return;
-    // What the customer sees by now was loaded with the old line.
-    dispatchSilently(actionsOf('cart').getCartSummary());
-    if (Navigation.currentRoute?.name === 'ShopCart') yield put(actionsOf('shopCart').getCartData());
-  }
-
-  private setRestaurants({ cart_summary }: AddToCartResponse): void {
-    const cart_restaurants = restaurantsOf(cart_summary.cart_restaurants);
-    this.setState((state) => {
-      state.cartInfo.cart_summary.cart_restaurants = cart_restaurants;
-      state.restaurantIds = cart_restaurants.map(({ id }) => id);
-    });
-  }
-
-  private *reloadPage(source: AddressSource): Operation {
-    if (source === AddressSource.Continue_To_Checkout) {
-      yield put(actionsOf('shopCart').getCartData());
-    } else if (source === AddressSource.Checkout) {
-      yield put(actionsOf('checkout').getCheckoutData({}));
-    }
   }
 }
 

@@ -124,6 +124,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('Checkout', this.visits.current);
+  }
+
+  // Loading
+
   *checkSupportNativePay(): Operation {
     const visit = this.visits.current;
     const isSupportNativePay = yield* call(NativePaymentUtil.isSupported);
@@ -141,6 +147,28 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
+  /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
+  private *loadSummary(options: CheckoutLoadOptions): Operation {
+    const load = visitOfPage('Checkout', this.loads.start());
+    const startTime = Date.now();
+    const { isSupportNativePay, networkRefresh: isFirst } = this.state;
+    try {
+      const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
+      if (!loaded) return;
+      const { checkoutData: summary, payment_method } = loaded;
+      const credit_card = this.state.credit_card ?? loaded.credit_card;
+      this.setState({ ...loaded, credit_card, loading: false, networkRefresh: false });
+      if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
+      followUp(summary, options);
+    } catch (error) {
+      const failed = { page: 'Checkout', visit: load, reload } as const;
+      if (isFirst && reloadOnReturn(failed)) return;
+      if (isFirst && error instanceof NetworkConnectionException)
+        offerReload(error, { ...failed, source: 'Checkout', startTime });
+      else yield* this.handleLoadError(error, load);
+    }
+  }
+
   *refreshCheckout(): Operation {
     if (!this.state.checkoutData || this.state.isOrderSent) return;
     const load = visitOfPage('Checkout', this.loads.current);
@@ -151,6 +179,79 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       yield* this.handleLoadError(error, load);
     }
   }
+
+  private *handleLoadError(error: unknown, load: Visit): Operation {
+    if ((yield* this.recoverOrder(error)) || load.isOver) return;
+    this.setState({ hasLoadFailed: true });
+    getCheckoutHandle(error);
+  }
+
+  private changeSummary(changes: Partial<CheckoutDataRecord>): void {
+    const { checkoutData } = this.state;
+    if (checkoutData) this.setState({ checkoutData: { ...checkoutData, ...changes } });
+  }
+
+  // Placing the order
+
+  /** `isCheckoutPage` is false when the review page has started the placement. */
+  @Mutex()
+  *checkPlaceOrder(isCheckoutPage: boolean): Operation {
+    const { checkoutData: summary, isOrderSent, ...choices } = this.state;
+    if (isOrderSent || !Navigation.isInStack('Checkout')) return;
+    if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
+    const prices = summary.price_summary;
+    if (!prices) return;
+    if (isCheckoutPage) this.totalOnButton = prices.total;
+    const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
+
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      yield* this.getOrderReviewPageFlag();
+      const outcome = yield* placeOrder(order, {
+        needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
+        hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
+        onSend: () => {
+          this.loads.start();
+          this.setState({ isOrderSent: true });
+        },
+      });
+      this.setState({ isOrderSent: outcome.result === 'placed' });
+      if (outcome.result === 'rejected')
+        this.unconfirmedOrder = outcome.lookup && { ...order, lookup: outcome.lookup };
+      showOutcome(outcome, order);
+    } catch (error) {
+      if (yield* this.recoverOrder(error)) return;
+      leaveReviewPage();
+      handleCheckError(error);
+    } finally {
+      Navigation.hideCoverLayer();
+      this.setState({ checkLoading: false });
+    }
+  }
+
+  private *getOrderReviewPageFlag(): Operation {
+    const visit = this.visits.current;
+    const isShowOrderReviewPage = yield* call(AmplitudeUtil.getOrderReviewPage);
+    if (!visit.isOver) this.setState({ isShowOrderReviewPage });
+  }
+
+  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
+  private *recoverOrder(error: unknown): Operation<boolean> {
+    const order = this.unconfirmedOrder;
+    if (!order || !isAlreadyDone(error, order.lookup)) return false;
+    this.setState({ isOrderSent: true, checkLoading: true });
+    const response = yield* call(findOutcome, order.lookup);
+    if (!order.visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
+    if (response) finishOrder({ ...order, response });
+    return !!response;
+  }
+
+  *setIngredientCartItems(): Operation {
+    if (this.state.checkoutData) announcedShortages.write(shortagesOf(this.state.checkoutData));
+  }
+
+  // The payment, the tip and the promo code
 
   *updatePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
     const credit_card = id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null;
@@ -184,6 +285,29 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   *clearCustomTip(): Operation {
     this.setState({ tip: '' });
   }
+
+  @WithLoadingMask()
+  *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
+    const visit = this.openPage;
+    const send = () => TolvikCartWebService.applyPromotion({ code });
+    const applies = yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report);
+    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+  }
+
+  @WithLoadingMask()
+  *removePromotionCode(): Operation {
+    const visit = this.openPage;
+    const { checkoutData } = this.state;
+    const remove = async () => {
+      await TolvikCartWebService.removePromotion();
+      if (checkoutData?.promotion?.promotion_code)
+        notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
+    };
+    yield* requestDuring(visit, remove);
+    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  // The time
 
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
@@ -231,26 +355,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
-  @WithLoadingMask()
-  *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
-    const send = () => TolvikCartWebService.applyPromotion({ code });
-    const applies = yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report);
-    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
-  }
-
-  @WithLoadingMask()
-  *removePromotionCode(): Operation {
-    const visit = this.openPage;
-    const { checkoutData } = this.state;
-    const remove = async () => {
-      await TolvikCartWebService.removePromotion();
-      if (checkoutData?.promotion?.promotion_code)
-        notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
-    };
-    yield* requestDuring(visit, remove);
-    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
-  }
+  // The address
 
   *switchPickAddress(): Operation {
     openPickupList();
@@ -277,46 +382,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     showOutOfServiceAreaSheet();
   }
 
-  *setIngredientCartItems(): Operation {
-    if (this.state.checkoutData) announcedShortages.write(shortagesOf(this.state.checkoutData));
-  }
-
-  /** `isCheckoutPage` is false when the review page has started the placement. */
-  @Mutex()
-  *checkPlaceOrder(isCheckoutPage: boolean): Operation {
-    const { checkoutData: summary, isOrderSent, ...choices } = this.state;
-    if (isOrderSent || !Navigation.isInStack('Checkout')) return;
-    if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
-    const prices = summary.price_summary;
-    if (!prices) return;
-    if (isCheckoutPage) this.totalOnButton = prices.total;
-    const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
-
-    Navigation.showCoverLayer();
-    this.setState({ checkLoading: true });
-    try {
-      yield* this.getOrderReviewPageFlag();
-      const outcome = yield* placeOrder(order, {
-        needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
-        hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
-        onSend: () => {
-          this.loads.start();
-          this.setState({ isOrderSent: true });
-        },
-      });
-      this.setState({ isOrderSent: outcome.result === 'placed' });
-      if (outcome.result === 'rejected')
-        this.unconfirmedOrder = outcome.lookup && { ...order, lookup: outcome.lookup };
-      showOutcome(outcome, order);
-    } catch (error) {
-      if (yield* this.recoverOrder(error)) return;
-      leaveReviewPage();
-      handleCheckError(error);
-    } finally {
-      Navigation.hideCoverLayer();
-      this.setState({ checkLoading: false });
-    }
-  }
+  // A guest's account
 
   @WithLoadingMask({ immediately: true })
   *sendSMSCodeToVerify(phoneData: PhoneData, isResend: boolean): Operation {
@@ -331,60 +397,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *register(request: RegisterByVerifiedPhoneRequest): Operation {
     yield* call(guest.register, request);
-  }
-
-  private get openPage(): Visit {
-    return visitOfPage('Checkout', this.visits.current);
-  }
-
-  /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
-  private *loadSummary(options: CheckoutLoadOptions): Operation {
-    const load = visitOfPage('Checkout', this.loads.start());
-    const startTime = Date.now();
-    const { isSupportNativePay, networkRefresh: isFirst } = this.state;
-    try {
-      const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
-      if (!loaded) return;
-      const { checkoutData: summary, payment_method } = loaded;
-      const credit_card = this.state.credit_card ?? loaded.credit_card;
-      this.setState({ ...loaded, credit_card, loading: false, networkRefresh: false });
-      if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
-      followUp(summary, options);
-    } catch (error) {
-      const failed = { page: 'Checkout', visit: load, reload } as const;
-      if (isFirst && reloadOnReturn(failed)) return;
-      if (isFirst && error instanceof NetworkConnectionException)
-        offerReload(error, { ...failed, source: 'Checkout', startTime });
-      else yield* this.handleLoadError(error, load);
-    }
-  }
-
-  private *handleLoadError(error: unknown, load: Visit): Operation {
-    if ((yield* this.recoverOrder(error)) || load.isOver) return;
-    this.setState({ hasLoadFailed: true });
-    getCheckoutHandle(error);
-  }
-
-  private changeSummary(changes: Partial<CheckoutDataRecord>): void {
-    const { checkoutData } = this.state;
-    if (checkoutData) this.setState({ checkoutData: { ...checkoutData, ...changes } });
-  }
-
-  private *getOrderReviewPageFlag(): Operation {
-    const visit = this.visits.current;
-    const isShowOrderReviewPage = yield* call(AmplitudeUtil.getOrderReviewPage);
-    if (!visit.isOver) this.setState({ isShowOrderReviewPage });
-  }
-
-  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
-  private *recoverOrder(error: unknown): Operation<boolean> {
-    const order = this.unconfirmedOrder;
-    if (!order || !isAlreadyDone(error, order.lookup)) return false;
-    this.setState({ isOrderSent: true, checkLoading: true });
-    const response = yield* call(findOutcome, order.lookup);
-    if (!order.visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
-    if (response) finishOrder({ ...order, response });
-    return !!response;
   }
 }
 

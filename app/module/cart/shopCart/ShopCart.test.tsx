@@ -18,6 +18,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  tapAgain,
 } from '@test/app';
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
 import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
@@ -157,8 +158,7 @@ describe('editing', () => {
     await putInCart(dishes.cake);
     await openCart();
     press(`${FALAFEL}_delete_button`);
-    // The second tap of a double tap.
-    fireEvent.press(screen.getByTestId('Orange and Almond Cake_delete_button'));
+    tapAgain('Orange and Almond Cake_delete_button');
     await showsAmount('subtotal', '$7.50');
     expect(screen.getByText(/Add \$2\.50 to meet/)).toBeOnTheScreen();
     expect(commerceEventsOf('RemoveFromCart')).toMatchObject([

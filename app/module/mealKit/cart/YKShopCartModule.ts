@@ -110,9 +110,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     this.page.offOnFocusRefresh = isOff;
   }
 
-  *pushMessage(message: QuibMessage): Operation {
-    DeviceEvents.emit(AddQuibToastRoutePage.CART, message);
+  private get openPage(): Visit {
+    return visitOfPage('YKShopCart', this.visits.current);
   }
+
+  // Loading
 
   *getCartData(options: LoadOptions = {}): Operation {
     const visit = this.openPage;
@@ -127,6 +129,24 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
       if (isCartGone(error)) return yield* this.handleCartNotFound();
       this.page.handleLoadError(error, { visit, source: 'YK Shop cart', startTime, reload });
     }
+  }
+
+  private *load({ sendPromoEvent, hideQuibMessage }: LoadOptions, visit: Visit): Operation {
+    const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
+    const response = yield* call(() =>
+      TolvikYarrowbyCartWebService.get({
+        current_date: getCurrentDate(),
+        need_auto_apply_promotion_code: this.page.firstEnter && PromoUtil.mayAutoApply(cartId),
+        time_zone: currentTimeZone(),
+      }),
+    );
+    if (visit.isOver) return;
+    yield* this.setCartData({ response, hideQuibMessage });
+    yield* this.promotionFlow(response, sendPromoEvent);
+    if (this.page.sendMParticleEvent) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
+    this.page.sendMParticleEvent = false;
+    this.page.noteLoaded();
+    this.setState({ loading: false });
   }
 
   *setCartData({ response: cart, hideQuibMessage }: LoadOptions & { response: YKCartDataRecord }): Operation {
@@ -158,10 +178,16 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (message) yield* this.pushMessage({ ...message, id: 'error_message' });
   }
 
+  *pushMessage(message: QuibMessage): Operation {
+    DeviceEvents.emit(AddQuibToastRoutePage.CART, message);
+  }
+
   *handleCartNotFound(): Operation {
     this.setState({ ...initialState, emptyCart: true });
     yield put(YKCartBannerActions.getCartBanner());
   }
+
+  // Changes
 
   @WithLoadingMask()
   *deleteItem(cartItem: YKCartItemRecord, fromItemPage: boolean): Operation {
@@ -223,11 +249,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (!visit.isOver) yield* this.getCartData();
   }
 
-  *updateZipCode(addressId: string, zipCode: string): Operation {
-    if (!addressId) return;
-    yield* withLoadingMask(saveZipCode(addressId, zipCode, () => this.checkout()));
-    yield put(YKCheckoutActions.getCheckoutData());
-  }
+  // The way to the checkout
 
   /** Also runs again after a login, a new card or a confirmed address. */
   @Mutex()
@@ -250,34 +272,18 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     openAddressConfirmation();
   }
 
+  *updateZipCode(addressId: string, zipCode: string): Operation {
+    if (!addressId) return;
+    yield* withLoadingMask(saveZipCode(addressId, zipCode, () => this.checkout()));
+    yield put(YKCheckoutActions.getCheckoutData());
+  }
+
   *goToCheckout(): Operation {
     this.page.offOnFocusRefresh = false;
     this.page.hasShownZipCodeModal = false;
     if (this.state.cartData) YKShopCartEvent.logECommerceCheckout(this.state.cartData);
     Navigation.hideLoading();
     openCheckout();
-  }
-
-  private get openPage(): Visit {
-    return visitOfPage('YKShopCart', this.visits.current);
-  }
-
-  private *load({ sendPromoEvent, hideQuibMessage }: LoadOptions, visit: Visit): Operation {
-    const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
-    const response = yield* call(() =>
-      TolvikYarrowbyCartWebService.get({
-        current_date: getCurrentDate(),
-        need_auto_apply_promotion_code: this.page.firstEnter && PromoUtil.mayAutoApply(cartId),
-        time_zone: currentTimeZone(),
-      }),
-    );
-    if (visit.isOver) return;
-    yield* this.setCartData({ response, hideQuibMessage });
-    yield* this.promotionFlow(response, sendPromoEvent);
-    if (this.page.sendMParticleEvent) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
-    this.page.sendMParticleEvent = false;
-    this.page.noteLoaded();
-    this.setState({ loading: false });
   }
 }
 

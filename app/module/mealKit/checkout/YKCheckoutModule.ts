@@ -101,10 +101,62 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     if (isDue) yield* this.getCheckoutData({ hideLoading: true });
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('YKCheckout', this.visits.current);
+  }
+
+  // Loading
+
   /** Other features send this after they have changed something that the checkout shows. */
   *getCheckoutData(options: YKCheckoutLoadOptions = {}): Operation {
     if (Navigation.isInStack('YKCheckout'))
       yield* withLoadingMask(this.load(options), { when: !options.hideLoading });
+  }
+
+  private *load(options: YKCheckoutLoadOptions): Operation {
+    const { firstEnter = false, sendPromoEvent, callback } = options;
+    const load = visitOfPage('YKCheckout', this.loads.current);
+    const startTime = Date.now();
+    const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
+    const query = {
+      need_auto_apply_promotion_code: firstEnter && PromoUtil.mayAutoApply(cartId),
+      time_zone: currentTimeZone(),
+      ...today(),
+    };
+    try {
+      const data = yield* call(() =>
+        TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
+      );
+      if (load.isOver) return;
+      if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
+      else if (data.address) this.confirmCorporateAddress(data.address);
+      this.setState({ data });
+      yield* this.promotionFlow(data, sendPromoEvent);
+      callback?.();
+    } catch (error) {
+      if (load.isOver || (yield* this.recoverOrder(error))) return;
+      const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
+      if (firstEnter && reloadOnReturn(failed)) return;
+      if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
+      offerReload(error, { ...failed, source: 'Checkout', startTime });
+    }
+  }
+
+  *promotionFlow({ promotion }: Pick<YKCheckoutRecord, 'promotion'>, sendPromoEvent = false): Operation {
+    const amount = this.state.data?.price_summary?.promotion_amount;
+    reportCheckoutPromo({ promotion, amount }, sendPromoEvent);
+  }
+
+  private confirmCorporateAddress(address: AddressRecord): void {
+    const { corporate_client_id: id } = address;
+    if (!id || id === this.confirmedCorporateClientId) return;
+    this.confirmedCorporateClientId = id;
+    showCorporateAddressSheet(address);
+  }
+
+  private change(changes: Partial<YKCheckoutRecord>): void {
+    const { data } = this.state;
+    if (data) this.setState({ data: { ...data, ...changes } });
   }
 
   *getCheckoutHandle(error: unknown): Operation {
@@ -115,17 +167,86 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     handleErrorByCode(error, lostCartHandlers);
   }
 
-  *updateAddressErrorHandle(error: unknown, _choice: AddressChoice): Operation {
-    switch (responseErrorCode(error)) {
-      case ErrorCode.OUT_OF_SERVICE_AREA:
-        return yield* this.outOfServiceArea();
-      case ErrorCode.ADDRESS_NOT_EXISTS:
-        yield put(deliveryAddressListActions.loadAddressList(true));
-        return;
-      default:
-        yield* this.errorCodeHandle(error);
+  // Placing the order
+
+  @Mutex()
+  *checkPlaceOrder(): Operation {
+    const { data } = this.state;
+    if (!data || !hasPrices(data)) return;
+    const visit = this.openPage;
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      const outcome = yield* placeOrder(data, visit, () => this.loads.start());
+      if (outcome.result === 'rejected')
+        this.unconfirmedOrder = outcome.lookup && { data, visit, lookup: outcome.lookup };
+      yield* call(showOutcome, outcome, { data, visit });
+    } catch (error) {
+      if (yield* this.recoverOrder(error)) return;
+      if (visit.isOver) throw error;
+      handleCheckoutError(error);
+    } finally {
+      Navigation.hideCoverLayer();
+      this.setState({ checkLoading: false });
     }
   }
+
+  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
+  private *recoverOrder(error: unknown): Operation<boolean> {
+    const order = this.unconfirmedOrder;
+    if (!order || !isAlreadyDone(error, order.lookup)) return false;
+    this.setState({ checkLoading: true });
+    const response = yield* call(findOutcome, order.lookup);
+    if (response) yield* call(finishOrder, { ...order, response });
+    if (!order.visit.isOver) this.setState({ checkLoading: false });
+    return !!response;
+  }
+
+  // The payment and the promo code
+
+  *updatePayment(choice: PaymentChoice): Operation {
+    if (this.state.data) yield* withLoadingMask(this.savePayment(choice));
+  }
+
+  private *savePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
+    const visit = this.openPage;
+    const paymentList = topRouteVisit();
+    // The payment list hands over an empty id for a wallet.
+    const request = { payment_method: paymentMethod, credit_card_id: id || null };
+    try {
+      yield* requestDuring(visit, () => TolvikYarrowbyCheckoutWebService.updatePayment(request));
+    } catch (error) {
+      // The backend may have taken it all the same.
+      reload({ hideLoading: true });
+      throw error;
+    }
+    if (visit.isOver) return;
+    if (!paymentList.isOver) Navigation.switch('YKCheckout');
+    this.change({
+      final_payment_method: paymentMethod,
+      credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,
+    });
+  }
+
+  @WithLoadingMask()
+  *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
+    const visit = this.openPage;
+    const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
+    const applies = yield* submitPromoCode(this.state.data?.cart_id, send, onAnswer);
+    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+  }
+
+  @WithLoadingMask()
+  *removePromotionCode(): Operation {
+    const visit = this.openPage;
+    const { data } = this.state;
+    yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
+    if (data?.promotion?.promotion_code)
+      notePromoRemoved(data.cart_id, { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY });
+    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
+  // The delivery date and time
 
   *getDeliveryDateList(list: {
     defaultDate: DateOnly | null;
@@ -198,9 +319,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     yield* this.getCheckoutData({ hideLoading: true });
   }
 
-  *updatePayment(choice: PaymentChoice): Operation {
-    if (this.state.data) yield* withLoadingMask(this.savePayment(choice));
-  }
+  // The address
 
   *onAddressList(): Operation {
     Navigation.switch('AddressList', { source: AddressSource.YK_Checkout });
@@ -217,6 +336,18 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     });
   }
 
+  *updateAddressErrorHandle(error: unknown, _choice: AddressChoice): Operation {
+    switch (responseErrorCode(error)) {
+      case ErrorCode.OUT_OF_SERVICE_AREA:
+        return yield* this.outOfServiceArea();
+      case ErrorCode.ADDRESS_NOT_EXISTS:
+        yield put(deliveryAddressListActions.loadAddressList(true));
+        return;
+      default:
+        yield* this.errorCodeHandle(error);
+    }
+  }
+
   *addressNotExist(): Operation {
     this.change({ address: null });
     showEnterAddressSheet();
@@ -224,127 +355,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   *outOfServiceArea(): Operation {
     showOutOfServiceAreaSheet();
-  }
-
-  *promotionFlow({ promotion }: Pick<YKCheckoutRecord, 'promotion'>, sendPromoEvent = false): Operation {
-    const amount = this.state.data?.price_summary?.promotion_amount;
-    reportCheckoutPromo({ promotion, amount }, sendPromoEvent);
-  }
-
-  @WithLoadingMask()
-  *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
-    const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
-    const applies = yield* submitPromoCode(this.state.data?.cart_id, send, onAnswer);
-    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
-  }
-
-  @WithLoadingMask()
-  *removePromotionCode(): Operation {
-    const visit = this.openPage;
-    const { data } = this.state;
-    yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
-    if (data?.promotion?.promotion_code)
-      notePromoRemoved(data.cart_id, { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY });
-    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
-  }
-
-  @Mutex()
-  *checkPlaceOrder(): Operation {
-    const { data } = this.state;
-    if (!data || !hasPrices(data)) return;
-    const visit = this.openPage;
-    Navigation.showCoverLayer();
-    this.setState({ checkLoading: true });
-    try {
-      const outcome = yield* placeOrder(data, visit, () => this.loads.start());
-      if (outcome.result === 'rejected')
-        this.unconfirmedOrder = outcome.lookup && { data, visit, lookup: outcome.lookup };
-      yield* call(showOutcome, outcome, { data, visit });
-    } catch (error) {
-      if (yield* this.recoverOrder(error)) return;
-      if (visit.isOver) throw error;
-      handleCheckoutError(error);
-    } finally {
-      Navigation.hideCoverLayer();
-      this.setState({ checkLoading: false });
-    }
-  }
-
-  private get openPage(): Visit {
-    return visitOfPage('YKCheckout', this.visits.current);
-  }
-
-  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
-  private *recoverOrder(error: unknown): Operation<boolean> {
-    const order = this.unconfirmedOrder;
-    if (!order || !isAlreadyDone(error, order.lookup)) return false;
-    this.setState({ checkLoading: true });
-    const response = yield* call(findOutcome, order.lookup);
-    if (response) yield* call(finishOrder, { ...order, response });
-    if (!order.visit.isOver) this.setState({ checkLoading: false });
-    return !!response;
-  }
-
-  private *load(options: YKCheckoutLoadOptions): Operation {
-    const { firstEnter = false, sendPromoEvent, callback } = options;
-    const load = visitOfPage('YKCheckout', this.loads.current);
-    const startTime = Date.now();
-    const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
-    const query = {
-      need_auto_apply_promotion_code: firstEnter && PromoUtil.mayAutoApply(cartId),
-      time_zone: currentTimeZone(),
-      ...today(),
-    };
-    try {
-      const data = yield* call(() =>
-        TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
-      );
-      if (load.isOver) return;
-      if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
-      else if (data.address) this.confirmCorporateAddress(data.address);
-      this.setState({ data });
-      yield* this.promotionFlow(data, sendPromoEvent);
-      callback?.();
-    } catch (error) {
-      if (load.isOver || (yield* this.recoverOrder(error))) return;
-      const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
-      if (firstEnter && reloadOnReturn(failed)) return;
-      if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
-      offerReload(error, { ...failed, source: 'Checkout', startTime });
-    }
-  }
-
-  private confirmCorporateAddress(address: AddressRecord): void {
-    const { corporate_client_id: id } = address;
-    if (!id || id === this.confirmedCorporateClientId) return;
-    this.confirmedCorporateClientId = id;
-    showCorporateAddressSheet(address);
-  }
-
-  private *savePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
-    const visit = this.openPage;
-    const paymentList = topRouteVisit();
-    // The payment list hands over an empty id for a wallet.
-    const request = { payment_method: paymentMethod, credit_card_id: id || null };
-    try {
-      yield* requestDuring(visit, () => TolvikYarrowbyCheckoutWebService.updatePayment(request));
-    } catch (error) {
-      // The backend may have taken it all the same.
-      reload({ hideLoading: true });
-      throw error;
-    }
-    if (visit.isOver) return;
-    if (!paymentList.isOver) Navigation.switch('YKCheckout');
-    this.change({
-      final_payment_method: paymentMethod,
-      credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,
-    });
-  }
-
-  private change(changes: Partial<YKCheckoutRecord>): void {
-    const { data } = this.state;
-    if (data) this.setState({ data: { ...data, ...changes } });
   }
 }
 
