@@ -46,6 +46,14 @@ interface LineChange extends ErrorHandling {
 
 const initYKCartBannerState: YKCartBannerState = { cartBanner: null, isLoaded: false, YKLastViewDate: null };
 
+/** Null when there is no cart. */
+async function fetchBanner(): Promise<YKCartBannerRecord | null> {
+  const banner = await TolvikYarrowbyCartWebService.getBanner();
+  if (!banner?.cart_summary) return null;
+  const { cart_summary } = banner;
+  return { ...banner, cart_summary: { ...cart_summary, cart_items: cart_summary.cart_items ?? [] } };
+}
+
 const unitsIn = (cart: YKCartBannerRecord | null, productId: string): number =>
   countUnits(cart?.cart_summary.cart_items.filter((item) => item.product_id === productId) ?? []);
 
@@ -116,7 +124,7 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
 
   /** When the response is lost, the cart tells whether the item is in it: told to try again, the customer has two. */
   private async addOnce({ request, productId }: Addition): Promise<void> {
-    const loadUnits = async () => unitsIn(await TolvikYarrowbyCartWebService.getBanner(), productId);
+    const loadUnits = async () => unitsIn(await fetchBanner(), productId);
     const { cartBanner, isLoaded } = this.state;
     const unitsBefore = isLoaded ? unitsIn(cartBanner, productId) : await askInTime(loadUnits);
     const isAdded = async () => unitsBefore !== undefined && (await loadUnits()) > unitsBefore;
@@ -128,7 +136,7 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
 
   private async loadBanner(): Promise<YKCartBannerRecord | null> {
     const load = this.visits.newest('banner');
-    const cartBanner = (await TolvikYarrowbyCartWebService.getBanner()) || null;
+    const cartBanner = await fetchBanner();
     if (!load.isOver) this.setState({ cartBanner, isLoaded: true });
     return cartBanner;
   }

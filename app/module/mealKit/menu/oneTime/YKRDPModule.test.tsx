@@ -22,6 +22,19 @@ const backend = setUpApp();
 const week = (weeksAhead: number) => weekId(backend, weeksAhead);
 const menuOf = (weeksAhead: number) => `/yarrowby/cycle/${week(weeksAhead)}/menu`;
 const dayOfFirstWeek = (days: number) => addDays(findCycle(week(1)).monday, days);
+test.each([null, { item_count: 1, formatted_subtotal: '$9.00' }])(
+  'a cart that comes with only %j in its summary costs neither Home nor the menu',
+  async (cart_summary) => {
+    const body = { cart_id: 'bare', cycle_id: week(1), cart_updated_time: new Date(), cart_summary };
+    for (const path of ['/cart/banner', '/yarrowby/cart/banner'])
+      backend.faults.add(path, { status: 200, body });
+    await openMealKits('jonas');
+    await screen.findByText('Pesto Rigatoni');
+    press('home_on_home_page');
+    await screen.findByText('DELIVERY');
+  },
+);
+
 const chooseWeek = (weeksAhead: number) =>
   act(
     () =>
