@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { app } from '@/framework/app';
 import { profileActions, settingsActions } from '@/module/account';
 import { orderStatusActions } from '@/module/order';
@@ -306,6 +306,36 @@ describe('signing out', () => {
     await screen.findByTestId('error_message');
     expect([Navigation.currentRoute?.name, customer()?.first_name]).toEqual(['Account', 'Maya']);
   });
+});
+
+test('signing out leaves each feature as somebody without an account finds it', async () => {
+  const loads = [
+    actionsOf('challenges').getOpenChallenge(),
+    actionsOf('credit').getCreditBannerData(),
+    actionsOf('general').getTrackOrders(),
+    actionsOf('membership').getMembershipAccount(),
+    actionsOf('profile').getProfile(),
+    actionsOf('settings').getSettings(),
+    actionsOf('support').getActiveOrder(),
+    actionsOf('ykCartBanner').getCartBanner(),
+  ];
+  const states = (): Record<string, unknown> => {
+    const { challenges, credit, general, membership, profile, settings, support, ykCartBanner } =
+      getRootState().app;
+    // The offer to join is the same for everybody.
+    const account = membership.membership;
+    return { challenges, credit, general, account, profile, settings, support, ykCartBanner };
+  };
+  const before = states();
+  await signInAs('maya');
+  openPage('Account');
+  for (const load of loads) await run(load);
+  for (const [name, state] of Object.entries(states())) {
+    expect([name, state]).not.toEqual([name, before[name]]);
+  }
+  await run(LoginAction.logout());
+  await settle();
+  expect(states()).toEqual(before);
 });
 
 test('no password and no code reaches a log record or an analytics event', async () => {
