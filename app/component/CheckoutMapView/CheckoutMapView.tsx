@@ -34,6 +34,9 @@ const MARKER_FOOT = scale(28);
 /** Time in ms between the map's load event and its being fully rendered. */
 const RENDER_TIME = 250;
 
+/** Most maps are there by then. */
+const SIGN_DELAY = 700;
+
 /** A still map around a delivery or pickup point. */
 export const CheckoutMapView = memo(function CheckoutMapView({
   currentCoordinate,
@@ -76,7 +79,7 @@ export const CheckoutMapView = memo(function CheckoutMapView({
             <Image source={isMPOrder && isPickup ? checkoutPickupMark : checkoutMark} style={styles.marker} />
           </View>
         ) : (
-          <LoadingSign color={forestGreen} style={[styles.map, styles.loading]} />
+          <LoadingSign color={forestGreen} style={[styles.map, styles.loading]} delay={SIGN_DELAY} />
         )}
       </View>
     </TouchableWithoutFeedback>

@@ -103,6 +103,14 @@ test.each<[string, [() => void, number][], number]>([
   expect([isShown(), Navigation.hasMask]).toEqual([false, false]);
 });
 
+test('a spinner is seen from its first turn on, so that it doesn’t flicker with each press', () => {
+  const spinners = () => screen.getByTestId('loading symbol').children.length;
+  play([show, 1900]);
+  expect(spinners()).toBe(0);
+  play([wait, 200]);
+  expect(spinners()).toBe(1);
+});
+
 test('switches wait while the spinner moves, and the newest runs first', () => {
   play([showAtOnce, 360], [() => Navigation.switch('Login'), 0], [() => Navigation.replace('Checkout'), 0]);
   expect(names()).toEqual(['HomePage']);

@@ -4,16 +4,24 @@ import { testID } from '@/component';
 import { async, ErrorBoundary } from '@/framework';
 import type { LoadingMaskHandle } from '@/service/navigation/overlays';
 
-// The mask is up as the app starts: the first screen doesn't wait for the animation to be built.
+// The mask is up as the app starts: the first screen doesn't wait for the animation to be loaded.
 const Spinner = async(() => sync(import('./Spinner')).Spinner);
 
 const cycleLength = 1800;
 const restLength = 2000;
 const fadeLength = 400;
 
+interface LoadingMaskState {
+  isShown: boolean;
+  /** From the first cycle on. Most waits end before it: a spinner at rest would flicker with each press. */
+  hasSpinner: boolean;
+}
+
+const hidden: LoadingMaskState = { isShown: false, hasSpinner: false };
+
 /** Covers the app while it waits, and queues the navigation that is requested while its spinner moves. */
-export class LoadingMask extends Component<object, { isShown: boolean }> implements LoadingMaskHandle {
-  override state = { isShown: false };
+export class LoadingMask extends Component<object, LoadingMaskState> implements LoadingMaskHandle {
+  override state = hidden;
   currentProgress = 0;
   readonly routeQueue: (() => void)[] = [];
 
@@ -80,6 +88,7 @@ export class LoadingMask extends Component<object, { isShown: boolean }> impleme
 
   private playCycle() {
     this.forgetTimer();
+    this.setState({ hasSpinner: true });
     this.playToCycleEnd(() => this.playCycleLater());
   }
 
@@ -124,7 +133,7 @@ export class LoadingMask extends Component<object, { isShown: boolean }> impleme
   private disappear() {
     this.phase = 'hidden';
     this.progress.setValue(0);
-    this.setState({ isShown: false });
+    this.setState(hidden);
     for (let task = this.routeQueue.pop(); task; task = this.routeQueue.pop()) {
       task();
     }
@@ -134,9 +143,11 @@ export class LoadingMask extends Component<object, { isShown: boolean }> impleme
     return (
       this.state.isShown && (
         <View style={styles.mask} {...testID('loading symbol')}>
-          <ErrorBoundary>
-            <Spinner progress={this.progress} opacity={this.opacity} />
-          </ErrorBoundary>
+          {this.state.hasSpinner && (
+            <ErrorBoundary>
+              <Spinner progress={this.progress} opacity={this.opacity} />
+            </ErrorBoundary>
+          )}
         </View>
       )
     );

@@ -69,7 +69,7 @@ export function OrderProcessing({ route: { params } }: StackScreenProps<RoutePar
         autoPlay
         loop
       />
-      {hasWaited && (
+      {hasWaited && !isDone && (
         <ScreenLeftIcon alwaysShow iconColorType="white" style={[styles.back, { top }]} onPress={goHome} />
       )}
     </View>
