@@ -19,7 +19,7 @@ beforeEach(() => {
   return signInAs('maya', { at: homeOfMaya });
 });
 
-test('the default day part comes first, a choice outlasts a refresh, and a tile opens its dish', async () => {
+test('the default day part comes first, a choice outlasts a refresh, and a tile opens its dish in the collection’s kitchen', async () => {
   openPage('Collections', { id: 'most-ordered', pageSource: 'Deeplink' });
   await screen.findByTestId('Lunch_button');
   const [lunch = '', dinner = ''] =
@@ -32,6 +32,9 @@ test('the default day part comes first, a choice outlasts a refresh, and a tile 
   ]);
   press(await screen.findByText(lunch));
   await waitFor(() => expect(pages().at(-1)).toBe('Meal'));
+  const hdrID = shown()?.hdr_info?.hdr_id;
+  expect(hdrID).toBeTruthy();
+  expect(Navigation.currentRoute?.params).toMatchObject({ hdrID, diningOption: 'DELIVERY' });
   expect(commerceEventsOf('Click')).toMatchObject([
     {
       products: [
