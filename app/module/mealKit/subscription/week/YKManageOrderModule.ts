@@ -92,6 +92,14 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     return this.rootState.app.ykSSRdp;
   }
 
+  private get openPage(): Visit {
+    return visitOfPage('YKManageOrder', this.visits.current);
+  }
+
+  private request<Response>(send: () => Promise<Response>): Operation<Response | undefined> {
+    return requestDuring(this.openPage, send);
+  }
+
   override *onEnter(): Operation {
     const visit = this.openPage;
     yield* this.getPeriodPreview();
@@ -101,6 +109,8 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   override *onDestroy(): Operation {
     this.setState(InitYKManageOrderState);
   }
+
+  // The week and its preview
 
   *getPeriodPreview(edits?: YKPeriodEdits): Operation {
     const { listPeriod } = this.weeks;
@@ -126,6 +136,49 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     };
     showSoldOutToast(soldOut, () => dispatch(YKSSRDPActions.clearSelections(removal)));
   }
+
+  private getWeek(modifiedPeriodDetail = this.weeks.modifiedPeriodDetail): YKPeriodRecord | null {
+    const { activeCycleId, targetOriginalPeriodDetail: targetPeriodDetail } = this.weeks;
+    return getActivePeriodDetail({ activeCycleId, targetPeriodDetail, modifiedPeriodDetail });
+  }
+
+  private *edit(change: YKPeriodEdit): Operation {
+    const edits = yield* this.storeEdit(change);
+    if (edits) yield* this.getPeriodPreview(edits);
+  }
+
+  /** Returns the unsaved weeks as they now are; undefined when no week is being edited. */
+  private *storeEdit(change: YKPeriodEdit): Operation<YKPeriodEdits | undefined> {
+    const week = this.getWeek();
+    if (!week || !this.state.orderData) return undefined;
+    const edits = addEdit(this.weeks.modifiedPeriodDetail, week.cycle_id, change);
+    yield put(YKSSRDPActions.setModifiedPeriodDetail(edits));
+    return edits;
+  }
+
+  /** For an edit that was made on a page or sheet above the editor. */
+  private *editAndReturn(change: YKPeriodEdit): Operation {
+    const visit = this.openPage;
+    yield* this.edit(change);
+    if (!visit.isOver && this.state.orderData) returnToEditor();
+  }
+
+  *deleteItem({ item }: YKPeriodPreviewItemRecord): Operation {
+    yield put(YKSSRDPActions.modifyCartItem({ periodItemId: item.id }));
+    yield* this.getPeriodPreview();
+  }
+
+  *changeUnavailableItemStatus(soldOut: readonly { item_id: string }[]): Operation {
+    const period_items = this.getWeek()?.period_items.map((line) => ({
+      ...line,
+      status: soldOut.some(({ item_id }) => item_id === line.item_id)
+        ? ('UNAVAILABLE' as const)
+        : ('AVAILABLE' as const),
+    }));
+    if (period_items) yield* this.storeEdit({ period_items });
+  }
+
+  // The delivery date and time
 
   *getListPeriodPreViewDeliveryDate(date?: DateOnly): Operation {
     const { orderData } = this.state;
@@ -161,6 +214,18 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     }
   }
 
+  /** Returns whether the date is served; where it isn't, the earliest one is offered. */
+  private *checkDate(delivery: {
+    cycle_id: string;
+    zip_code: string;
+    delivery_date: DateOnly;
+  }): Operation<boolean> {
+    const request = { ...delivery, time_zone: currentTimeZone() };
+    const check = yield* this.request(() => PeriodService.checkPreviewDeliveryDate(request));
+    if (check && !check.available) showEarliestDateSheet(check.available_delivery_date);
+    return !!check?.available;
+  }
+
   *getDeliveryTimeSlotList(): Operation {
     const { orderData } = this.state;
     if (!orderData) return;
@@ -183,39 +248,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (this.getWeek()?.delivery_time_slot) yield* this.edit({ delivery_time_slot: null });
   }
 
-  @WithLoadingMask()
-  *applyPromotionCode(promotion_code: string, report: (result: ApplyPromotionResponse) => void): Operation {
-    const { orderData } = this.state;
-    const week = this.getWeek();
-    if (!orderData || !week) return;
-    const visit = this.openPage;
-    const request = { promotion_code, address: orderData.delivery_address, items: week.period_items };
-    const result = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
-    if (!result) return;
-    report(result);
-    if (!isApplicable(result)) return;
-    yield delay(PROMO_CLOSE_DELAY);
-    if (!visit.isOver) yield* this.editAndReturn({ promotion_code });
-  }
-
-  *removePromotionCode(): Operation {
-    yield* this.edit({ promotion_code: null, remove_promotion_manually: true });
-  }
-
-  *handlePaymentMethodClick(): Operation {
-    if (this.state.orderData) openPaymentList(this.state.orderData.payment);
-  }
-
-  *showUpdatePaymentModal(payment: YKPaymentRecord): Operation {
-    showScopeSheet('this payment method', (updateAll) =>
-      dispatch(YKManageOrderActions.updatePayment(payment, updateAll)),
-    );
-  }
-
-  /** A wallet is only noted here; its sheet opens when the week is saved. */
-  *updatePayment(payment: YKPaymentRecord, updateAll: boolean): Operation {
-    yield* this.editAndReturn({ payment, payment_method_update_all: updateAll });
-  }
+  // The address
 
   *onAddressList(): Operation {
     openAddressList();
@@ -258,24 +291,43 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     }
   }
 
-  *deleteItem({ item }: YKPeriodPreviewItemRecord): Operation {
-    yield put(YKSSRDPActions.modifyCartItem({ periodItemId: item.id }));
-    yield* this.getPeriodPreview();
+  // The payment and the promo code
+
+  *handlePaymentMethodClick(): Operation {
+    if (this.state.orderData) openPaymentList(this.state.orderData.payment);
   }
 
-  *changeUnavailableItemStatus(soldOut: readonly { item_id: string }[]): Operation {
-    const period_items = this.getWeek()?.period_items.map((line) => ({
-      ...line,
-      status: soldOut.some(({ item_id }) => item_id === line.item_id)
-        ? ('UNAVAILABLE' as const)
-        : ('AVAILABLE' as const),
-    }));
-    if (period_items) yield* this.storeEdit({ period_items });
+  *showUpdatePaymentModal(payment: YKPaymentRecord): Operation {
+    showScopeSheet('this payment method', (updateAll) =>
+      dispatch(YKManageOrderActions.updatePayment(payment, updateAll)),
+    );
   }
 
-  *nevermindExceedCutoffTime(): Operation {
-    if (this.state.orderData) this.setState({ nevermindExceedCutoffTime: true });
+  /** A wallet is only noted here; its sheet opens when the week is saved. */
+  *updatePayment(payment: YKPaymentRecord, updateAll: boolean): Operation {
+    yield* this.editAndReturn({ payment, payment_method_update_all: updateAll });
   }
+
+  @WithLoadingMask()
+  *applyPromotionCode(promotion_code: string, report: (result: ApplyPromotionResponse) => void): Operation {
+    const { orderData } = this.state;
+    const week = this.getWeek();
+    if (!orderData || !week) return;
+    const visit = this.openPage;
+    const request = { promotion_code, address: orderData.delivery_address, items: week.period_items };
+    const result = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
+    if (!result) return;
+    report(result);
+    if (!isApplicable(result)) return;
+    yield delay(PROMO_CLOSE_DELAY);
+    if (!visit.isOver) yield* this.editAndReturn({ promotion_code });
+  }
+
+  *removePromotionCode(): Operation {
+    yield* this.edit({ promotion_code: null, remove_promotion_manually: true });
+  }
+
+  // Saving and skipping the week
 
   /** Also brings a skipped week back. */
   @Mutex()
@@ -294,40 +346,6 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const wallet = needsWallet ? yield* call(openWallet, method) : undefined;
     if (visit.isOver) return closeWallet(wallet);
     if (wallet || !needsWallet) yield* this.save(week, wallet);
-  }
-
-  *listSkipReason(): Operation {
-    const response = yield* this.request(() =>
-      TolvikYarrowbySubscriptionWebService.listSkipOrCancelReasonV2({ type: 'SKIP' }),
-    );
-    if (response) this.setState({ skipReasons: formatCancelOrSKipReason(response.reason_codes ?? []) });
-  }
-
-  @Mutex()
-  *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
-    const visit = this.openPage;
-    const { listPeriod, activeCycleId } = this.weeks;
-    const { cycle_id } = skip.request;
-    const send = () => PeriodService.skipPeriodV2(skip.request);
-    yield* withLoadingMask(
-      this.request(() => changeWeek(cycle_id, send, ({ status }) => status === 'SKIPPED')),
-    );
-    if (visit.isOver) return;
-    YKLandingPageEvent.logSubscriptionReasonReview({
-      Review_Type: 'Skip',
-      Reason_Chosen_L1: skip.reasonCopy,
-      Reason_Chosen_L2: '',
-      ...getKitchenAttributes(this.state.orderData?.delivery_address?.hdr_info),
-      Subscription_ID: listPeriod?.subscription_id ?? '',
-      listPeriod,
-      activeCycleId,
-    });
-    skip.onDismiss?.();
-    yield put(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: cycle_id }));
-  }
-
-  private get openPage(): Visit {
-    return visitOfPage('YKManageOrder', this.visits.current);
   }
 
   private *save(week: YKPeriodRecord, wallet: WalletResult | undefined): Operation {
@@ -366,46 +384,38 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     showPreservedDateSheet();
   }
 
-  /** Returns whether the date is served; where it isn't, the earliest one is offered. */
-  private *checkDate(delivery: {
-    cycle_id: string;
-    zip_code: string;
-    delivery_date: DateOnly;
-  }): Operation<boolean> {
-    const request = { ...delivery, time_zone: currentTimeZone() };
-    const check = yield* this.request(() => PeriodService.checkPreviewDeliveryDate(request));
-    if (check && !check.available) showEarliestDateSheet(check.available_delivery_date);
-    return !!check?.available;
+  *nevermindExceedCutoffTime(): Operation {
+    if (this.state.orderData) this.setState({ nevermindExceedCutoffTime: true });
   }
 
-  private getWeek(modifiedPeriodDetail = this.weeks.modifiedPeriodDetail): YKPeriodRecord | null {
-    const { activeCycleId, targetOriginalPeriodDetail: targetPeriodDetail } = this.weeks;
-    return getActivePeriodDetail({ activeCycleId, targetPeriodDetail, modifiedPeriodDetail });
+  *listSkipReason(): Operation {
+    const response = yield* this.request(() =>
+      TolvikYarrowbySubscriptionWebService.listSkipOrCancelReasonV2({ type: 'SKIP' }),
+    );
+    if (response) this.setState({ skipReasons: formatCancelOrSKipReason(response.reason_codes ?? []) });
   }
 
-  /** Returns the unsaved weeks as they now are; undefined when no week is being edited. */
-  private *storeEdit(change: YKPeriodEdit): Operation<YKPeriodEdits | undefined> {
-    const week = this.getWeek();
-    if (!week || !this.state.orderData) return undefined;
-    const edits = addEdit(this.weeks.modifiedPeriodDetail, week.cycle_id, change);
-    yield put(YKSSRDPActions.setModifiedPeriodDetail(edits));
-    return edits;
-  }
-
-  private *edit(change: YKPeriodEdit): Operation {
-    const edits = yield* this.storeEdit(change);
-    if (edits) yield* this.getPeriodPreview(edits);
-  }
-
-  /** For an edit that was made on a page or sheet above the editor. */
-  private *editAndReturn(change: YKPeriodEdit): Operation {
+  @Mutex()
+  *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
     const visit = this.openPage;
-    yield* this.edit(change);
-    if (!visit.isOver && this.state.orderData) returnToEditor();
-  }
-
-  private request<Response>(send: () => Promise<Response>): Operation<Response | undefined> {
-    return requestDuring(this.openPage, send);
+    const { listPeriod, activeCycleId } = this.weeks;
+    const { cycle_id } = skip.request;
+    const send = () => PeriodService.skipPeriodV2(skip.request);
+    yield* withLoadingMask(
+      this.request(() => changeWeek(cycle_id, send, ({ status }) => status === 'SKIPPED')),
+    );
+    if (visit.isOver) return;
+    YKLandingPageEvent.logSubscriptionReasonReview({
+      Review_Type: 'Skip',
+      Reason_Chosen_L1: skip.reasonCopy,
+      Reason_Chosen_L2: '',
+      ...getKitchenAttributes(this.state.orderData?.delivery_address?.hdr_info),
+      Subscription_ID: listPeriod?.subscription_id ?? '',
+      listPeriod,
+      activeCycleId,
+    });
+    skip.onDismiss?.();
+    yield put(YKSSRDPActions.skipSubscriptionPeriod({ cycleId: cycle_id }));
   }
 }
 
