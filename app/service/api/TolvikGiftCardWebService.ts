@@ -21,7 +21,9 @@ export class TolvikGiftCardWebService {
     return NetworkService.ajax('POST', '/gift-card/order', {}, request);
   }
 
-  static listGiftCardProduct(): Promise<WithMaybe<GiftCardProductsRecord, 'gift_card_products'>> {
+  static listGiftCardProduct(): Promise<
+    WithMaybe<GiftCardProductsRecord, 'gift_card_products' | 'faq_article_ids'>
+  > {
     return NetworkService.ajax('GET', '/gift-card/product', {}, null);
   }
 

@@ -208,8 +208,11 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const visit = this.visits.current;
     const products = yield* call(() => TolvikGiftCardWebService.listGiftCardProduct());
     if (visit.isOver) return;
-    yield* this.getArticleNames(products.faq_article_ids ?? []);
-    if (!visit.isOver) this.setState({ ...products, gift_card_products: products.gift_card_products ?? [] });
+    const { faq_article_ids, gift_card_products, ...rest } = products;
+    const articleIds = faq_article_ids ?? [];
+    yield* this.getArticleNames(articleIds);
+    if (visit.isOver) return;
+    this.setState({ ...rest, faq_article_ids: articleIds, gift_card_products: gift_card_products ?? [] });
   }
 
   private *checkAndOpenCheckout(params: GiftCardPurchaseParams): Operation {
