@@ -29,7 +29,7 @@ import { SupportSource, UserLoginTypeView } from '@/shared/vocabulary';
 import { handleSendLoginCodeError, loginErrorHandle } from './errors';
 import { LoginEvent } from './LoginEvent';
 import { isPushAllowed, noPhone, refreshAddressAfterLogin, signInOnce } from './LoginUtil';
-import { leaveLogin, pageBelowLogin, returnToLogin } from './navigation';
+import { isLoginOpen, leaveLogin, pageBelowLogin, returnToLogin } from './navigation';
 import {
   handleResendEmailCodeError,
   handleResetByEmailError,
@@ -217,8 +217,12 @@ class LoginModule extends Module<'login', LoginState> {
     }
     if (isCartOpen()) {
       yield* this.continueCheckout(customer, hasGoneBack);
-    } else {
+    } else if (!hasGoneBack || isLoginOpen()) {
       Navigation.resetRouteWaitingLoading('IntermediatePage');
+    } else {
+      // The customer is on other pages by now, and the tabs beneath still show what a guest sees.
+      yield put(actionsOf('home').getAllData({ isRefresh: true }));
+      yield put(actionsOf('rlp').getDataByOnEnter(true));
     }
   }
 

@@ -6,6 +6,11 @@ export function pageBelowLogin() {
   return routes[routes.findIndex(({ name }) => name === 'Login') - 1]?.name;
 }
 
+const firstPages = ['Welcome', 'Login', 'LoginByEmail', 'Register', 'JoinWaitList'] as const;
+
+/** Whether the customer is still on the pages that lead into the account. */
+export const isLoginOpen = (): boolean => firstPages.some(Navigation.isInStack);
+
 /** Closes the login and everything above it. */
 export function leaveLogin(): void {
   const page = pageBelowLogin();

@@ -80,6 +80,19 @@ describe('signing in', () => {
     expect(customer()?.first_name).toBe('Jonas');
   });
 
+  test('after leaving the login stays where the customer is', async () => {
+    await askForCode();
+    const code = await screen.findByTestId('code_input');
+    const respond = backend.faults.hold('/v3/user/login-by-phone');
+    fireEvent.changeText(code, '123456');
+    act(() => Navigation.switchToHomepage());
+    act(() => Navigation.switch('About'));
+    respond();
+    await waitFor(() => expect(customer()?.first_name).toBe('Jonas'));
+    await settle();
+    expect(pages()).toEqual(['HomePage', 'About']);
+  });
+
   test('whose area has opened meanwhile orders to the address of the wait list', async () => {
     backend.clock.advance(13 * DAY);
     await askForCode('2015550103');
