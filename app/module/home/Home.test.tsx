@@ -41,9 +41,9 @@ const reload = () => run(homeActions.getAllData());
 async function openHome(): Promise<void> {
   renderApp();
   await screen.findByText('DELIVERY');
+  // The sections are rendered one by one.
+  await screen.findByTestId('end_of_home_page');
   await settle();
-  // The lower sections are rendered after the rest of the page.
-  await act(async () => {});
 }
 
 async function openTab(routeName: 'Home' | 'Restaurants'): Promise<void> {

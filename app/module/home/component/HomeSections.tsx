@@ -1,5 +1,6 @@
-import { memo, type ReactNode, useEffect, useState } from 'react';
+import { Children, memo, type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { testID } from '@/component';
 import { useToday } from '@/component/useToday';
 import { useModuleState } from '@/framework';
 import { CollectionsSection } from '@/module/collections';
@@ -27,17 +28,18 @@ function EndSpace() {
   const hasCart = useShowHomeCartBanner() !== HomeCartBannerType.NULL;
   const { totalCredit } = useModuleState('credit', ['totalCredit']);
   const creditSpace = (totalCredit ?? 0) >= 1 ? 40 : 0;
-  return <View style={{ height: scale(hasCart ? 60 : creditSpace) }} />;
+  return <View {...testID('end_of_home_page')} style={{ height: scale(hasCart ? 60 : creditSpace) }} />;
 }
 
-/** Renders its children in a task of their own, after what stands above them can be seen and pressed. */
-function Later({ children }: { children: ReactNode }) {
-  const [isDue, setIsDue] = useState(false);
+/** Renders its children one by one, each in a task of its own: what stands above can be seen and pressed meanwhile. */
+function OneByOne({ children }: { children: readonly ReactNode[] }) {
+  const [count, setCount] = useState(0);
   useEffect(() => {
-    const timer = setTimeout(() => setIsDue(true), 0);
+    if (count === children.length) return undefined;
+    const timer = setTimeout(() => setCount(count + 1), 0);
     return () => clearTimeout(timer);
-  }, []);
-  return isDue && children;
+  }, [count, children.length]);
+  return Children.map(children, (child, index) => index < count && child);
 }
 
 /** The page's sections in their order. A newcomer gets the new and the local restaurants further down. */
@@ -57,9 +59,9 @@ export const HomeSections = memo(function HomeSections() {
     <>
       <PersonalizedGreeting />
       <Transactional />
-      {hasEntries(data?.completed_orders) && <OrderAgain orders={data.completed_orders} />}
-      {!data?.is_new_user && newRestaurants}
-      <Later>
+      <OneByOne>
+        {hasEntries(data?.completed_orders) && <OrderAgain orders={data.completed_orders} />}
+        {!data?.is_new_user && newRestaurants}
         {hasEntries(data?.go_tos_items) && (
           <ItemRecommendations
             title={ModuleName.GO_TOS}
@@ -104,8 +106,8 @@ export const HomeSections = memo(function HomeSections() {
           <ProgramUpsell />
         </View>
         {showAllergensHomeBanner && <AllergensHomeBanner />}
-      </Later>
-      <EndSpace />
+        <EndSpace />
+      </OneByOne>
     </>
   );
 });
