@@ -8,17 +8,23 @@ import type { BackendRequest, Routes } from '../routing';
 import { accountOf } from '../session';
 import { advanceChallenge, CHALLENGE, joinChallenge } from '../world/account/challenge';
 
-const DAY = 24 * 60 * 60 * 1000;
+/** A challenge ends with a day, so all responses of that day are equal. */
+function endOfDay({ backend }: BackendRequest, daysFromNow: number): Date {
+  const end = backend.clock.now();
+  end.setDate(end.getDate() + daysFromNow);
+  end.setHours(23, 59, 59, 0);
+  return end;
+}
 
-const challengeOf = ({ address, backend }: BackendRequest): ChallengeView => ({
+const challengeOf = (request: BackendRequest): ChallengeView => ({
   challenge_id: CHALLENGE.id,
   challenge_name: 'Three in a month',
   header: 'Order three times, earn $8',
   detail: 'Every order of at least $20 from one of our kitchens counts.',
   terms: 'The credit comes with the third completed order and lasts 30 days.',
-  end_time: new Date(backend.clock.now().getTime() + 21 * DAY),
-  feature_image: { image_url: imageUrl(address, 'burger', 'pizza', 'sushi') },
-  feature_icon: { image_url: iconUrl(address, 'star') },
+  end_time: endOfDay(request, 21),
+  feature_image: { image_url: imageUrl(request.address, 'burger', 'pizza', 'sushi') },
+  feature_icon: { image_url: iconUrl(request.address, 'star') },
 });
 
 const pastChallengeOf = (request: BackendRequest): ChallengeView => ({
@@ -28,7 +34,7 @@ const pastChallengeOf = (request: BackendRequest): ChallengeView => ({
   header: 'Mix two restaurants, earn $8',
   detail: 'Put dishes from two of our kitchens into one order.',
   terms: 'The credit lasts 30 days.',
-  end_time: new Date(request.backend.clock.now().getTime() - 55 * DAY),
+  end_time: endOfDay(request, -55),
 });
 
 const participationOf = (request: BackendRequest) => advanceChallenge(request.backend, accountOf(request));

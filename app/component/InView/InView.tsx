@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { windowSize } from '@/platform/window';
-import { useScreenFocus } from '../useScreenFocus';
+import { useEffectOnTop } from '../useScreenFocus';
 
 export interface InViewProps extends ViewProps {
   onVisibleChange: (isVisible: boolean) => void;
@@ -33,11 +33,10 @@ export function InView({ onVisibleChange, onlyTriggerViewedOnce = false, ...rest
   const view = useRef<View>(null);
   const watch = useRef<Watch>({ rectangle: { left: 0, top: 0, width: 0, height: 0 }, isDone: false });
   const [first] = useState({ onVisibleChange, onlyTriggerViewedOnce });
-  const hasFocus = useScreenFocus();
 
-  useEffect(() => {
+  const watchView = useCallback(() => {
     const state = watch.current;
-    if (!hasFocus || state.isDone) {
+    if (state.isDone) {
       return undefined;
     }
     const checkVisibility = () => {
@@ -57,7 +56,8 @@ export function InView({ onVisibleChange, onlyTriggerViewedOnce = false, ...rest
     };
     const timer = setInterval(checkVisibility, PERIOD);
     return () => clearInterval(timer);
-  }, [hasFocus, first]);
+  }, [first]);
+  useEffectOnTop(watchView);
 
   return <View {...rest} ref={view} />;
 }

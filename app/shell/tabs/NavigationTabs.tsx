@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { type ComponentType, useLayoutEffect, useState } from 'react';
+import { type ComponentType, memo, useLayoutEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { isIos } from '@/platform/os';
@@ -42,28 +42,26 @@ function forgetMealKitChoices(): void {
   dispatch(actionsOf('ykSSRdp').setFilterData(null));
 }
 
-/** The tabs, and the app's first page. */
-export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePage'>) {
-  const { tabPress } = useTabsEffect();
-  useHandleBackAction();
-  const hasMealKitTab = useMealKitTab();
-  const { totalCredit } = useModuleState('credit', ['totalCredit']);
+interface TabsProps {
+  initialTab?: TabName;
+  hasMealKitTab: boolean;
+  /** The credit strip above the bar has a shadow of its own. */
+  hasShadow: boolean;
+  refresh: () => void;
+}
+
+/** Renders again only when the bar changes: with it, the navigator renders all that belongs to the tabs. */
+const Tabs = memo(function Tabs({ initialTab, hasMealKitTab, hasShadow, refresh }: TabsProps) {
   const { top } = useSafeAreaInsets();
   const [height] = useState(isIos && top > 0 ? 78 : 63);
-
-  useLayoutEffect(() => {
-    readyToUse();
-    storage.set(StorageKey.HOMEPAGE_VIEWED, true);
-  }, []);
-
-  const presses = tabPresses(tabPress);
+  const presses = tabPresses(refresh);
   const names = Object.values(TabsType).filter((name) => name !== TabsType.Yarrowby || hasMealKitTab);
   return (
     <Tab.Navigator
       // Otherwise the navigator would handle the first presses of the phone's back button.
       backBehavior="none"
       // A tab that this customer doesn't see leads to the first one.
-      initialRouteName={names.find((name) => name === route.params?.initialRouteName)}
+      initialRouteName={names.find((name) => name === initialTab)}
       safeAreaInsets={{ bottom: 0 }}
       screenLayout={({ children }) => <PageBoundary>{children}</PageBoundary>}
       screenListeners={{
@@ -81,12 +79,34 @@ export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePag
           name={name}
           getComponent={pages[name].screen}
           options={{
-            ...tabBarOptions(name, { height, hasShadow: (totalCredit ?? 0) < 1 }),
+            ...tabBarOptions(name, { height, hasShadow }),
             tabBarAccessibilityLabel: pages[name].label,
           }}
           listeners={{ tabPress: presses[name] }}
         />
       ))}
     </Tab.Navigator>
+  );
+});
+
+/** The tabs, and the app's first page. */
+export function NavigationTabs({ route }: StackScreenProps<RouteParams, 'HomePage'>) {
+  const { tabPress } = useTabsEffect();
+  useHandleBackAction();
+  const hasMealKitTab = useMealKitTab();
+  const { totalCredit } = useModuleState('credit', ['totalCredit']);
+
+  useLayoutEffect(() => {
+    readyToUse();
+    storage.set(StorageKey.HOMEPAGE_VIEWED, true);
+  }, []);
+
+  return (
+    <Tabs
+      initialTab={route.params?.initialRouteName}
+      hasMealKitTab={hasMealKitTab}
+      hasShadow={(totalCredit ?? 0) < 1}
+      refresh={tabPress}
+    />
   );
 }

@@ -11,6 +11,7 @@ import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
+import { keepEqual } from '@/shared/keepEqual';
 import { MobileGetReferralBannerRequest$UserVariant } from '@/shared/vocabulary';
 import { openMembershipFromLink, showMembershipOffer } from './navigation';
 import type { ReferralBannerRecord } from './type';
@@ -121,7 +122,7 @@ class UserModule extends Module<'user', UserState> {
       if (!UserService.isLogin) return;
       const referralDetail = yield* requestDuring(signedInCustomer(), loadReferralOffer);
       if (!referralDetail) return;
-      this.setState({ referralDetail });
+      this.setState({ referralDetail: keepEqual(this.state.referralDetail, referralDetail) });
       callback?.();
     } finally {
       if (refreshFromHomePage) {
@@ -132,7 +133,7 @@ class UserModule extends Module<'user', UserState> {
   }
 
   private setUserState(userInfo: UserInfoRecord | null): void {
-    this.setState({ userInfo, isLogin: userInfo !== null });
+    this.setState({ userInfo: keepEqual(this.state.userInfo, userInfo), isLogin: userInfo !== null });
   }
 }
 

@@ -37,10 +37,13 @@ function refresh(): void {
   PageSources.homePageViewedPageSource = null;
 }
 
+/** The other tabs and pages color the system's bar by themselves. */
+const TopBar = ({ color }: { color: string }) =>
+  useScreenFocus() && <ScreenStatusBar backgroundColor={color} />;
+
 function HomeScreen() {
   const { userInfo } = useModuleState('user', ['userInfo']);
   const isLoaded = useIsLoaded();
-  const hasFocus = useScreenFocus();
   const topInset = useTopInset();
   const page = useRef<ScrollView>(null);
   const { onPageLayout, onScrollViewLayout, onScroll } = useScrollReports(isLoaded);
@@ -53,7 +56,7 @@ function HomeScreen() {
 
   return (
     <View {...testID('HOME_PAGE')} style={styles.page} onLayout={onPageLayout}>
-      {hasFocus && <ScreenStatusBar backgroundColor={topColor} />}
+      <TopBar color={topColor} />
       {hasStrip && <View style={{ height: topInset, backgroundColor: topColor }} />}
       {isLoaded ? (
         <ScrollView

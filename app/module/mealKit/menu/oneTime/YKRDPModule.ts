@@ -23,6 +23,7 @@ import { signedInCustomer } from '@/service/signedInCustomer';
 import { deepEqual } from '@/shared/deepEqual';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { keepEqual } from '@/shared/keepEqual';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import { YKCheckoutErrorHandle } from '../../checkout/YKCheckoutErrorHandle';
 import { YKCartBannerActions, YKRDPActions, YKSSRDPActions } from '../../common/actions';
@@ -148,7 +149,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   *getYKCycles({ cycleId, fetchMenu, getTheLatestCycle, sendEvent, isFirstEnter }: CycleLoad): Operation {
     const ykCycleData = yield* call(loadCycles);
     yield put(actionsOf('main').setYKBrandAsset(ykCycleData.brand_asset));
-    this.setState({ ykCycleData });
+    this.setState({ ykCycleData: keepEqual(this.state.ykCycleData, ykCycleData) });
     if (ykCycleData.has_active_yk_subscription) {
       yield put(actionsOf('profile').updateSubscribeFlag(true));
       return;

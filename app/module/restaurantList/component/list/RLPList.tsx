@@ -31,10 +31,10 @@ const keyOf = ({ key }: ListRow) => key;
 const typeOf = ({ type }: ListRow) => type;
 
 /** The credit banner lies over the end of the list, unless the schedule banner does. */
-function useEndSpace(): number {
+function EndSpace() {
   const { totalCredit } = useModuleState('credit', ['totalCredit']);
   const showsSchedule = useShowsScheduleBanner();
-  return (totalCredit ?? 0) >= 1 && !showsSchedule ? scale(30) : 0;
+  return (totalCredit ?? 0) >= 1 && !showsSchedule && <View style={{ height: scale(30) }} />;
 }
 
 /** The restaurants under a header that makes room for them. */
@@ -48,7 +48,6 @@ export function RLPList() {
   const [, setTopHeight] = useState(0);
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
   const isRefreshing = useLoadingStatus(REFRESH_PICK_UP_LIST);
-  const endSpace = useEndSpace();
   const { top } = useSafeAreaInsets();
   const cuisine = shown.showCuisine ? shown.cuisineSelected : null;
   const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
@@ -71,7 +70,7 @@ export function RLPList() {
           scrollEventThrottle={16}
           bounces={shown.bounce}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: endSpace }}
+          contentContainerStyle={{ paddingTop: headerHeight }}
           refreshControl={
             <PullToRefresh
               refreshing={isRefreshing}
@@ -94,11 +93,14 @@ export function RLPList() {
             </View>
           }
           ListFooterComponent={
-            <ListEnd
-              cuisine={cuisine}
-              showCuisineSkeleton={shown.showCuisineSkeleton}
-              showError={shown.showError}
-            />
+            <>
+              <ListEnd
+                cuisine={cuisine}
+                showCuisineSkeleton={shown.showCuisineSkeleton}
+                showError={shown.showError}
+              />
+              <EndSpace />
+            </>
           }
         />
       </CardDistanceContext>

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { dispatch, useModuleState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { rlpActions } from '../../index';
@@ -16,11 +16,10 @@ const BANNER_TIME = 5_000;
 
 /** The schedule banner goes a while after the first scroll: once in the life of the list. */
 function useBannerTimer() {
-  const { rlpScheduleBannerToggle } = useModuleState('rlp', ['rlpScheduleBannerToggle']);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   return () => {
-    if (rlpScheduleBannerToggle) {
+    if (getRootState().app.rlp?.rlpScheduleBannerToggle) {
       const hide = () => dispatch(rlpActions.setRlpScheduleBannerToggle(false));
       timer.current ??= setTimeout(hide, BANNER_TIME);
     }
