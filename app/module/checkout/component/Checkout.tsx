@@ -2,10 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/component';
 import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrollView';
 import { LoadError } from '@/component/LoadError/LoadError';
+import { PageBone } from '@/component/Skeleton/PageBone';
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo, AmountView, CheckoutClosingHours, PromoUtil } from '@/module/cart';
 import { PaymentMethod } from '@/module/payment';
 import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import { checkoutModule } from '../CheckoutModule';
 import { isTolvikSpot } from '../CheckoutUtil';
@@ -73,7 +75,11 @@ function CheckoutPage() {
     const loadAgain = () => dispatch(checkoutActions.getCheckoutData({ firstEnter: true }));
     return (
       <Screen titleConfig={titleConfig}>
-        {(hasLoadFailed || !loading) && <LoadError onRetry={loadAgain} />}
+        {hasLoadFailed || !loading ? (
+          <LoadError onRetry={loadAgain} />
+        ) : (
+          <PageBone style={styles.skeleton} topStyle={styles.map} />
+        )}
       </Screen>
     );
   }
@@ -107,6 +113,8 @@ function CheckoutPage() {
 export const Checkout = checkoutModule.attachLifecycle(CheckoutPage);
 
 const styles = StyleSheet.create({
+  skeleton: { paddingTop: scale(8), paddingHorizontal: CommonStyles.padding },
+  map: { height: scale(135), borderRadius: scale(4) },
   closing: { marginBottom: scale(24) },
   sections: { flex: 1 },
   end: { height: scale(30) },

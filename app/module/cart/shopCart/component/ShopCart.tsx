@@ -3,6 +3,7 @@ import { DonationTooltipSource } from '@/analytics/TooltipEvent';
 import { Button, DonationView } from '@/component';
 import { AddQuibToastRoutePage } from '@/component/QuibToastInPage/messages';
 import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
+import { PageBone } from '@/component/Skeleton/PageBone';
 import { dispatch, getRootState, useLoadingStatus, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -145,6 +146,7 @@ function ShopCartFC() {
         goToSupport={goToSupport}
       >
         {cart && !isToSpot && <CheckoutClosingHours cart_restaurants={cart.cart_restaurants} />}
+        {loading && <PageBone style={styles.skeleton} topStyle={styles.toggle} />}
         {cart && !loading && allLinesOf(cart).length > 0 && (
           <>
             <CartContent cart={cart} isToSpot={isToSpot} />
@@ -160,6 +162,8 @@ function ShopCartFC() {
 export const ShopCart = shopCartModule.attachLifecycle(ShopCartFC);
 
 const styles = StyleSheet.create({
+  skeleton: { paddingTop: scale(20), paddingHorizontal: CommonStyles.padding24 },
+  toggle: { height: scale(44), borderRadius: scale(22) },
   content: { paddingBottom: scale(32) },
   footer: { backgroundColor: CommonStyles.color.brightWhite, ...CommonStyles.shadowBlack10 },
   buttonArea: {
