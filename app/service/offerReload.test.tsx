@@ -1,9 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
+import { changeAppState } from '@/platform/native/appState.web';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import type { Backend } from '@backend/index';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { rejection } from '@test/checkout';
+import { holdPhoneTime } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { weekId } from '@test/mealKits';
 import { renderApp } from '@test/openPage';
@@ -11,6 +15,7 @@ import { renderApp } from '@test/openPage';
 const backend = setUpApp();
 
 const place = { hdrID: 'harborside', diningOption: 'DELIVERY' } as const;
+const kit = { id: 'pesto-rigatoni', pageSource: 'RDP', isSS: false, deliveryDate: null } as const;
 const planOrder = (from: Backend) => `order-plan-maya-${weekId(from, -1)}`;
 
 /** Each with its first request, and a text that only the loaded page has. */
@@ -47,6 +52,24 @@ const loads = {
   },
 } as const;
 
+const otherLoads = {
+  'a meal kit': {
+    open: () => Navigation.switch('YKIDP', { ...kit, cycle_id: weekId(backend, 1) }),
+    request: () => `GET /yarrowby/cycle/${weekId(backend, 1)}/product/pesto-rigatoni`,
+    text: 'NUTRITION',
+  },
+  'a collection': {
+    open: () => Navigation.switch('Collections', { id: 'most-ordered' }),
+    request: () => 'GET /featured-collections/most-ordered',
+    text: 'Lunch',
+  },
+  'a marketplace receipt': {
+    open: () => Navigation.switch('MKPOrderDetail', { orderId: 'order-maya-local' }),
+    request: () => 'GET /marketplace-order/order-maya-local/receipt',
+    text: 'Total',
+  },
+} as const;
+
 const cases = Object.entries(loads).flatMap(([name, load]) => [
   [name, 'for no known reason', { status: 500 }, load] as const,
   [name, 'as if it were gone', rejection('NOT_FOUND') as { status: number }, load] as const,
@@ -68,5 +91,34 @@ test.each(cases)(
     expect(pages().at(-1)).toBe('Orders');
     act(Navigation.goBack);
     await screen.findByText(load.text);
+  },
+);
+
+const { 'a bundle': _bundle, ...loadsOfOldPages } = { ...loads, ...otherLoads };
+
+test.each(Object.entries(loadsOfOldPages))(
+  '%s that stays open overnight is loaded again at the return to the app, also under another page',
+  async (_name, { open, request, text }) => {
+    storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
+    const passNight = () => {
+      jest.setSystemTime(Date.now() + 20 * 3_600_000);
+      act(() => changeAppState('background'));
+      act(() => changeAppState('active'));
+    };
+    await signInAs('maya', { at: homeOfMaya });
+    renderApp();
+    act(open);
+    await screen.findAllByText(text);
+    await settle();
+    holdPhoneTime();
+    const before = requestsTo(request()).length;
+    passNight();
+    await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 1));
+    await settle();
+    act(() => Navigation.switch('Settings'));
+    passNight();
+    await settle();
+    act(Navigation.goBack);
+    await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 2));
   },
 );

@@ -4,32 +4,42 @@ import { Navigation } from './Navigation';
 import type { PageName } from './navigation/rootStack';
 import { responseErrorCode } from './responseErrorCode';
 
-interface FailedPage {
+interface OutdatedPage {
   page: PageName;
   /** The visit for which the page was loaded. */
   visit: Visit;
   reload: () => void;
 }
 
-interface FailedLoad extends FailedPage {
+interface FailedLoad extends OutdatedPage {
   /** As the log names the page. */
   source: string;
   startTime: number;
 }
 
+/** Ends the wait of each covered page that is to be loaded when the customer returns to it. */
+const waits = new Map<PageName, () => void>();
+
 /**
  * Under another page or a hop-up, a page that didn't load has nothing to tell: it loads again when the customer returns.
  * False when the page is on top.
  */
-export function reloadOnReturn({ page, visit, reload }: FailedPage): boolean {
+export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
   const isOnTop = () => Navigation.currentRoute?.name === page;
+  waits.get(page)?.();
   if (isOnTop()) return false;
   const stopWaiting = Navigation.navigation?.addListener('state', () => {
     if (!visit.isOver && !isOnTop()) return;
     stopWaiting?.();
     if (!visit.isOver) reload();
   });
+  if (stopWaiting) waits.set(page, stopWaiting);
   return true;
+}
+
+/** For a page that may have become old while the app was away: loads it now, or when the customer returns to it. */
+export function reloadInView(page: OutdatedPage): void {
+  if (!reloadOnReturn(page)) page.reload();
 }
 
 /**

@@ -1,8 +1,17 @@
-import { actionsOf, Module, type Operation, put, register, requestDuring } from '@/framework';
+import {
+  actionsOf,
+  dispatchSilently,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { keepEqual } from '@/shared/keepEqual';
@@ -53,6 +62,13 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
   override *onEnter(routeParams: CollectionsRouteParams = {}): Operation {
     this.setState({ routeParams });
     if (routeParams.id) yield* this.getData(routeParams.id, true);
+  }
+
+  /** What was sold out or closed may be on offer again. */
+  override *onAppActive(): Operation {
+    const { collectionsData } = this.state;
+    const reload = () => dispatchSilently(actionsOf('collections').refreshData());
+    if (collectionsData) reloadInView({ page: 'Collections', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {

@@ -1,5 +1,6 @@
 import {
   dispatch,
+  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -14,6 +15,7 @@ import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { reloadInView } from '@/service/offerReload';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
 import type { MPItemVariationView } from '../type';
@@ -71,6 +73,11 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
   override *onFocus(): Operation {
     if (!this.firstOnFocus) this.refreshTimer.start();
     this.firstOnFocus = false;
+  }
+
+  override *onAppActive(): Operation {
+    const reload = () => dispatchSilently(mpIDPActions.refreshData());
+    if (this.state.response) reloadInView({ page: 'MPIDP', visit: this.visit, reload });
   }
 
   override *onDestroy(): Operation {

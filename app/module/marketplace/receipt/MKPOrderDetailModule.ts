@@ -1,6 +1,7 @@
-import { Module, type Operation, register, requestDuring } from '@/framework';
+import { actionsOf, dispatchSilently, Module, type Operation, register, requestDuring } from '@/framework';
 import { MarketplaceOrderWebService } from '@/service/api/MarketplaceOrderWebService';
 import { withLoadingMask } from '@/service/loadingMask';
+import { reloadInView } from '@/service/offerReload';
 import type { MarketplaceOrderReceiptRecord } from '../type';
 
 declare module '@/framework/modules' {
@@ -31,6 +32,11 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   override *onFocus(): Operation {
     const receipt = this.state.mkpOrderDetailResponse;
     if (receipt?.rating_required || receipt?.overall_rating == null) yield* this.loadOrder();
+  }
+
+  override *onAppActive(): Operation {
+    const reload = () => dispatchSilently(actionsOf('mkpOrderDetail').loadOrder());
+    reloadInView({ page: 'MKPOrderDetail', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {

@@ -26,6 +26,7 @@ import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebSer
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { reloadInView } from '@/service/offerReload';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
 import type { Coordinate } from '@/shared/Coordinate';
@@ -96,7 +97,8 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
 
   /** The restaurant may have opened or closed while the app was away. */
   override *onAppActive(): Operation {
-    yield* this.reload();
+    const reload = () => dispatch(mpRestaurantDetailActions.onRefresh());
+    if (!this.state.rdpLoading) reloadInView({ page: 'MPRestaurantDetail', visit: this.visit, reload });
   }
 
   override *onDestroy(): Operation {

@@ -1,5 +1,6 @@
 import {
   dispatch,
+  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -13,7 +14,7 @@ import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
@@ -107,6 +108,11 @@ export class MealModule extends Module<'meal', MealState> {
 
   override *onFocus(): Operation {
     this.refreshTimer.start();
+  }
+
+  override *onAppActive(): Operation {
+    const reload = () => dispatchSilently(IDPActions.refreshMealData());
+    if (this.state.mealData) reloadInView({ page: 'Meal', visit: this.visit, reload });
   }
 
   override *onDestroy(): Operation {

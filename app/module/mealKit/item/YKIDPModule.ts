@@ -1,11 +1,20 @@
-import { dispatch, Module, type Operation, put, register, requestDuring, type Visit } from '@/framework';
+import {
+  dispatch,
+  dispatchSilently,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  type Visit,
+} from '@/framework';
 import { RefreshTimer } from '@/module/meal';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import {
   YKCartBannerActions,
@@ -85,6 +94,11 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
   override *onFocus(): Operation {
     if (!this.firstOnFocus) yield* this.startRefreshTimer();
     this.firstOnFocus = false;
+  }
+
+  override *onAppActive(): Operation {
+    const reload = () => dispatchSilently(YKIDPActions.refreshData());
+    if (this.state.response) reloadInView({ page: 'YKIDP', visit: this.openPage, reload });
   }
 
   override *onDestroy(): Operation {

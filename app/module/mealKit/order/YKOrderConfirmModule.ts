@@ -21,7 +21,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload, reloadOnReturn } from '@/service/offerReload';
+import { offerReload, reloadInView, reloadOnReturn } from '@/service/offerReload';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
@@ -75,6 +75,12 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     yield* this.onDestroy();
     this.setState({ routerParams });
     yield* this.getOrderInfo({ orderId, isFirstEnter: true, checkShowCanceledModal });
+  }
+
+  /** The order may have been delivered while the app was away. */
+  override *onAppActive(): Operation {
+    const reload = () => dispatch(actions.onRefresh());
+    if (this.state.orderData) reloadInView({ page: 'YKOrderConfirm', visit: this.openPage, reload });
   }
 
   override *onDestroy(): Operation {
