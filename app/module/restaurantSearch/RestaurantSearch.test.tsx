@@ -107,6 +107,19 @@ test.each([
   expect(pages().at(-1)).toBe(name);
 });
 
+test.each([
+  ['suggested', type],
+  ['found', submit],
+])('a dish that is %s for pickup is ordered for pickup', async (_, enter) => {
+  await openSearch({ diningOption: 'PICKUP', hdrId: 'harborside' });
+  enter('charcoal chicken');
+  press(await screen.findByText('Charcoal Chicken Shawarma'));
+  await waitFor(() =>
+    expect(Navigation.currentRoute).toMatchObject({ name: 'Meal', params: { diningOption: 'PICKUP' } }),
+  );
+  await settle();
+});
+
 test('fast typing sends one request, and an overtaken response is dropped', async () => {
   await openSearch();
   const respond = backend.faults.hold(TYPE_AHEAD);
