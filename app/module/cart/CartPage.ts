@@ -51,13 +51,6 @@ export class CartPage {
     this.tickNumber += 1;
   }
 
-  /** For each focus of the page: whether it loads the cart. */
-  takeFocus(): boolean {
-    const isLoading = !this.offOnFocusRefresh;
-    this.offOnFocusRefresh = false;
-    return isLoading;
-  }
-
   /** Before each load: waits until the one before has started long enough ago. */
   *waitForTurn(): Operation {
     const elapsed = Date.now() - this.lastGetCartTime;

@@ -111,7 +111,7 @@ function openCardForm(page: CartPageName): void {
   Navigation.switchWithoutWaiting('AddPayment', { cartSource });
 }
 
-/** For the sheet that asks for it. Over the address form, it was the check that has asked, and that goes on now. */
+/** Saves what the zip-code sheet asked for. When the check opened the sheet over the address form, it goes on now. */
 export function* saveZipCode(addressId: string, zip_code: string, check: () => Operation): Operation {
   const sheet = topRouteVisit();
   yield* requestDuring(sheet, () => AddressWebService.updateZipCode(addressId, { zip_code }));

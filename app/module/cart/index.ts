@@ -16,7 +16,6 @@ export { useCheckCartHooks } from './hooks';
 export { openAboveCart, returnTo } from './navigation';
 export { AddPromo } from './promo/component/AddPromo';
 export {
-  isApplicable,
   notePromoRemoved,
   PROMO_CLOSE_DELAY,
   promoOf,
@@ -25,7 +24,7 @@ export {
   submitPromoCode,
 } from './promo/promoCode';
 export { PromoEvent } from './promo/PromoEvent';
-export { PromoUtil } from './promo/PromoUtil';
+export { isApplicable, PromoUtil } from './promo/PromoUtil';
 export { cartErrorHandle } from './reorder/cartErrorHandle';
 export { sessionAddressRecord } from './sessionAddress';
 export { ShopCartErrorHandle } from './shopCart/ShopCartErrorHandle';

@@ -20,6 +20,10 @@ const link = {
 const GENERAL_TERMS =
   'Limit one promotional code per household within Tolvik’s serviceable area. Code is applied to order subtotal, and any fees are calculated prior to application of the code.  Code cannot be combined with any other promotional code or discount. Code may not be applied to donations, alcohol purchases or related tax.';
 
+/** For a cart's promo code, and for the response to one that was just entered. */
+export const isApplicable = (promo: Pick<PromotionRecord, 'promotion_eligibility'>): boolean =>
+  promo.promotion_eligibility === PromotionEligibilityView.APPLICABLE;
+
 export const PromoUtil = {
   /** The cart on which the customer last applied or removed a code. */
   handledPromotionCodeCartId: '',
@@ -35,9 +39,7 @@ export const PromoUtil = {
 
   /** The code that the promo row shows. */
   appliedCodeOf: (promotion: Maybe<PromotionRecord>): string | null =>
-    promotion?.promotion_eligibility === PromotionEligibilityView.APPLICABLE
-      ? promotion.promotion_code
-      : null,
+    promotion && isApplicable(promotion) ? promotion.promotion_code : null,
 
   addPromoTip: (): void =>
     Navigation.modalV2(ActionSheetV2, { title: 'add a promo', description: GENERAL_TERMS }),

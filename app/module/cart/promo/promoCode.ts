@@ -6,10 +6,10 @@ import type { PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PromotionEligibilityView, type TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { ApplyPromotionResponse } from '../type';
 import { PromoEvent } from './PromoEvent';
-import { PromoUtil } from './PromoUtil';
+import { isApplicable, PromoUtil } from './PromoUtil';
 
 /** The dialog shows that a promo code was accepted before it closes, in ms. */
 export const PROMO_CLOSE_DELAY = 250;
@@ -31,11 +31,6 @@ interface PromoMessage {
   text: string;
   isSuccess: boolean;
 }
-
-export const isApplicable = ({
-  promotion_eligibility,
-}: Pick<PromotionRecord, 'promotion_eligibility'>): boolean =>
-  promotion_eligibility === PromotionEligibilityView.APPLICABLE;
 
 /** Sends the code from the promo dialog, which it closes when the code applies. Returns whether it does. */
 export function* submitPromoCode(

@@ -115,7 +115,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   override *onFocus(): Operation {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CART;
-    if (this.page.takeFocus()) yield* this.getCartData();
+    if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
+    else yield* this.getCartData();
     yield put(actionsOf('cart').getCartSummary());
   }
 

@@ -63,7 +63,7 @@ function finalReviewAttributes(summary: CheckoutDataRecord | null, paymentMethod
     ...restaurantAttributes(restaurants),
     ...transactionAttributes(restaurants),
     ...membershipAttributes(summary, getRootState().app.user.membership),
-    // Of the estimate, also when the order is scheduled.
+    // Always taken from the estimate, even when the order is scheduled.
     O2E_Duration_Midpoint: FormatUtil.getMidpointTime(range?.min_time, range?.max_time),
     Payment_Method: MParticleEventUtil.returnPaymentMethod(paymentMethod),
     Donation_Selection: summary.has_donation ? 'Opt_In' : 'Opt_Out',

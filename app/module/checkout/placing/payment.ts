@@ -1,4 +1,4 @@
-import { call, getRootState, logger, type Operation } from '@/framework';
+import { call, getRootState, logger, type Operation, requestDuring } from '@/framework';
 import {
   NativePaymentUtil,
   type WalletPurchase,
@@ -14,7 +14,7 @@ import { isOutcomeUnknown, type OutcomeLookup, sendOnce } from '@/service/unknow
 import type { Maybe } from '@/shared/format/Maybe';
 import type { AddPaymentSource } from '@/shared/vocabulary';
 
-/** The three fields of an order's request that say what pays for it. None of them is set when the backend knows. */
+/** What pays for an order: a wallet's token or a card. All are null when the backend is to take the card it holds. */
 export type PaymentFields = Omit<PaymentTokenRequest, 'payment_method'>;
 
 interface OrderToPay<Response> {
@@ -72,12 +72,13 @@ export function* payForOrder<Response>(order: OrderToPay<Response>): Operation<P
   if (purchase && !wallet) return { result: 'not sent' };
 
   const payment = { ...walletTokens(wallet), credit_card_id: wallet ? null : (order.creditCardId ?? null) };
-  const isNamed = !!wallet || !!payment.credit_card_id;
+  const needsStoredCard = total !== 0 && !wallet && !payment.credit_card_id;
+  logPayment(`${action}_CHECK`, payment);
+  if (needsStoredCard && !(yield* hasCard(order))) return { result: 'not sent' };
+
+  logPayment(action, payment);
+  order.onSend();
   try {
-    logPayment(`${action}_CHECK`, payment);
-    if (total !== 0 && !isNamed && !(yield* hasCard(order))) return { result: 'not sent' };
-    logPayment(action, payment);
-    order.onSend();
     const response = yield* call(() => sendOnce(() => order.send(payment), lookup));
     return { result: 'placed', response, session: wallet?.session };
   } catch (error) {
@@ -90,8 +91,7 @@ function* hasCard({
   findCard,
   source,
 }: Pick<OrderToPay<unknown>, 'findCard' | 'source'>): Operation<boolean> {
-  const page = topRouteVisit();
-  const { credit_card_id } = yield* call(findCard);
-  if (!credit_card_id && !page.isOver) Navigation.switch('AddPayment', { source });
-  return !!credit_card_id;
+  const check = yield* requestDuring(topRouteVisit(), findCard);
+  if (check && !check.credit_card_id) Navigation.switch('AddPayment', { source });
+  return !!check?.credit_card_id;
 }

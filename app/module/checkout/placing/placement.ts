@@ -17,7 +17,7 @@ export interface ShownOrder extends Choices {
   prices: PriceSummaryRecord;
   /** False when the review page has started the placement. */
   isCheckoutPage: boolean;
-  /** Of the checkout. */
+  /** The visit of the checkout page. */
   visit: Visit;
 }
 

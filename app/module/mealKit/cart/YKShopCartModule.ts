@@ -87,7 +87,8 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   override *onFocus(): Operation {
-    if (this.page.takeFocus()) yield* this.getCartData();
+    if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
+    else yield* this.getCartData();
     yield put(cartActions.getCartSummary());
   }
 

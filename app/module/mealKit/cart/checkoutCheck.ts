@@ -51,7 +51,7 @@ function showSoldOut(names: readonly string[]): void {
     dispatch(actions.getCartData({ hideQuibMessage: true }));
     showSoldOutSheet(names);
   } else {
-    // The page may not load when it gets the focus, and the notice of a load names the dishes.
+    // This load names the dishes in its notice. It comes after the one of the page's new focus.
     setTimeout(() => dispatch(actions.getCartData()), 500);
     returnToCart();
   }

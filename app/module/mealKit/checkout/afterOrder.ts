@@ -16,7 +16,7 @@ import { YKCheckoutEvent } from './YKCheckoutEvent';
 export interface ShownOrder {
   /** What the customer saw at the press on the button. */
   data: YKPricedCheckoutRecord;
-  /** Of the checkout. */
+  /** The visit of the checkout page. */
   visit: Visit;
 }
 

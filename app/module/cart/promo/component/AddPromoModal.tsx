@@ -15,13 +15,13 @@ import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { PromotionEligibilityView } from '@/shared/vocabulary';
 import type { ApplyPromotionResponse } from '../../type';
-import { PromoUtil } from '../PromoUtil';
+import { isApplicable, PromoUtil } from '../PromoUtil';
 
 const NOT_ELIGIBLE = 'This code cannot be applied to this order';
 const INVALID = 'This code is invalid or has already been used';
 const SHORTEST_CODE = 4;
 
-const { APPLICABLE, ORDER_NOT_ELIGIBLE, CUSTOMER_NOT_ELIGIBLE } = PromotionEligibilityView;
+const { ORDER_NOT_ELIGIBLE, CUSTOMER_NOT_ELIGIBLE } = PromotionEligibilityView;
 
 /** Sends the code and calls back with the backend's verdict. It closes the dialog when the code applies. */
 export type ApplyCode = (code: string, onResponse: (response: ApplyPromotionResponse) => void) => void;
@@ -76,7 +76,7 @@ export function AddPromoModal({ onSubmit, onDismiss }: AddPromoModalProps) {
   const apply = () => {
     dismissKeyboard();
     onSubmit(code, (response) => {
-      if (response.promotion_eligibility === APPLICABLE) return;
+      if (isApplicable(response)) return;
       setRejection(rejectionOf(response));
       field.current?.focus();
     });
