@@ -277,6 +277,19 @@ describe('a delivery', () => {
     expect([walletStandIn.sheets, requestsTo(ORDER)]).toEqual([[], []]);
   });
 
+  test.each([
+    ['charged to the card that the backend holds', 'card-maya', ['HomePage', 'OrderProcessing']],
+    ['sent only after the customer has added one', null, [...CHECKOUT, 'AddPayment']],
+  ])('without a card on the phone is %s', async (_name, credit_card_id, stack) => {
+    const checked = await TolvikCheckoutWebService.checkV8();
+    backend.faults.add('/v8/checkout/check', { status: 200, body: { ...checked, credit_card_id } });
+    backend.faults.add(CHECK, { status: 200, body: { can_place_order: true } });
+    await run(checkoutActions.updatePayment({ creditCardId: '', paymentMethod: 'CREDIT_CARD' }));
+    placeOrder();
+    await isAt(...stack);
+    expect(charged()).toHaveLength(credit_card_id ? 1 : 0);
+  });
+
   test('is paid with a new card after the first was declined', async () => {
     await payWith('Visa - 0002');
     placeOrder();
