@@ -251,6 +251,15 @@ describe('redeeming', () => {
     expect(screen.getByTestId('total_gift_card_balance')).toHaveTextContent('$25.00');
   });
 
+  test('counts at once towards a membership that is being bought', async () => {
+    const balance = () => getRootState().app.membership.purchase?.gift_card_balance;
+    openPage('MembershipPurchase');
+    await waitFor(() => expect(balance()).toBe(0));
+    act(() => Navigation.switch('RedeemPage', {}));
+    await redeem('DINNER25');
+    await waitFor(() => expect(balance()).toBe(25));
+  });
+
   test('a PIN stands in no log record, whether it came by link or was typed, and whatever failed', async () => {
     const REDEEM = '/gift-card/redeem';
     jest.replaceProperty(app, 'loggerConfig', { serverURL: '', maskedKeywords });
