@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { changeAppState } from '@/platform/native/appState.web';
 import { playKeyboard } from '@/platform/native/keyboard.web';
@@ -129,6 +129,19 @@ describe('loading', () => {
     dispatch(checkoutActions.updatePayment({ creditCardId: 'other', paymentMethod: 'CREDIT_CARD' }));
     await run(checkoutActions.getCheckoutData({}));
     expect(state().credit_card?.id).toBe('other');
+  });
+
+  test('names another card once the chosen one was deleted in the account', async () => {
+    await openCheckout();
+    press('edit payment text');
+    press(await screen.findByText('Visa - 0002'));
+    press('done');
+    await settle();
+    act(() => Navigation.switch('AccountPayment', {}));
+    await settle();
+    await run(actionsOf('payment').deleteCreditCard('card-maya-declined'));
+    act(Navigation.goBack);
+    await screen.findByText('Visa - 4242');
   });
 });
 

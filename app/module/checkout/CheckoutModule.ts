@@ -253,6 +253,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   // The payment, the tip and the promo code
 
+  /** A saved card was changed or deleted. What the backend knows takes the place of the copy that would pay. */
+  *replaceCard(id: string): Operation {
+    if (this.state.credit_card?.id !== id) return;
+    this.setState({ credit_card: null });
+    yield* this.getCheckoutData({ hideLoading: true });
+  }
+
   *updatePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
     const credit_card = id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null;
     this.setState({ payment_method: paymentMethod, credit_card });

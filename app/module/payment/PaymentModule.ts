@@ -253,7 +253,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     } catch (error) {
       return handleErrorByCode(error, { [ErrorCode.CREDIT_CARD_IN_USE]: showCardInUseSheet });
     }
-    yield* this.reloadCards();
+    yield* this.reloadCards(id);
     if (this.state.creditId === id) {
       const card = this.savedCardOfFlow && this.state.credit_card;
       yield* this.setCredit(card?.id ?? '', card?.credit_card_info ?? '');
@@ -280,7 +280,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     } catch (error) {
       return handleSaveCardError(error);
     }
-    yield* this.reloadCards();
+    yield* this.reloadCards(creditId);
     if (!page.isOver) Navigation.goBack();
   }
 
@@ -350,8 +350,10 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   /** Follows a change that is made by now, so a list that can't be loaded must not look like its failure. */
-  private *reloadCards(): Operation {
+  private *reloadCards(changedId?: string): Operation {
     yield* call(carryOn, 'RELOAD_PAYMENTS', () => this.loadCards());
+    if (changedId && Navigation.isInStack('Checkout'))
+      yield put(actionsOf('checkout').replaceCard(changedId));
   }
 
   private *leaveCardForm(card: CreditCardRecord, source: CardSource | undefined, form: Visit): Operation {
