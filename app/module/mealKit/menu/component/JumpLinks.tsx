@@ -4,6 +4,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import type { YKBrandAssetRecord } from '../../common/type';
 
@@ -12,7 +13,10 @@ interface JumpLinksProps {
   handleJumpLink: (jumpLinkId: string) => void;
 }
 
-/** Shortcuts to the menu's categories. */
+/**
+ * Shortcuts to the menu's categories. They are guarded, since the scrolling may bring up a card under the finger, which
+ * the second tap of a double tap would dismiss unseen.
+ */
 export const JumpLinks = ({ jumpLinks, handleJumpLink }: JumpLinksProps) => (
   <View style={styles.row}>
     {jumpLinks?.map(({ jump_link_id, category_name, icon }) => (
@@ -20,7 +24,7 @@ export const JumpLinks = ({ jumpLinks, handleJumpLink }: JumpLinksProps) => (
         key={jump_link_id}
         role="button"
         style={styles.link}
-        onPress={() => handleJumpLink(jump_link_id)}
+        onPress={guarded(() => handleJumpLink(jump_link_id))}
       >
         <View style={styles.frame}>
           <PreviewImage source={{ uri: icon?.image_url }} size="80x80" style={styles.image} />
