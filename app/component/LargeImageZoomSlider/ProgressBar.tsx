@@ -1,10 +1,10 @@
 import { Animated, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { verticalGradient } from '@/platform/view/verticalGradient';
 import iconMute from '@/resources/icons/icon_mute.png';
 import iconVolume from '@/resources/icons/icon_volume.png';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { LinearGradientOverlay } from '../LinearGradient/LinearGradientOverlay';
 import { testID } from '../testID';
 import type { CarouselAssetRecord } from '../Video/carouselAsset';
 
@@ -33,8 +33,7 @@ export function ProgressBar({
   const width = animatedValue.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
 
   return (
-    <View pointerEvents="box-none" style={styles.shadedPart}>
-      {hasSegments && <LinearGradientOverlay startColor="black" stopOpacity={0.2} />}
+    <View pointerEvents="box-none" style={[styles.lowerPart, hasSegments && styles.shade]}>
       <View {...testID(hasAudio ? 'has_volume_icon' : '')} pointerEvents="box-none" style={styles.band}>
         {hasSegments &&
           carouselAssets.map((_, page) => (
@@ -59,7 +58,8 @@ export function ProgressBar({
 }
 
 const styles = StyleSheet.create({
-  shadedPart: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scale(60) },
+  lowerPart: { position: 'absolute', left: 0, right: 0, bottom: 0, height: scale(60) },
+  shade: verticalGradient('rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.2)'),
   band: {
     position: 'absolute',
     left: scale(33),

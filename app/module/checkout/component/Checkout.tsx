@@ -114,7 +114,7 @@ export const Checkout = checkoutModule.attachLifecycle(CheckoutPage);
 
 const styles = StyleSheet.create({
   skeleton: { paddingTop: scale(8), paddingHorizontal: CommonStyles.padding },
-  map: { height: scale(135), borderRadius: scale(4) },
+  map: { height: scale(135), borderRadius: scale(4), backgroundColor: CommonStyles.color.mapLoadingMask },
   closing: { marginBottom: scale(24) },
   sections: { flex: 1 },
   end: { height: scale(30) },

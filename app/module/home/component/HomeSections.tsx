@@ -10,6 +10,7 @@ import { ContentCardLocation, ContentCardPage } from '../braze/type';
 import { useHomePlace, useShowHomeCartBanner } from '../hooks';
 import { hasEntries } from '../moduleRanks';
 import { HomeCartBannerType, ModuleName } from '../type';
+import { SectionsSkeleton } from './header/HomeSkeleton';
 import { PersonalizedGreeting } from './header/PersonalizedGreeting';
 import { Divider } from './Section';
 import { AllergensHomeBanner } from './sections/AllergensHomeBanner';
@@ -39,7 +40,12 @@ function OneByOne({ children }: { children: readonly ReactNode[] }) {
     const timer = setTimeout(() => setCount(count + 1), 0);
     return () => clearTimeout(timer);
   }, [count, children.length]);
-  return Children.map(children, (child, index) => index < count && child);
+  return (
+    <>
+      {Children.map(children, (child, index) => index < count && child)}
+      {count < children.length && <SectionsSkeleton />}
+    </>
+  );
 }
 
 /** The page's sections in their order. A newcomer gets the new and the local restaurants further down. */

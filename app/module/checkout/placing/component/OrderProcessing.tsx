@@ -6,7 +6,7 @@ import { LinearGradientSVG, ScreenLeftIcon, testID } from '@/component';
 import { GradientType } from '@/component/LinearGradient/gradients';
 import { useBackButton } from '@/component/useBackButton';
 import { useTopInset } from '@/component/useTopInset';
-import { actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, dispatchSilently } from '@/framework';
 import { orderStatusActions, OrderStatusSource, useOrderStatusData } from '@/module/order';
 import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
 import { Navigation } from '@/service/Navigation';
@@ -43,6 +43,8 @@ export function OrderProcessing({ route: { params } }: StackScreenProps<RoutePar
   const top = useTopInset() + scale(CommonStyles.IS_BANGSSCREEN ? 6 : 22);
 
   useEffect(() => {
+    // The tracking page has it at its top, where it would push the rest down if it came later.
+    dispatchSilently(actionsOf('user').getUserReferralVariant());
     const timer = setTimeout(() => setHasWaited(true), MINIMUM_DISPLAY);
     return () => clearTimeout(timer);
   }, []);

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
 import { Sheen } from '@/component/Skeleton/Sheen';
@@ -47,23 +48,29 @@ const MarkerItemSkeleton = ({ space }: { space: number }) => (
   </View>
 );
 
+export const SectionsSkeleton = memo(() => (
+  <View style={styles.sections}>
+    <View style={styles.title} />
+    {SPACES_UNDER_ROWS.map((space, row) => (
+      <MarkerItemSkeleton key={row} space={space} />
+    ))}
+  </View>
+));
+
 export const HomeSkeleton = () => (
   <View {...testID('loading symbol')}>
     <View style={greetingBar} />
     <TransactionalSkeleton />
-    <View style={styles.sections}>
-      <View style={styles.title} />
-      {SPACES_UNDER_ROWS.map((space, row) => (
-        <MarkerItemSkeleton key={row} space={space} />
-      ))}
-    </View>
+    <View style={styles.divider} />
+    <SectionsSkeleton />
   </View>
 );
 
 const styles = StyleSheet.create({
   well: { overflow: 'hidden' },
   label: { width: scale(64), height: scale(18), backgroundColor: CommonStyles.Interactive.Disabled },
-  sections: { paddingTop: scale(40), paddingHorizontal: CommonStyles.padding },
+  divider: { height: scale(17) },
+  sections: { paddingTop: scale(24), paddingHorizontal: CommonStyles.padding },
   title: {
     width: scale(197),
     height: scale(19),
