@@ -98,6 +98,7 @@ export const PromptConfig = {
   NOT_FOUND_ITEM: 'Item not available.',
   ADD_TO_CART_INVENTORY_CHANGED_ERROR:
     'Some ingredients are now sold out or are running low. Please modify your dish.',
+  NUTRITION_NOT_AVAILABLE: 'Nutrition and allergen information is not available for this item.',
   ALLERGENS_DESC:
     'Our dishes are made in kitchens, in cooking processes and on equipment that use milk, eggs, fish, shellfish, peanuts, tree nuts, wheat, soy, and sesame.\u00a0Fried items are prepared in shared frying oil.\u00a0Cross contact may occur. Our gluten-free items are not suitable for individuals with celiac disease or severe gluten sensitivity.',
   GLUTEN_FREE_TIPS_TITLE: 'Our facilities are not gluten-free-dedicated',

@@ -23,9 +23,9 @@ const control = (name: string, body: object) => NetworkService.ajax('PUT', `/_co
 const page = () => TolvikRestaurantWebService.get(RESTAURANT, { ...pickup, location: null });
 
 const cardsOf = async (type: string) =>
-  (await page()).menus[0]!.categories.filter((category) => category.type === type).flatMap(
-    ({ items }) => items?.map(({ menu_item }) => menu_item!) ?? [],
-  );
+  (await page())
+    .menus![0]!.categories.filter((category) => category.type === type)
+    .flatMap(({ items }) => items?.map(({ menu_item }) => menu_item!) ?? []);
 
 const detailOf = (id: string) =>
   TolvikMenuItemWebService.getMenuItemWithInventoryV2(id, {
@@ -62,7 +62,7 @@ test('a dish that is taken offline leaves the menu, and links to it fail', async
 
 test('nutrition follows the selection, as the figures of the values say', async () => {
   const { nutrition, diets, special_requests } = await detailOf(SHAWARMA);
-  const noPita = special_requests[0]!.options[0]!.values[0]!;
+  const noPita = special_requests![0]!.options[0]!.values[0]!;
   const { nutrition_fact, ingredient_desc } = await TolvikMenuItemWebService.getMenuItemNutrition(SHAWARMA, {
     options: [
       {
@@ -88,7 +88,7 @@ test('menu search marks the words that begin with what was typed', async () => {
     hdr_id: null,
   });
   expect(
-    menus[0]?.menu_categories.flatMap(({ dishes }) => dishes.map((dish) => dish.field_highlighted_map)),
+    menus?.[0]?.menu_categories?.flatMap(({ dishes }) => dishes?.map((dish) => dish.field_highlighted_map)),
   ).toEqual([
     {
       dish_name: ['Charcoal Chicken <em>Shawarma</em>'],
@@ -99,7 +99,7 @@ test('menu search marks the words that begin with what was typed', async () => {
 
 test('a restaurant recommends two others', async () => {
   const { restaurants } = await TolvikRestaurantRecommendationWebService.get(RESTAURANT, pickup);
-  expect(restaurants.map(({ restaurant_id }) => restaurant_id)).toEqual(['sweet-recess', 'golden-ladle']);
+  expect(restaurants?.map(({ restaurant_id }) => restaurant_id)).toEqual(['sweet-recess', 'golden-ladle']);
 });
 
 test.each([
@@ -123,5 +123,5 @@ test('a measurement can have 300 dishes, and a dish with 100 option values', asy
   await control('menu', { restaurant_id: RESTAURANT, dishes: 300, option_values: 100 });
   const ids = (await cardsOf('TOLVIK_CATEGORY')).map(({ id }) => id);
   expect(new Set(ids).size).toBe(300);
-  expect((await detailOf(ids[0]!)).featured_options[0]?.values).toHaveLength(100);
+  expect((await detailOf(ids[0]!)).featured_options![0]?.values).toHaveLength(100);
 });

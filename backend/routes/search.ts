@@ -146,7 +146,7 @@ function searchResult(
     ...cuisineCard(backend, listing, ordering),
     name: restaurant.name,
     is_preparing_to_open: false,
-    corporate_order_time_slot: spotInfoOf(ordering)?.tolvik_spot_info.corporate_order_time_slot ?? null,
+    corporate_order_time_slot: spotInfoOf(ordering)?.tolvik_spot_info?.corporate_order_time_slot ?? null,
     ...(dishes.length > 0 && {
       is_popular_dishes: false,
       from_you_search_item_list: dishes.map(({ dish }) =>

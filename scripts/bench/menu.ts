@@ -16,7 +16,7 @@ async function openMenu(page: Page, address: string, dishes: number): Promise<To
   const response = page.waitForResponse(`**/api/restaurant/${RESTAURANT}`);
   await page.goto(`${address}/?account=maya#rdp/${RESTAURANT}`);
   const { menus } = (await (await response).json()) as RestaurantDetailRecord;
-  const regular = menus[0]?.categories.filter(({ type }) => type === 'TOLVIK_CATEGORY') ?? [];
+  const regular = menus?.[0]?.categories.filter(({ type }) => type === 'TOLVIK_CATEGORY') ?? [];
   return regular.map((category) => ({ ...category, items: category.items ?? [] }));
 }
 

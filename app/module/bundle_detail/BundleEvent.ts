@@ -90,8 +90,8 @@ const sourceOf = (params: BundleDetailRouteParams, card: { isGotos: boolean; isP
   });
 
 const identityOf = (bundle: Pick<Bundle, 'id' | 'name' | 'brand_item_id'>) => ({
-  Bundle_ID: bundle.id ?? '',
-  Bundle_Item_Name: bundle.name ?? '',
+  Bundle_ID: bundle.id,
+  Bundle_Item_Name: bundle.name,
   Brand_Item_ID: bundle.brand_item_id ?? '',
 });
 
@@ -110,7 +110,7 @@ const choiceOf = (
   ...identityOf({ ...bundleData, ...bundleSection }),
   ...restaurantOf(routeParams.restaurantInfo),
   Bundle_Price: bundleSection.formatted_base_price ?? '',
-  Category_Name: choice.name ?? '',
+  Category_Name: choice.name,
 });
 
 const listOf = <Field extends string>(items: readonly Record<Field, string>[], field: Field) =>
@@ -162,7 +162,7 @@ function getAddToCartProductAttributes({ bundleData, cartResponse, routeParams, 
       isCustomizable: add.isCustomizable,
       isCustomized: cartResponse.is_item_customized,
       isMaxQuantityHit: add.maxQuantityHit,
-      availableQuantity: cartResponse.added_item?.inventory_available_quantity,
+      availableQuantity: cartResponse.added_item.inventory_available_quantity,
     }),
     ...IDPEvent.getMenuSource({ routeParams }),
     Query_ID: searchInfo?.queryId,
@@ -310,7 +310,7 @@ export class BundleEvent {
     'Bundle_Add_Another_Clicked',
     ({ bundleData, bundleSection, routeParams }: LoadedBundleState) => ({
       ...restaurantOf(routeParams.restaurantInfo),
-      Bundle_Item_Name: bundleSection.name ?? '',
+      Bundle_Item_Name: bundleSection.name,
       Bundle_Item_ID: routeParams.itemId ?? '',
       Brand_Item_ID: bundleData.brand_item_id ?? '',
     }),

@@ -120,7 +120,7 @@ export function showCartConflict(
     addToNewCart: () => add(),
     diningOption: getActiveDiningOption(routeParams) ?? write.diningOption ?? TolvikDiningOptionView.DELIVERY,
     openedFor: routeParams?.diningOption,
-    brandNickname: routeParams?.restaurantInfo?.restaurant_name_view.brand_nickname,
+    brandNickname: routeParams?.restaurantInfo?.restaurant_name_view?.brand_nickname,
     source: source === MealHopUpSource.GO_TOS ? undefined : source,
   });
 }

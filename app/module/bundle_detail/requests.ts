@@ -59,8 +59,11 @@ export const toSavedChoices = (saved: readonly GoTosSelectedChoice[]): BundleCho
       id: value.choice_value_id,
       menu_item_id: value.menu_item_id,
       quantity: value.selected_quantity ?? 1,
-      options: (value.selected_choice_menu_item?.options ?? []).filter(
-        (option) => option.option_value_ids?.length && option.option_values?.length,
+      options: (value.selected_choice_menu_item?.options ?? []).flatMap(
+        ({ option_id, option_value_ids, option_values }) =>
+          option_value_ids?.length && option_values?.length
+            ? { option_id, option_value_ids, option_values }
+            : [],
       ),
     })),
   }));

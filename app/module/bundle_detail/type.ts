@@ -23,6 +23,7 @@ import type {
   RestaurantNameView,
   SpotlightTag,
 } from '@/service/api/records/restaurant';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type {
   BundleItemInventoryStatusView,
   DietCode,
@@ -68,7 +69,7 @@ export interface BundleChoiceValueRecord {
   spice_level: SpiceLevelView | null;
   discrete_unit: boolean;
   /** Dollars for each unit. */
-  additional_price: number;
+  additional_price?: number | null;
   formatted_additional_price: string | null;
   /** The units of this dish in a preset choice. */
   preset_quantity: number | null;
@@ -80,13 +81,13 @@ export interface BundleChoiceValueRecord {
   has_preset_customizations: boolean;
   is_byo_menu_item: boolean;
   is_in_default_menu: boolean;
-  preset_menu_item_options: BundlePresetOptionRecord[];
-  selected_options: BundleSelectedOptionRecord[];
+  preset_menu_item_options?: BundlePresetOptionRecord[] | null;
+  selected_options?: BundleSelectedOptionRecord[] | null;
   /** Null for unlimited; 0 or less means sold out. */
   max_available_qty: number | null;
-  usage_quantity_in_cart: number;
+  usage_quantity_in_cart?: number | null;
   oos_ingredient_items: OutOfStockIngredient[];
-  allergens: ItemAllergen[];
+  allergens?: ItemAllergen[] | null;
   nutrition_fact_value: NutritionFactValue | null;
   servings_per_dish: number | null;
 }
@@ -109,20 +110,20 @@ export interface BundleItemRecord {
   long_description: string;
   brand_item_id: string | null;
   brand_category: TolvikRestaurantBrandCategoryView;
-  formatted_brand_category: string;
+  formatted_brand_category?: string | null;
   formatted_restaurant_business_line: string;
-  feature_images: DishImageRecord[];
+  feature_images?: DishImageRecord[] | null;
   feature_videos: ItemVideoRecord[];
   spotlight_tag: SpotlightTag | null;
   featured_collection_badge_info: FeaturedCollectionBadgeRecord | null;
   rating: DishRating | null;
   base_price: number;
-  formatted_base_price: string;
+  formatted_base_price?: string | null;
   /** Null for unlimited; 0 or less means sold out. */
   max_available_quantity: number | null;
   bundle_item_inventory_status: BundleItemInventoryStatusView;
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   /** In the older or the newer vocabulary. */
   restaurant_status: RestaurantStatusView | TolvikRestaurantStatusView;
   restaurant_status_v2: TolvikRestaurantStatusView;
@@ -140,7 +141,7 @@ export interface BundleItemRecord {
   user_allergens?: ItemAllergen[] | null;
   basic_allergens: ItemAllergen[];
   bundle_options_count: number;
-  out_of_stock_items: { menu_item_id: string; menu_item_name: string }[];
+  out_of_stock_items?: { menu_item_id: string; menu_item_name: string }[] | null;
   choices: BundleChoiceRecord[];
 }
 
@@ -243,7 +244,9 @@ export interface GoTosSelectedChoice {
     choice_value_id: string;
     menu_item_id: string;
     selected_quantity?: number | null;
-    selected_choice_menu_item?: { options: ItemOptionSelection[] | null } | null;
+    selected_choice_menu_item?: {
+      options?: WithMaybe<ItemOptionSelection, 'option_value_ids' | 'option_values'>[] | null;
+    } | null;
   }[];
 }
 
@@ -272,7 +275,6 @@ export interface BundleDetailRouteParams
 /** One picked unit of a dish. */
 export interface BundleSelectionUnit extends Pick<
   BundleChoiceValueRecord,
-  | 'allergens'
   | 'customizable'
   | 'formatted_additional_price'
   | 'has_preset_customizations'
@@ -282,6 +284,7 @@ export interface BundleSelectionUnit extends Pick<
   choiceValueId: string;
   itemId: string;
   itemName: string;
+  allergens: ItemAllergen[];
   additionalPrice: number;
   selectedOptions: BundleUnitOption[];
   maxQty: number | null;

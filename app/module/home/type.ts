@@ -72,7 +72,7 @@ export interface HomeItemRecord {
   support_schedule_order: boolean;
   max_available_qty: number | null;
   spotlight_tag: SpotlightTag | null;
-  customizable: boolean;
+  customizable?: boolean | null;
   menu_item_type: MenuItemType | null;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;

@@ -85,7 +85,7 @@ export interface MenuItemOptionValue {
   selected_quantity: number | null;
   /** Null for unlimited; 0 or less means sold out. */
   max_available_qty: number | null;
-  usage_quantity_in_cart: number;
+  usage_quantity_in_cart?: number | null;
   /** Stands for choosing none of the others. */
   is_none_type: boolean;
   option_value_item_numbers: string[] | null;
@@ -146,8 +146,8 @@ export interface PairedMenuItem {
   menu_item_name: string;
   base_price: number;
   max_available_qty: number | null;
-  usage_quantity_in_cart: number;
-  selected_options: PairedOption[];
+  usage_quantity_in_cart?: number | null;
+  selected_options?: PairedOption[] | null;
   thumbnail_image: ImageRecord | null;
   allergens: ItemAllergen[];
   spicy: boolean;
@@ -159,7 +159,7 @@ export interface PairedMenuItem {
 export interface DishPairing {
   heading: string;
   sub_copy: string;
-  paired_menu_items: PairedMenuItem[];
+  paired_menu_items?: PairedMenuItem[] | null;
 }
 
 /** What the item sheet knows better than the pairing does. */
@@ -189,7 +189,7 @@ export interface MealKitRecord {
   /** In minutes. */
   preparation_time: number | null;
   diets: DietCode[];
-  large_images: DishImageRecord[];
+  large_images?: DishImageRecord[] | null;
   cost_per_serving: string | null;
   brand_item_id: string | null;
   is_byo_menu_item: boolean;
@@ -200,7 +200,7 @@ export interface MealKitRecord {
 }
 
 export interface MealKitBoxRecord {
-  meal_kits: MealKitRecord[];
+  meal_kits?: MealKitRecord[] | null;
   number_of_kits: number;
   serving_per_kit: number;
   diets: DietCode[];
@@ -215,10 +215,10 @@ export interface MenuItemDetail {
   global_menu_item_id: string | null;
   classification_level_2_name: string | null;
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   cuisine_name: string;
   brand_category: TolvikRestaurantBrandCategoryView;
-  formatted_brand_category: string;
+  formatted_brand_category?: string | null;
   restaurant_status: TolvikRestaurantStatusView;
   convert_paused_to_available: boolean;
   opening_time: Date | null;
@@ -233,8 +233,8 @@ export interface MenuItemDetail {
   has_preset_customizations: boolean;
   is_byo_menu_item: boolean;
   customizable: boolean;
-  featured_options: MenuItemOption[];
-  special_requests: SpecialRequestCategory[];
+  featured_options?: MenuItemOption[] | null;
+  special_requests?: SpecialRequestCategory[] | null;
   customize_drawer_setting: MenuItemCustomizeDrawerSetting;
   dish_pairing: DishPairing | null;
 
@@ -243,13 +243,13 @@ export interface MenuItemDetail {
   cost_per_serving: string | null;
   /** Null for unlimited; 0 or less means sold out. */
   max_available_qty: number | null;
-  usage_quantity_in_cart: number;
-  oos_ingredient_items: OutOfStockIngredient[];
+  usage_quantity_in_cart?: number | null;
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
 
   /** A name may come more than once, and the count matters. */
-  allergens: ItemAllergen[];
+  allergens?: ItemAllergen[] | null;
   user_allergens: ItemAllergen[];
-  diets: DietCode[];
+  diets?: DietCode[] | null;
   spicy: boolean;
   spice_level: SpiceLevelView | null;
   nutrition: MenuItemNutrition | null;
@@ -261,7 +261,7 @@ export interface MenuItemDetail {
 
   short_description: string | null;
   long_description: string;
-  large_images: DishImageRecord[];
+  large_images?: DishImageRecord[] | null;
   small_image_url: string;
   feature_videos: ItemVideoRecord[];
   spotlight_tag: SpotlightTag | null;
@@ -386,7 +386,7 @@ export interface BundleInfo {
 export interface ItemRestaurantInfo {
   id: string;
   cuisine_name?: string | null;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
 }
 
 /** The menu category of the tapped card. */

@@ -130,10 +130,10 @@ describe('opening', () => {
 
   test('a record that lacks parts still shows the rest of the menu', async () => {
     const { menus, operating_hours } = await loadRestaurant();
-    const [popular, ...others] = menus[0]!.categories;
+    const [popular, ...others] = menus![0]!.categories;
     await changeNextLoad(backend, {
-      menus: [{ ...menus[0]!, categories: [{ ...popular!, items: null }, ...others] }],
-      operating_hours: [{ ...operating_hours[0]!, end_time: null }],
+      menus: [{ ...menus![0]!, categories: [{ ...popular!, items: null }, ...others] }],
+      operating_hours: [{ ...operating_hours![0]!, end_time: null }],
     });
     await openRestaurant();
     expect(titles()).toContain('From the Charcoal');
@@ -228,7 +228,7 @@ describe('another restaurant', () => {
 
   test('a recommended restaurant is loaded in place and keeps its anchor', async () => {
     await openRestaurant();
-    const id = page().rdpRecommendationInfo!.restaurants[0]!.restaurant_id;
+    const id = page().rdpRecommendationInfo!.restaurants![0]!.restaurant_id;
     press(screen.getAllByTestId('recommended_restaurant')[0]!);
     expect(screen.queryByText('YOUR GO TO’S')).toBeNull();
     await showsRestaurant(id);
@@ -337,7 +337,7 @@ describe('reloads', () => {
   test('come five seconds after the opening time, and every two minutes from then on', async () => {
     const { operating_hours } = await loadRestaurant();
     const start_time = new Date(Date.now() + 60_000);
-    await changeNextLoad(backend, { operating_hours: [{ ...operating_hours[0]!, start_time }] });
+    await changeNextLoad(backend, { operating_hours: [{ ...operating_hours![0]!, start_time }] });
     letTimeLeap();
     const loadsAfter = async (ms: number) => {
       act(() => jest.advanceTimersByTime(ms));

@@ -50,7 +50,7 @@ function addressAttributes(diningOption: Maybe<TolvikDiningOptionView>, page: Re
   const isPickup = diningOption === TolvikDiningOptionView.PICKUP;
   const zone = isPickup
     ? main.currentHdrItem?.delivery_zone_name
-    : home?.data?.hdr_info?.delivery_zone_name || restaurant.hdrInfo?.delivery_zone_name;
+    : home.data?.hdr_info?.delivery_zone_name || restaurant.hdrInfo?.delivery_zone_name;
   return {
     Address_Full: isPickup ? (main.currentHdrItem?.formatted_address ?? '') : SessionService.eventAddress,
     Address_Delivery_Zone: zone || page?.delivery_zone?.delivery_zone_name,
@@ -117,7 +117,9 @@ export const RestaurantDetailEvent = {
         brandCategory: null,
       }),
       RDP_Restaurant_Recommendation_ID: event_id,
-      ...Object.fromEntries(restaurants.slice(0, 2).map(recommendationAttributes).flatMap(Object.entries)),
+      ...Object.fromEntries(
+        (restaurants ?? []).slice(0, 2).map(recommendationAttributes).flatMap(Object.entries),
+      ),
     }),
   ),
 

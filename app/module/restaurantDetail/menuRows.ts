@@ -221,7 +221,7 @@ export const checkIsSectionType = (type: RDPListItemType): boolean => SECTION_TY
 
 /** The title of the section that a header row starts; undefined for other rows. */
 export const sectionTitleOf = ({ type, sectionInfo }: RDPListRow): string | undefined =>
-  checkIsSectionType(type) ? (sectionInfo.customKey ?? sectionInfo.categoryInfo.name ?? '') : undefined;
+  checkIsSectionType(type) ? (sectionInfo.customKey ?? sectionInfo.categoryInfo.name) : undefined;
 
 export const getCategoryNav = (rows: readonly RDPListRow[]): RDPCategoryNavItem[] =>
   rows.flatMap((row, index) => {
@@ -254,7 +254,7 @@ export function setMenuItemInventory(
     ...category,
     items: category.items.map(restock),
   }));
-  const menus = restaurantInfo.menus.map((menu, index) => (index === 0 ? { ...menu, categories } : menu));
+  const menus = restaurantInfo.menus?.map((menu, index) => (index === 0 ? { ...menu, categories } : menu));
   const data = flatListData.data.map((row) =>
     row.itemInfo?.categoryItem && entryId(row.itemInfo.categoryItem) === itemId
       ? { ...row, itemInfo: { ...row.itemInfo, categoryItem: restock(row.itemInfo.categoryItem) } }

@@ -38,7 +38,7 @@ async function pressAndWait(target: Parameters<typeof press>[0]): Promise<void> 
 
 /** Without a layout the list renders its first four rows only, so the menu is cut down to these dishes. */
 async function openWith(categoryName: string, ...ids: string[]): Promise<void> {
-  const [menu] = (await loadRestaurant()).menus;
+  const [menu] = (await loadRestaurant()).menus!;
   const category = menu!.categories.find(({ name }) => name === categoryName)!;
   const items = category.items?.filter(({ menu_item }) => ids.includes(menu_item?.id ?? ''));
   await changeNextLoad(backend, { menus: [{ ...menu!, categories: [{ ...category, items }] }] });
@@ -56,8 +56,8 @@ beforeEach(async () => {
 
 test('a recommended dish is added for its own restaurant', async () => {
   await openMenu();
-  const { restaurant_id, recommended_dishes } = page().rdpRecommendationInfo!.restaurants[0]!;
-  const dish = recommended_dishes.find((one) => one.is_menu_item && !one.has_required_options)!;
+  const { restaurant_id, recommended_dishes } = page().rdpRecommendationInfo!.restaurants![0]!;
+  const dish = recommended_dishes!.find((one) => one.is_menu_item && !one.has_required_options)!;
   await pressAndWait(`Add ${dish.dish_name}`);
   expect(bodiesOf(ADD)).toMatchObject([{ menu_item_id: dish.dish_id, restaurant_id, hdr_id: 'harborside' }]);
   expect(adds()).toMatchObject([{ attributes: { Restaurant_ID: restaurant_id } }]);

@@ -64,7 +64,7 @@ export interface MenuItemSummary {
   spotlight_tag: SpotlightTag | null;
   /** Null for unlimited; 0 or less means sold out. */
   max_available_qty: number | null;
-  oos_ingredient_items: OutOfStockIngredient[];
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
   has_required_options: boolean;
   brand_item_id: string | null;
   nutrition_fact_value: { round_sodium: number } | null;
@@ -80,7 +80,7 @@ export interface MenuItemSummary {
     option_value_description: string;
     /** The saved options need a look before the dish is added. */
     should_hop_up: boolean;
-    options: SavedOption[];
+    options?: SavedOption[] | null;
     go_tos_diets: DietCode[];
     /** The price with the saved options, in dollars. */
     base_price?: number | null;
@@ -92,7 +92,7 @@ export interface BundleSummaryChoiceValue {
   menu_item_id: string;
   selected_quantity: number | null;
   selected_choice_menu_item: { options: SavedOption[] } | null;
-  oos_ingredient_items: OutOfStockIngredient[];
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
   max_available_qty: number | null;
 }
 
@@ -120,7 +120,7 @@ export interface BundleItemSummary {
   /** On a Go-To bundle these carry the saved selection. */
   choices: BundleSummaryChoice[];
   customizable?: boolean;
-  go_tos_bundle_item_info?: { choice_value_descriptions: string[]; go_tos_diets: DietCode[] } | null;
+  go_tos_bundle_item_info?: { choice_value_descriptions?: string[] | null; go_tos_diets: DietCode[] } | null;
 }
 
 /** Exactly one of the two is present. */
@@ -171,18 +171,18 @@ export interface RestaurantDetailRecord {
   status: TolvikRestaurantStatusView;
   /** The restaurant is paused for orders but listed as available. */
   convert_paused_to_available: boolean;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   brand_category: TolvikRestaurantBrandCategoryView;
-  formatted_brand_category: string;
-  cuisine_name: string;
+  formatted_brand_category?: string | null;
+  cuisine_name?: string | null;
   /** Null when no kitchen can take the order as things are. */
   hdr_info: KitchenRecord | null;
-  restaurant_fulfillment_options: TolvikDiningOptionView[];
+  restaurant_fulfillment_options?: TolvikDiningOptionView[] | null;
   delivery_eta_time_range: EtaTimeRange | null;
   pickup_eta_time_range: EtaTimeRange | null;
   membership_fast_pass: boolean;
   /** Earliest first. */
-  operating_hours: OpeningPeriod[];
+  operating_hours?: OpeningPeriod[] | null;
   opening_time: Date | null;
   expected_resume_time: Date | null;
   close_in_seconds: number | null;
@@ -192,7 +192,7 @@ export interface RestaurantDetailRecord {
   service_time_type: string;
   restaurant_level_tolvik_spot_info: RestaurantLevelTolvikSpotInfo | null;
   long_description: string;
-  menus: RestaurantMenu[];
+  menus?: RestaurantMenu[] | null;
   chef: { head_line: string; description: string; head_shot_image_url: string } | null;
   restaurant_rating: RestaurantRatingRecord | null;
   formatted_straight_distance_in_mile: string | null;
@@ -214,7 +214,7 @@ export interface ServiceHours {
 export interface OperatingDays {
   day_of_week_from: string;
   day_of_week_to?: string | null;
-  service_hours: ServiceHours[];
+  service_hours?: ServiceHours[] | null;
 }
 
 export interface RestaurantAboutInfoRecord {
@@ -237,39 +237,39 @@ export interface RecommendedDishRecord {
   is_menu_item: boolean;
   has_required_options: boolean;
   thumbnail_image_url: string;
-  base_price: number;
-  customizable: boolean;
-  number_of_images: number;
+  base_price?: number | null;
+  customizable?: boolean | null;
+  number_of_images?: number | null;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
   global_menu_item_id: string | null;
   classification_level_2_name: string | null;
-  oos_ingredient_items: OutOfStockIngredient[];
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
   choices: BundleSummaryChoice[] | null;
   max_available_qty: number | null;
 }
 
 export interface RDPRecommendationRestaurant {
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view: RestaurantNameView | null;
   restaurant_name: RestaurantNameView;
   small_logo_image_url: string | null;
-  cuisine_name: string;
+  cuisine_name?: string | null;
   status: RestaurantStatusView;
   restaurant_status?: TolvikRestaurantStatusView | null;
   support_schedule_order: boolean;
-  recommended_dishes: RecommendedDishRecord[];
+  recommended_dishes?: RecommendedDishRecord[] | null;
 }
 
 export interface RDPRecommendationRecord {
   event_id: string | null;
-  restaurants: RDPRecommendationRestaurant[];
+  restaurants?: RDPRecommendationRestaurant[] | null;
 }
 
 /** A restaurant of the condensed list. */
 export interface RecommendedRestaurantRecord {
   restaurant_id: string;
-  restaurant_name_view: RestaurantNameView;
+  restaurant_name_view?: RestaurantNameView | null;
   brand_category: TolvikRestaurantBrandCategoryView;
   status: TolvikRestaurantStatusView;
   support_schedule_order: boolean;
@@ -319,8 +319,8 @@ export interface MenuSearchDish {
   menu_item_type: MenuItemType;
   is_byo_menu_item: boolean;
   has_preset_customizations: boolean;
-  feature_image_keys: string[];
-  customizable: boolean;
+  feature_image_keys?: string[] | null;
+  customizable?: boolean | null;
 }
 
 export interface MenuSearchCategory {
@@ -331,7 +331,7 @@ export interface MenuSearchCategory {
 
 export interface MenuSearchMenu {
   menu_name: string;
-  operating_hours: TimeWindow[];
+  operating_hours?: TimeWindow[] | null;
   menu_categories: MenuSearchCategory[];
 }
 
@@ -339,6 +339,13 @@ export interface MenuSearchResponse {
   menu_search_query_history_id: string;
   menus: MenuSearchMenu[];
 }
+
+type MenuSearchMenuRecord = Omit<MenuSearchMenu, 'menu_categories'> & {
+  menu_categories?: WithMaybe<MenuSearchCategory, 'dishes'>[] | null;
+};
+
+/** The response as it comes: any of its lists may be missing. */
+export type MenuSearchRecord = Omit<MenuSearchResponse, 'menus'> & { menus?: MenuSearchMenuRecord[] | null };
 
 export interface MenuSearchClickRequest {
   clicked_dish_id: string;
@@ -458,7 +465,11 @@ export interface RestaurantDetailRouteParams extends RecommendationAnchor {
   /** The text "true" scrolls to the first category after the load. */
   startOfMenu?: string;
   /** The opener's own record of the restaurant, such as a card of the list. */
-  restaurantInfo?: { id?: string; cuisine_name?: string; restaurant_name_view: RestaurantNameView };
+  restaurantInfo?: {
+    id?: string;
+    cuisine_name?: string | null;
+    restaurant_name_view: RestaurantNameView | null;
+  };
   /** The page opens again after the address was changed for an add that failed. */
   isFromConflictHDR?: boolean;
   /** The kitchen before that change. */

@@ -12,7 +12,7 @@ export function showsScheduleBanner({ show_schedule_order_banner }: { show_sched
   const showings = storage.getNumber(StorageKey.SCHEDULE_BANNER_HOPUP_COUNT) ?? 0;
   return (
     show_schedule_order_banner &&
-    !cart?.cartInfo.cart_id &&
+    !cart.cartInfo.cart_id &&
     showings < SCHEDULE_BANNER_HOPUP_TOTAL_COUNT &&
     !main.didShowRLPScheduleBanner
   );

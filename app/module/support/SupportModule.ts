@@ -77,8 +77,8 @@ declare module '@/framework/modules' {
 
 /** The state of all support flows. A visit lasts as long as the landing is in the stack. */
 class SupportModule extends Module<'support', SupportState> {
-  override *onEnter(routeParams: SupportParams): Operation {
-    this.setState({ routeParams: routeParams ?? {} });
+  override *onEnter(routeParams: SupportParams = {}): Operation {
+    this.setState({ routeParams });
     yield* this.getActiveOrder();
   }
 

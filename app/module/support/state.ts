@@ -24,7 +24,7 @@ export interface OrderChangeState {
   addressList: SelfServiceAddressRecord[] | null;
   /** Where the order is to go. */
   updateAddress: AddressRecord | null;
-  tipResponse: { tip_options: SelfServiceTipOptionRecord[] } | null;
+  tipResponse: { tip_options?: SelfServiceTipOptionRecord[] | null } | null;
   tipSummary: TipSummaryRecord | null;
   changeDiningOptionPreview: ChangeDiningOptionPreviewRecord | null;
   /** Only its presence counts. */

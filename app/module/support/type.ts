@@ -84,7 +84,7 @@ export interface SelfServiceOrderItemRecord {
   quantity: number;
   /** An issue with this line has been settled before. */
   resolved: boolean;
-  option_values: OrderOptionValueRecord[];
+  option_values?: OrderOptionValueRecord[] | null;
 }
 
 export interface SelfServiceOrderRecord {
@@ -106,9 +106,9 @@ export interface ItemIssueReasonRecord {
 }
 
 export interface SelfServiceOrderListRecord {
-  self_service_orders: SelfServiceOrderRecord[];
+  self_service_orders?: SelfServiceOrderRecord[] | null;
   item_issue_reasons: ItemIssueReasonRecord[];
-  no_self_service_order_check: { has_no_orders: boolean };
+  no_self_service_order_check?: { has_no_orders: boolean } | null;
 }
 
 /** One reported unit; a line of which two units are reported has two records. */
@@ -136,11 +136,11 @@ export interface RefundSummaryRecord {
 }
 
 export interface RemakeOrRefundPreviewRecord {
-  remake_info: {
+  remake_info?: {
     can_remake: boolean;
     remake_eta_lower_in_minutes?: number | null;
     remake_eta_upper_in_minutes?: number | null;
-  };
+  } | null;
   refund_info: {
     is_issue_credit: boolean;
     formatted_total_refund_amount: string;
@@ -230,7 +230,7 @@ export interface ChangeDeliveryAddressPreviewRecord {
 export interface ChangeDiningOptionPreviewRecord {
   /** What the change charges. */
   payable: number;
-  payment_method: SelfServicePaymentMethodRecord[];
+  payment_method?: SelfServicePaymentMethodRecord[] | null;
   default_payment: SelfServicePaymentMethodRecord | null;
   delivery_fee: number;
   formatted_delivery_fee: string;

@@ -1,7 +1,7 @@
 import type {
   MenuSearchClickRequest,
   MenuSearchRequest,
-  MenuSearchResponse,
+  MenuSearchRecord,
 } from '@/module/restaurantDetail/type';
 import type { KitchenAndDiningOption } from '@/module/restaurantList/delivery/type';
 import type {
@@ -56,7 +56,7 @@ export class MobileSearchWebService {
     return NetworkService.ajax('PUT', '/search/restaurant-menu-store-click', {}, request);
   }
 
-  static restaurantMenuSearchV2(request: MenuSearchRequest): Promise<MenuSearchResponse> {
+  static restaurantMenuSearchV2(request: MenuSearchRequest): Promise<MenuSearchRecord> {
     return NetworkService.ajax('PUT', '/search/restaurant-menu/v2', {}, request);
   }
 

@@ -8,7 +8,7 @@ import { NetworkService } from '../NetworkService';
 export interface ItemTypeResponse {
   item_type: ItemTypeView;
   hdr_id: string | null;
-  restaurant_fulfillment_options: TolvikDiningOptionView[];
+  restaurant_fulfillment_options?: TolvikDiningOptionView[] | null;
   brand_category: TolvikRestaurantBrandCategoryView;
 }
 

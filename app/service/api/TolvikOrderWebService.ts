@@ -73,7 +73,7 @@ export class TolvikOrderWebService {
 
   static listCancelOrderReasonSurveyResponse(request: {
     order_id: string;
-  }): Promise<{ cancel_reason_surveys: CancelReasonRecord[] }> {
+  }): Promise<{ cancel_reason_surveys?: CancelReasonRecord[] | null }> {
     return NetworkService.ajax('GET', '/order/cancel-reason-survey', {}, request);
   }
 

@@ -74,7 +74,9 @@ export class TolvikSelfServiceWebService {
     );
   }
 
-  static createSelfServiceEscalation(request: CreateSelfServiceEscalationRequest): Promise<{ id: string }> {
+  static createSelfServiceEscalation(
+    request: CreateSelfServiceEscalationRequest,
+  ): Promise<{ id?: string | null }> {
     return NetworkService.ajax('PUT', '/self-service/escalation', {}, request);
   }
 
@@ -82,7 +84,7 @@ export class TolvikSelfServiceWebService {
     return NetworkService.ajax('GET', '/self-service/list', {}, null);
   }
 
-  static listActive(): Promise<{ orders: SelfServiceActiveOrderRecord[] }> {
+  static listActive(): Promise<{ orders?: SelfServiceActiveOrderRecord[] | null }> {
     return NetworkService.ajax('GET', '/self-service/list-active', {}, null);
   }
 

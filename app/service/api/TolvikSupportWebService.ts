@@ -5,7 +5,7 @@ export class TolvikSupportWebService {
     return NetworkService.ajax('GET', '/support/articles', {}, null);
   }
 
-  static getCustomerSupportHint(): Promise<{ text: string }> {
+  static getCustomerSupportHint(): Promise<{ text?: string | null }> {
     return NetworkService.ajax('GET', '/support/hint', {}, null);
   }
 }

@@ -5,7 +5,7 @@ export class TolvikTipWebService {
   static getTipOption(request: {
     hdr_id: string;
     order_id: string;
-  }): Promise<{ tip_options: SelfServiceTipOptionRecord[] }> {
+  }): Promise<{ tip_options?: SelfServiceTipOptionRecord[] | null }> {
     return NetworkService.ajax('GET', '/tip/option', {}, request);
   }
 }

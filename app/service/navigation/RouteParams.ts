@@ -91,7 +91,7 @@ export type RouteParams = {
   AboutRestaurantPage: AboutRestaurantRouteParams;
   Meal: MealRouteParams;
   CustomizationDetail: CustomizationDetailParams;
-  NutritionAllergensWebView: { url?: string };
+  NutritionAllergensWebView: { url: string };
   BundleDetail: BundleDetailRouteParams;
   RestaurantSearch: RestaurantSearchRouteParams;
   RestaurantSearchCuisinesList: CuisinesListParams;
@@ -159,7 +159,7 @@ export type RouteParams = {
   MembershipBilling: { subscription_id: string };
   MembershipYourPlan: NoParams;
   MembershipCancelReasonModal: NoParams;
-  ContactFAQPage: { type?: 'contact' | 'FAQ' };
+  ContactFAQPage: { type?: 'contact' | 'FAQ' } | undefined;
   HelpWithAnotherOrder: NoParams;
   SupportSelectItem: SelectItemParams;
   SupportSelectMultipleItem: SelectQuantityParams;
@@ -174,7 +174,7 @@ export type RouteParams = {
   SupportOrderStatus: { orderId: string };
   ChangeOrderDiningOption: NoParams;
   EditOrder: { activeOrder: SelfServiceActiveOrderRecord };
-  ConfirmUpdate: { type?: 'CHANGE_DELIVERY_INFO' };
+  ConfirmUpdate: { type?: 'CHANGE_DELIVERY_INFO' } | undefined;
   ModifyOrderItems: { pageSource: SupportContactedPageSource };
   SupportChangeTip: NoParams;
   SupportCancelOrder: SupportCancelOrderParams;

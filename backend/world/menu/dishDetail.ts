@@ -190,7 +190,7 @@ export function restaurantFieldsOf({ restaurant }: Pick<MenuDish, 'restaurant'>,
 }
 
 /** A dish for its own page, or for the page that changes a cart line. */
-export function dishDetailOf(item: MenuDish, context: Context): MenuItemDetail {
+export function dishDetailOf(item: MenuDish, context: Context) {
   const { id, dish } = item;
   const { address, allergens } = context.ordering;
   const recordsOf = (options: readonly Option[]) => options.map((one) => optionRecordOf(dish, one, context));
@@ -234,5 +234,5 @@ export function dishDetailOf(item: MenuDish, context: Context): MenuItemDetail {
       ? { disclaimer_type: dish.disclaimer, other_description: 'May contain pieces of shell or bone.' }
       : null,
     ...(isLocal(item.restaurant) && localFieldsOf(item, context)),
-  };
+  } satisfies MenuItemDetail;
 }

@@ -83,7 +83,7 @@ export const condensedListFor = (
           large_hero_image_URL: dishImage(ordering.address, restaurant.dishes[0]),
           cuisine_name: restaurant.cuisine,
           price_rating: restaurant.price,
-          corporate_order_time_slot: spotInfoOf(ordering)?.tolvik_spot_info.corporate_order_time_slot,
+          corporate_order_time_slot: spotInfoOf(ordering)?.tolvik_spot_info?.corporate_order_time_slot,
           eta_time_range: listing.estimate,
           fast_pass_eta_time_range: listing.estimateForMembers,
           opening_time: listing.opensAt,

@@ -39,7 +39,7 @@ export const daysOf = (schedule: Schedule): OperatingDays[] =>
   [1, 2, 3, 4, 5, 6, 0].map((day) => ({
     day_of_week_from: weekday(day).toUpperCase(),
     service_hours:
-      day === schedule.restDay ? [] : weekOf(schedule).flatMap(({ service_hours }) => service_hours),
+      day === schedule.restDay ? [] : weekOf(schedule).flatMap(({ service_hours }) => service_hours ?? []),
   }));
 
 /** Only a Local restaurant has one. */

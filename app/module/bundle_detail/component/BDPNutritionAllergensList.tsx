@@ -17,8 +17,6 @@ import { BundleEvent } from '../BundleEvent';
 import { bundleDetailActions } from '../index';
 import type { BundleData, PickedValueNutrition } from '../type';
 
-const NOT_AVAILABLE = 'Nutrition and allergen information is not available for this item.';
-
 /** In ms. */
 const UNFOLD = 300;
 const SCROLL_DELAY = 200;
@@ -84,7 +82,7 @@ function NutritionItem({ dish, bundleData, onOpen, scrollTo, scrollToEnd }: RowP
             scrollToEnd={scrollToEnd}
           />
         ) : (
-          <Text style={styles.notAvailable}>{NOT_AVAILABLE}</Text>
+          <Text style={styles.notAvailable}>{PromptConfig.NUTRITION_NOT_AVAILABLE}</Text>
         )}
       </Collapse>
     </View>

@@ -60,7 +60,7 @@ export const getOriginValueUseInCartQty = (choices: readonly BundleChoiceRecord[
       .flatMap(({ values }) => values)
       .flatMap(({ selected_options }) => selected_options ?? [])
       .flatMap(({ option_value }) => option_value)
-      .map((value) => [value.id, value.usage_quantity_in_cart]),
+      .map((value) => [value.id, value.usage_quantity_in_cart ?? 0]),
   );
 
 /** For how many units of the dish the stock of its options lasts, apart from sold-out ones; null for no limit. */

@@ -1,5 +1,5 @@
 import { type Operation, requestDuring, visitUntil } from '@/framework';
-import type { RLPRecommendationRecord } from '@/module/restaurantDetail/type';
+import type { RecommendedRestaurantRecord, RLPRecommendationRecord } from '@/module/restaurantDetail/type';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -12,12 +12,7 @@ import { CondensedRlpModal } from './component/CondensedRlpModal';
 import { allLinesOf } from './lines';
 import { openRestaurant } from './navigation';
 import { ShopCartEvent } from './ShopCartEvent';
-import {
-  AddItemSource,
-  type CartDataRecord,
-  type CartRestaurantRecord,
-  type CondensedRlpListItem,
-} from './type';
+import { AddItemSource, type CartDataRecord, type CondensedRlpListItem } from './type';
 
 /**
  * Leads from the cart back to the restaurants, for more dishes.
@@ -55,7 +50,7 @@ const fetchRecommendation = (cart: CartDataRecord) =>
   });
 
 type ListedRestaurant = Pick<
-  CartRestaurantRecord,
+  RecommendedRestaurantRecord,
   'restaurant_id' | 'restaurant_name_view' | 'large_hero_image_URL' | 'cuisine_name' | 'price_rating'
 >;
 

@@ -1,5 +1,6 @@
 import { ActionSheet } from '@/component';
 import { type Action, dispatch } from '@/framework';
+import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { Navigation } from '@/service/Navigation';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -40,7 +41,11 @@ function formatOpening(openingTime: Date): string {
   return day === 'Today' ? time : `${time} ${day.toLowerCase()}`;
 }
 
-export function showRestaurantClosedSheet(name: string, openingTime: Date | null | undefined): void {
+export function showRestaurantClosedSheet(
+  names: RestaurantNameView | null,
+  openingTime: Date | null | undefined,
+): void {
+  const name = names?.name ?? 'The restaurant';
   Navigation.modal(ActionSheet, {
     title: openingTime
       ? `${name} will start taking orders at ${formatOpening(openingTime)}.`

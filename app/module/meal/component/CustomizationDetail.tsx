@@ -61,7 +61,6 @@ export function CustomizationDetail({
   const [isScrolled, setScrolled] = useState(false);
   const failingId = MealUtil.getFailingOptionId({ selectedOptions: selection, mealData: data });
   const ingredients = useMemo(() => MealUtil.getSelectedIngredients(selection), [selection]);
-  const hasDrawer = !!data.special_requests?.length;
 
   const showFailingOption = (optionId: string) => {
     setClickedBtn(true);
@@ -115,12 +114,12 @@ export function CustomizationDetail({
         bounces={false}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        style={!hasDrawer && styles.subdued}
+        style={!data.special_requests?.length && styles.subdued}
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
       >
         <IDPCustomizationContext value={context}>
           <FeaturedOptions options={data.featured_options ?? []} quantity={quantity} />
-          {hasDrawer ? (
+          {data.special_requests?.length ? (
             <SpecialOptions
               {...{ scroll, collapseRef, setInDrawerOffset }}
               options={data.special_requests}

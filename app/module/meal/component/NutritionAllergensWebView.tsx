@@ -7,5 +7,7 @@ type Props = StackScreenProps<RouteParams, 'NutritionAllergensWebView'>;
 
 /** Shows one PDF: nutrition facts, a recipe card or preparation instructions. */
 export const NutritionAllergensWebView = ({ route: { params }, navigation }: Props) => (
-  <Screen>{!!params?.url && <PdfView url={params.url} onOpenedOutside={() => navigation.goBack()} />}</Screen>
+  <Screen>
+    <PdfView url={params.url} onOpenedOutside={() => navigation.goBack()} />
+  </Screen>
 );

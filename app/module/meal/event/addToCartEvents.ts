@@ -35,7 +35,7 @@ function logAdd({ response, eventAttr, quantity, cartId }: Add, product: AddedPr
   logCommerceEvent({
     action: ProductAction.AddToCart,
     products: [
-      { name: item.menu_item_name ?? '', id: item.menu_item_id, price: basePrice ?? 0, quantity, attributes },
+      { name: item.menu_item_name, id: item.menu_item_id, price: basePrice ?? 0, quantity, attributes },
     ],
     transaction: { id: cartId, revenue: Number(((totalPrice ?? 0) * quantity).toFixed(2)) },
     attributes: {
@@ -71,7 +71,7 @@ function logDishAdd(add: DishAdd): void {
 export const addToCart = harmless(ACTION, logDishAdd);
 
 const addPairedDish = harmless(ACTION, (add: Add, item: AddedItemRecord, dishes: DishState) => {
-  const dish = dishes.dishPairing?.paired_menu_items.find(
+  const dish = dishes.dishPairing?.paired_menu_items?.find(
     (paired) => paired.menu_item_id === item.menu_item_id,
   );
   logAdd(add, {
@@ -80,7 +80,7 @@ const addPairedDish = harmless(ACTION, (add: Add, item: AddedItemRecord, dishes:
     totalPrice: dishes.dishCustomerData[item.menu_item_id]?.totalPrice,
     attributes: {
       Menu_Item_ID: item.menu_item_id,
-      Menu_Item_Name: item.menu_item_name ?? '',
+      Menu_Item_Name: item.menu_item_name,
       ...itemTypeAttributes(item),
       ...inventoryAttributes({
         isCustomizable: false,

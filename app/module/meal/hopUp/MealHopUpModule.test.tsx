@@ -170,6 +170,8 @@ describe('a rejected add', () => {
   });
 
   test('of an upsell dish closes the sheet and keeps the message', async () => {
+    act(() => Navigation.switch('ShopCart'));
+    await settle();
     await run(opening(dishes.hummus, { source: UPSELL }));
     changeStock(backend, dishes.hummus, { stock: 0 });
 

@@ -364,8 +364,9 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
 
   *showRestaurantCloseMessage(): Operation {
     const { restaurantInfo, mealData } = this.state;
-    if (restaurantInfo)
-      showRestaurantClosedSheet(restaurantInfo.restaurant_name_view.name, mealData?.opening_time);
+    if (restaurantInfo) {
+      showRestaurantClosedSheet(restaurantInfo.restaurant_name_view, mealData?.opening_time);
+    }
   }
 
   *toggleNutritionCollapse(): Operation {

@@ -30,7 +30,7 @@ export function showCartConflict(
     retry: retryWithin(opening),
     diningOption: getActiveDiningOption(routeParams),
     openedFor: routeParams?.diningOption,
-    brandNickname: restaurantInfo?.restaurant_name_view.brand_nickname,
+    brandNickname: restaurantInfo?.restaurant_name_view?.brand_nickname,
   });
 }
 

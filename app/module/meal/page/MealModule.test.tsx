@@ -33,7 +33,7 @@ const STOCK_CHANGED = 'Some ingredients are now sold out or are running low. Ple
 const state = () => getRootState().app.meal;
 const loadOf = (id: string) => `/menu-item/${id}/with-inventory/v2`;
 const paired = (id: string) =>
-  state().dishPairing!.paired_menu_items.find((dish) => dish.menu_item_id === id)!;
+  state().dishPairing!.paired_menu_items!.find((dish) => dish.menu_item_id === id)!;
 const eventsOf = (action: keyof typeof ProductAction) =>
   mParticleStandIn.commerceEvents.filter((event) => event.action === ProductAction[action]);
 const rejectAdd = (error_code: string, error_message = 'The backend says no') =>
@@ -521,7 +521,7 @@ describe('late and failed responses', () => {
         const item = await loadDish(dishes.preset);
         return {
           status: 200,
-          body: { ...item, featured_options: [{ ...item.featured_options[0], values: null }] },
+          body: { ...item, featured_options: [{ ...item.featured_options![0], values: null }] },
         };
       },
     ],

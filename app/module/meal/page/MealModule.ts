@@ -420,7 +420,7 @@ export class MealModule extends Module<'meal', MealState> {
 
   *showRestaurantCloseMessage(): Operation {
     const { mealData } = this.state;
-    if (mealData) showRestaurantClosedSheet(mealData.restaurant_name_view.name, mealData.opening_time);
+    if (mealData) showRestaurantClosedSheet(mealData.restaurant_name_view, mealData.opening_time);
   }
 
   *showMKBHopUp({ item }: { item: MealKitRecord }): Operation {

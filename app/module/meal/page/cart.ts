@@ -33,7 +33,7 @@ export function showCartConflict(error: unknown, { mealData, routeParams }: Meal
     retry: retryWithin(visit),
     diningOption: getActiveDiningOption(routeParams),
     openedFor: routeParams?.diningOption,
-    brandNickname: mealData?.restaurant_name_view.brand_nickname,
+    brandNickname: mealData?.restaurant_name_view?.brand_nickname,
     source: routeParams?.source,
   });
 }

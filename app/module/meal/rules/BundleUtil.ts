@@ -45,7 +45,7 @@ function resetData({ data, params }: { data: MenuItemDetail; params: BundleUsage
       ...value,
       selected: isInStock(data) && isInStock(value) && isChosen(option, value),
       usage_quantity_in_cart:
-        (originValueUseInCartQty?.[value.id] ?? value.usage_quantity_in_cart) +
+        (originValueUseInCartQty?.[value.id] ?? value.usage_quantity_in_cart ?? 0) +
         (valueUseInCartQty?.[value.id] ?? 0),
     })),
   });

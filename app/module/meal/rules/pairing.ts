@@ -23,7 +23,7 @@ const valuesOf = (options: Maybe<readonly PairedOption[]>) =>
   (options ?? []).flatMap(({ option_values }) => option_values);
 
 function getMaxQty({ max_available_qty, usage_quantity_in_cart, selected_options }: PairedDishPatch) {
-  const dishesLeft = max_available_qty == null ? null : max_available_qty - usage_quantity_in_cart;
+  const dishesLeft = max_available_qty == null ? null : max_available_qty - (usage_quantity_in_cart ?? 0);
   if (!selected_options?.length) return dishesLeft;
   const limit = lowestLimit([dishesLeft, ...valuesOf(selected_options).map(getDishLimit)]);
   return limit === null ? null : Math.max(Math.floor(limit), 0);
@@ -63,7 +63,7 @@ export function updateDishItemData(
   pairing: DishPairing | null,
 ): DishPairing | null {
   const update = (dish: PairedMenuItem) => (dish.menu_item_id === dishId ? { ...dish, ...patch } : dish);
-  return pairing && { ...pairing, paired_menu_items: pairing.paired_menu_items.map(update) };
+  return pairing && { ...pairing, paired_menu_items: pairing.paired_menu_items?.map(update) };
 }
 
 /** The pairing takes the place of the one in the state. */
@@ -89,9 +89,9 @@ export const withTicks = (
 /** A dish that sells out while it is shown stays in the list; a sold-out one doesn't join it. */
 export function refreshPairing(shown: DishPairing | null, loaded: DishPairing | null): DishPairing | null {
   if (!shown || !loaded) return shown ?? loaded;
-  const shownIds = shown.paired_menu_items.map((dish) => dish.menu_item_id);
-  const isListed = (dish: PairedMenuItem) => shownIds.includes(dish.menu_item_id) || isInStock(dish);
-  return { ...loaded, paired_menu_items: loaded.paired_menu_items.filter(isListed) };
+  const shownIds = shown.paired_menu_items?.map((dish) => dish.menu_item_id);
+  const isListed = (dish: PairedMenuItem) => shownIds?.includes(dish.menu_item_id) || isInStock(dish);
+  return { ...loaded, paired_menu_items: loaded.paired_menu_items?.filter(isListed) };
 }
 
 const tickedEntries = (entries: DishCustomerData) =>

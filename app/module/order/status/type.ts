@@ -61,7 +61,7 @@ export interface OrderFulfillmentRecord {
 
 export interface OrderStatusRecord extends OrderFulfillmentRecord {
   order_number: string;
-  dining_option: TolvikDiningOptionView;
+  dining_option?: TolvikDiningOptionView | null;
   brand_category: TolvikRestaurantBrandCategoryView;
   order_date?: Date | null;
   /** Present for a scheduled order. */

@@ -6,10 +6,10 @@ import type { RestaurantAboutInfoRecord, RestaurantRatingRecord } from '../type'
 export interface AboutRestaurant {
   id: string;
   isComingSoon?: boolean;
-  restaurant_name_view: RestaurantNameView;
-  cuisine_name: string;
+  restaurant_name_view: RestaurantNameView | null;
+  cuisine_name?: string | null;
   brand_category: TolvikRestaurantBrandCategoryView;
-  formatted_brand_category: string;
+  formatted_brand_category?: string | null;
   support_schedule_order?: boolean;
 }
 

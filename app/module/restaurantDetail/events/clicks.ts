@@ -239,7 +239,7 @@ export const rdpRecommendationItemClickEvent = harmless(
       Restaurant_Status: restaurant.status,
     };
     logItemClick(
-      { id: item.dish_id, name: item.dish_name ?? '', price: item.base_price ?? 0, attributes },
+      { id: item.dish_id, name: item.dish_name, price: item.base_price ?? 0, attributes },
       atKitchenRestaurant(restaurant, diningOption, {
         serviceTimeType: page?.service_time_type,
         hdr: { id: hdrId, name: page?.hdr_info?.name },

@@ -53,7 +53,7 @@ const isSpotlight = ({ sectionInfo }: RDPListRow): boolean =>
 const spotlightName = ({ type, sectionInfo }: RDPListRow): string =>
   type === RDPListItemType.GO_TOS_SECTION
     ? "Go-To's"
-    : (sectionInfo.customKey ?? sectionInfo.categoryInfo.name ?? '');
+    : (sectionInfo.customKey ?? sectionInfo.categoryInfo.name);
 
 const entriesIn = (rows: readonly RDPListRow[]): MenuCategoryItem[] =>
   rows.flatMap(
@@ -75,7 +75,7 @@ function missingIngredientsText(entries: readonly MenuCategoryItem[]): string {
             .filter((value) => !MealUtil.isItemSoldOut(value.max_available_qty))
             .map((value) => ({ id: value.menu_item_id, missing: value.oos_ingredient_items })),
     )
-    .filter(({ missing }) => missing?.length > 0);
+    .filter(({ missing }) => missing?.length);
   const byDish = new Map(dishes.map(({ id, missing }) => [id, MealUtil.getIngredientOOSIdsString(missing)]));
   return [...byDish].map(([id, numbers]) => `(${id}: ${numbers})`).join(', ');
 }

@@ -168,8 +168,8 @@ export const quickAddCrossSell = harmless(
   'ADD_TO_CART',
   (added: QuickAdded, item: RecommendedDishRecord, restaurant: RDPRecommendationRestaurant) =>
     logQuickAdd(added, {
-      price: item.base_price,
-      revenue: item.base_price,
+      price: item.base_price ?? 0,
+      revenue: item.base_price ?? 0,
       item: {
         ...stockAttributes(added.cartResponse, item.customizable, false),
         Source: 'RDP Recommendation',

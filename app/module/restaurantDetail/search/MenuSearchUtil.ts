@@ -7,6 +7,7 @@ import type {
   FieldHighlightedMap,
   MenuSearchCategory,
   MenuSearchClickRequest,
+  MenuSearchRecord,
   MenuSearchResponse,
   RestaurantDetailRouteParams,
 } from '../type';
@@ -27,8 +28,7 @@ export function checkSearchQuery(text: string): boolean {
 export const formatHighlightText = (map: Maybe<FieldHighlightedMap>, field: string): string =>
   map?.[field]?.[0] ?? '';
 
-/** Results may come without their lists. */
-export const completeResults = (response: MenuSearchResponse): MenuSearchResponse => ({
+export const completeResults = (response: MenuSearchRecord): MenuSearchResponse => ({
   ...response,
   menus: (response.menus ?? []).map((menu) => ({
     ...menu,

@@ -14,7 +14,7 @@ export const markTipShown = (): void => storage.set(StorageKey.FAST_PICKUP_TOOLT
 /** The tip is useless to a customer who has a cart or an active order. */
 export async function isTipUseful(): Promise<boolean> {
   const { cart, user } = getRootState().app;
-  if (cart?.cartInfo.cart_summary.item_count) {
+  if (cart.cartInfo.cart_summary.item_count) {
     return false;
   }
   if (wasTipShownToday() || !user.userInfo?.user_id) {

@@ -53,7 +53,7 @@ export interface RestaurantCardRecord extends RestaurantCardTags {
   brand_category: TolvikRestaurantBrandCategoryView;
   formatted_brand_category: string;
   status?: TolvikRestaurantStatusView | null;
-  cuisine_name: string;
+  cuisine_name?: string | null;
   price_rating?: number | null;
   taste_rating: number | null;
   short_description: string;
@@ -69,7 +69,7 @@ export interface RestaurantCardRecord extends RestaurantCardTags {
   cardFeature: boolean;
   support_schedule_order: boolean;
   is_preparing_to_open?: boolean;
-  fulfillment_options: TolvikDiningOptionView[];
+  fulfillment_options?: TolvikDiningOptionView[] | null;
   o2e_time_range: { time_lower: Date; time_upper: Date } | null;
   delivery_zone: { delivery_zone_name: string } | null;
 }

@@ -336,7 +336,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
       yield* orderAgain(change);
     }
     const { checkout } = this.rootState.app;
-    const isForOrganisation = !!checkout?.checkoutData?.address?.corporate_client_id;
+    const isForOrganisation = !!checkout.checkoutData?.address?.corporate_client_id;
     if (response.cart_restaurant_check && !isForOrganisation) {
       const { cart_restaurant_check: restaurant_check } = response;
       if (!page.isOver) {

@@ -217,7 +217,7 @@ test('an order that comes without restaurants, dishes and date can be helped wit
     TolvikOrderWebService.statusV4(id),
   ]);
   const respondWith = (path: string, body: object) => backend.faults.add(path, { status: 200, body });
-  respondWith('/self-service/list-active', { orders: [{ ...orders[0], ...missing }] });
+  respondWith('/self-service/list-active', { orders: [{ ...orders![0], ...missing }] });
   respondWith('/v4/order/:orderId/status', { ...status, ...missing });
   openPage('Support');
   for (const [topic, shown] of [
@@ -230,7 +230,7 @@ test('an order that comes without restaurants, dishes and date can be helped wit
     act(Navigation.goBack);
   }
 
-  const pastOrders = past.self_service_orders.map((order) => ({ ...order, ...missing }));
+  const pastOrders = past.self_service_orders!.map((order) => ({ ...order, ...missing }));
   respondWith('/self-service/list', { ...past, self_service_orders: pastOrders });
   press(await screen.findByText('Help with past order'));
   const [items] = await screen.findAllByText('Missing or incorrect item(s)');

@@ -34,7 +34,7 @@ async function findChange(
   isMade: (order: SelfServiceActiveOrderRecord) => boolean,
 ): Promise<null | undefined> {
   const { orders } = await TolvikSelfServiceWebService.listActive();
-  return orders.some((order) => order.order_id === orderId && isMade(order)) ? null : undefined;
+  return orders?.some((order) => order.order_id === orderId && isMade(order)) ? null : undefined;
 }
 
 /** The zip code that the customer has just typed in a sheet; the change then goes on with it. */

@@ -97,8 +97,8 @@ export function* placeRemake(
   const { itemIssues, eventAttributes } = offer;
   const request = {
     item_issues: itemIssues,
-    remake_eta_lower_in_minutes: remake_info.remake_eta_lower_in_minutes ?? null,
-    remake_eta_upper_in_minutes: remake_info.remake_eta_upper_in_minutes ?? null,
+    remake_eta_lower_in_minutes: remake_info?.remake_eta_lower_in_minutes ?? null,
+    remake_eta_upper_in_minutes: remake_info?.remake_eta_upper_in_minutes ?? null,
   };
   const send = () => TolvikSelfServiceWebService.remake(order.order_id, request);
   const find = () => findReplacement(order, itemIssues);

@@ -10,7 +10,7 @@ export const settledCodes = [ErrorCode.HAS_SELF_SERVICE_ISSUE, ErrorCode.ALL_ISS
 
 async function areSettled({ order_id }: SelfServiceOrderRecord, issues: ReportedItems): Promise<boolean> {
   const { self_service_orders: orders } = await TolvikSelfServiceWebService.list();
-  const items = orders.find((order) => order.order_id === order_id)?.order_items ?? [];
+  const items = orders?.find((order) => order.order_id === order_id)?.order_items ?? [];
   return issues.every((issue) =>
     items.some((item) => item.order_item_id === issue.order_item_id && item.resolved),
   );

@@ -26,7 +26,7 @@ export interface TimeWindow {
 
 /** The order window of a restaurant that serves an organisation's delivery point. */
 export interface RestaurantLevelTolvikSpotInfo {
-  tolvik_spot_info: TolvikSpotInfoRecord;
+  tolvik_spot_info?: TolvikSpotInfoRecord | null;
   show_opening_soon: boolean;
   next_open_time: Date | null;
 }

@@ -36,7 +36,7 @@ interface ItemProps {
   item: MenuItemDetail;
 }
 
-const hasImages = (item: MenuItemDetail) => item.large_images?.length > 0;
+const hasImages = (item: MenuItemDetail) => !!item.large_images?.length;
 
 const changeOption = (change: OptionChange) => dispatch(mpIDPActions.setOptionValues(change));
 

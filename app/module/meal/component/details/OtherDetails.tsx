@@ -7,6 +7,7 @@ import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { guarded } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import type { DishPairing, ItemParams, ItemState, MenuItemDetail } from '../../type';
 import { Disclaimer } from '../info/notices';
@@ -58,12 +59,6 @@ const CaloriesAndLegal = ({
     </View>
   );
 
-const NutritionDataAvailable = () => (
-  <Text style={[sectionStyles.header, styles.noData]}>
-    Nutrition and allergen information is not available for this item.
-  </Text>
-);
-
 const allergenListsOf = ({
   mealData,
   mealAllergens,
@@ -112,7 +107,9 @@ function NutritionAndLegal(props: OtherDetailsProps) {
     <>
       {isAvailable && <NutritionEntry {...props} />}
       {isAvailable && <Disclaimer showRaw disclaimer_banner={disclaimer_banner} />}
-      {!isAvailable && !isSilent && <NutritionDataAvailable />}
+      {!isAvailable && !isSilent && (
+        <Text style={[sectionStyles.header, styles.noData]}>{PromptConfig.NUTRITION_NOT_AVAILABLE}</Text>
+      )}
       <CaloriesAndLegal
         legal_disclaimer={legal_disclaimer}
         hideTopDivider={isSilent && !!(instructions || props.dishPairing)}

@@ -34,7 +34,7 @@ const skeleton = <ImageSkeleton size={60} />;
 function PairedDish({ item, entry, quantity, hasOwnAllergen }: PairedDishProps) {
   const isSoldOut = MealUtil.isItemSoldOut(item.max_available_qty);
   const isSelected = !isSoldOut && !!entry?.selected;
-  const stockTip = isSelected ? getStockTip(entry?.maxQty, quantity) : '';
+  const stockTip = isSelected ? getStockTip(entry.maxQty, quantity) : '';
   const open = () => dispatch(IDPActions.showDishHopUp({ item, isUpdate: isSelected }));
   const tick = () =>
     item.show_hop_up && !isSelected ? open() : dispatch(IDPActions.saveDishPairingWithOutHopUp(item));

@@ -56,7 +56,7 @@ function RecommendedRestaurantItem({ restaurant }: { restaurant: RDPRecommendati
         </View>
         <Chevron16 />
       </Pressable>
-      {dishes?.length > 0 && (
+      {!!dishes?.length && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
           {dishes.map((item, index) => (
             <RecommendedItem key={item.dish_id} item={item} restaurant={restaurant} index={index} />

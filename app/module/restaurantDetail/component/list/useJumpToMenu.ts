@@ -27,7 +27,7 @@ export function useJumpToMenu(jumpTo: (title: string) => void): void {
     const first = rows.find(({ type }) => type === RDPListItemType.NORMAL_SECTION);
     if (!first) return;
     isPending.current = false;
-    jumpTo(first.sectionInfo.categoryInfo.name ?? '');
+    jumpTo(first.sectionInfo.categoryInfo.name);
   };
 
   useDeviceEvent(SCROLL_TO_CATEGORY, () => (isPending.current = true));

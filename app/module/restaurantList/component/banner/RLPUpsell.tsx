@@ -18,7 +18,7 @@ function useIsCovered(): boolean {
     credit: ['totalCredit'],
     rlp: ['rlpScheduleBannerToggle'],
   });
-  return !!cart.cartInfo?.cart_id || (credit.totalCredit ?? 0) >= 1 || rlp.rlpScheduleBannerToggle;
+  return !!cart.cartInfo.cart_id || (credit.totalCredit ?? 0) >= 1 || rlp.rlpScheduleBannerToggle;
 }
 
 interface RLPUpsellProps {

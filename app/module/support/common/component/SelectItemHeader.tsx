@@ -18,7 +18,7 @@ interface OrderTitleProps {
   isMRO?: boolean;
   restaurantName: string;
   orderDate?: Maybe<Date>;
-  diningOption: TolvikDiningOptionView;
+  diningOption: Maybe<TolvikDiningOptionView>;
 }
 
 /** Says in a page's header which order it is about. */

@@ -137,7 +137,7 @@ export function ItemIssueFeedback({ issue, ...step }: StepProps & { issue: ItemI
       />
       {asksForOptions && (
         <OptionValues
-          values={item.option_values}
+          values={item.option_values ?? []}
           picked={picked}
           onPress={(value, portions) => setPicked(pickOptionValue(picked, value, portions))}
         />

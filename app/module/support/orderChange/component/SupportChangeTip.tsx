@@ -113,7 +113,7 @@ export function SupportChangeTip() {
   ]);
   return (
     <ChangeScreen name="ENTER_TIP_AMOUNT">
-      {order && tipResponse && <TipAmount order={order} tipOptions={tipResponse.tip_options} />}
+      {order && tipResponse?.tip_options && <TipAmount order={order} tipOptions={tipResponse.tip_options} />}
     </ChangeScreen>
   );
 }

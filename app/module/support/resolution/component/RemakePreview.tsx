@@ -8,7 +8,7 @@ import { supportActions } from '../../index';
 import type { RemakeOrRefundPreviewRecord } from '../../type';
 
 function estimateText({ remake_info }: RemakeOrRefundPreviewRecord): string {
-  const { remake_eta_lower_in_minutes: lower, remake_eta_upper_in_minutes: upper } = remake_info;
+  const { remake_eta_lower_in_minutes: lower, remake_eta_upper_in_minutes: upper } = remake_info ?? {};
   return lower && upper
     ? `Your estimated delivery will be ${lower}-${upper} minutes.`
     : 'Your time will be finalized shortly.';
