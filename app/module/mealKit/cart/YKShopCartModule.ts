@@ -9,6 +9,7 @@ import {
   type Operation,
   put,
   register,
+  requestDuring,
   type Visit,
 } from '@/framework';
 import {
@@ -119,32 +120,32 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   *getCartData(options: LoadOptions = {}): Operation {
     const visit = this.openPage;
-    const startTime = Date.now();
     yield* this.page.waitForTurn();
     // An edit or a toast may end after the page has closed.
-    if (visit.isOver) return;
+    if (!visit.isOver) yield* withLoadingMask(this.load(options, visit));
+  }
+
+  private *load(options: LoadOptions, visit: Visit): Operation {
+    const startTime = Date.now();
+    const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
+    const query = {
+      current_date: getCurrentDate(),
+      need_auto_apply_promotion_code: this.page.firstEnter && PromoUtil.mayAutoApply(cartId),
+      time_zone: currentTimeZone(),
+    };
     try {
-      yield* withLoadingMask(this.load(options, visit));
+      const cart = yield* requestDuring(visit, () => TolvikYarrowbyCartWebService.get(query));
+      if (cart) yield* this.showCart(cart, options);
     } catch (error) {
-      if (visit.isOver) return;
       if (isCartGone(error)) return yield* this.handleCartNotFound();
       this.page.handleLoadError(error, { visit, source: 'YK Shop cart', startTime, reload });
     }
   }
 
-  private *load({ sendPromoEvent, hideQuibMessage }: LoadOptions, visit: Visit): Operation {
-    const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
-    const response = yield* call(() =>
-      TolvikYarrowbyCartWebService.get({
-        current_date: getCurrentDate(),
-        need_auto_apply_promotion_code: this.page.firstEnter && PromoUtil.mayAutoApply(cartId),
-        time_zone: currentTimeZone(),
-      }),
-    );
-    if (visit.isOver) return;
-    yield* this.setCartData({ response, hideQuibMessage });
-    yield* this.promotionFlow(response, sendPromoEvent);
-    if (this.page.sendMParticleEvent) YKShopCartEvent.logCartViewed(response, this.state.pageSource);
+  private *showCart(cart: YKCartDataRecord, { sendPromoEvent, hideQuibMessage }: LoadOptions): Operation {
+    yield* this.setCartData({ response: cart, hideQuibMessage });
+    yield* this.promotionFlow(cart, sendPromoEvent);
+    if (this.page.sendMParticleEvent) YKShopCartEvent.logCartViewed(cart, this.state.pageSource);
     this.page.sendMParticleEvent = false;
     this.page.noteLoaded();
     this.setState({ loading: false });
