@@ -18,6 +18,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  tapAgain,
 } from '@test/app';
 import { placeOrder } from '@test/orders';
 import { supportActions } from '../index';
@@ -148,6 +149,7 @@ test.each([
     await openLanding({ orderId });
     press(await screen.findByText(topic));
     press(await screen.findByText('Text with us'));
+    tapAgain('Text with us');
     await waitFor(() => expect(openedLinks).toHaveLength(1));
     await settle();
     expect(bodiesOf(ESCALATION)).toEqual([

@@ -6,7 +6,6 @@ import { useIsKeyboardShown } from '@/module/login';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CancelOrderReasonSurveyCodeView } from '@/shared/vocabulary';
 import { PageBody, PageButton } from '../../common/component/PageBody';
@@ -50,7 +49,7 @@ export function OrderCancelQuestion({ orderId, orderNumber, isSelfService }: Can
     <PageButton
       innerTestID="submit_button"
       disabled={codes.length === 0 || lacksText}
-      onPress={guarded(() => submit(answer))}
+      onPress={() => submit(answer)}
     >
       SUBMIT
     </PageButton>

@@ -1,5 +1,4 @@
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { guarded } from '@/shared/PreventDoublePress';
 import { PageBody, PageButton, Paragraph, TextWithUsButton } from '../../common/component/PageBody';
 import { OrderTitle } from '../../common/component/SelectItemHeader';
 import { type PageProps, SupportScreen } from '../../common/component/SupportScreen';
@@ -32,7 +31,7 @@ export function SupportCancelOrder({ route: { params } }: PageProps<'SupportCanc
     );
   const footer = (
     <>
-      {orderCancelable && <PageButton onPress={guarded(confirm)}>Cancel order</PageButton>}
+      {orderCancelable && <PageButton onPress={confirm}>Cancel order</PageButton>}
       <TextWithUsButton
         type={orderCancelable ? 'default' : 'primary'}
         onPress={() => textAboutCancelling({ order_id, order_number: orderNumber }, pageSource, kind)}

@@ -4,6 +4,7 @@ import { Button, CustomKeyboardView, Text } from '@/component';
 import type { ButtonProps } from '@/component/Button/Button';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TEXT_WITH_US } from '../texts';
 import { supportStyles } from './styles';
@@ -44,11 +45,18 @@ export function PageBody({ heading, footer, hasFields = false, children }: PageB
   );
 }
 
-export const PageButton = (props: ButtonProps) => (
-  <Button type="primary" style={supportStyles.button} {...props} />
+interface PageButtonProps extends Omit<ButtonProps, 'onPress'> {
+  onPress?: () => void;
+}
+
+/** Guarded: a double tap would register a case twice, or open the next step twice. */
+export const PageButton = ({ onPress, ...props }: PageButtonProps) => (
+  <Button type="primary" style={supportStyles.button} {...props} onPress={onPress && guarded(onPress)} />
 );
 
-export const TextWithUsButton = (props: ButtonProps) => <PageButton {...props}>{TEXT_WITH_US}</PageButton>;
+export const TextWithUsButton = (props: PageButtonProps) => (
+  <PageButton {...props}>{TEXT_WITH_US}</PageButton>
+);
 
 export const Paragraph = ({ children }: { children: ReactNode }) => (
   <Text style={supportStyles.paragraph}>{children}</Text>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Text } from '@/component';
 import { FontStyle } from '@/shared/FontStyle';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { Thumbnail } from '../../common/component/images';
 import { PageBody, PageButton } from '../../common/component/PageBody';
 import { supportStyles } from '../../common/component/styles';
@@ -45,12 +44,10 @@ export function UnitStep({ params, data, item, issue, isComplete, onNext, childr
       .map(({ reason_description }) => reason_description)
       .join(','),
   };
-  // Each step is pushed, so a double tap would open the next one twice.
-  const goNext = () =>
-    PreventDoublePress.onPress(() => {
-      SupportEvent.selfServiceProgressed(attributes);
-      onNext(attributes);
-    });
+  const goNext = () => {
+    SupportEvent.selfServiceProgressed(attributes);
+    onNext(attributes);
+  };
 
   return (
     <ReportScreen pageTestID="ITEM_ISSUE_PAGE" received={params.eventAttributes} current={attributes}>
