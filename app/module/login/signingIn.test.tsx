@@ -184,6 +184,7 @@ describe('registering', () => {
     backend.faults.add('GET /session/address', { status: 500 }, 1);
     await type('code_input_on_register_verify_code_page', '123456');
     await arrivesAt('IntermediatePage');
+    expect(backend.faults.isPlanned('GET /session/address')).toBe(false);
     expect(bodiesOf('/v3/user/register')[1]).toEqual({
       email: 'nora@tolvik.example',
       first_name: 'Nora',

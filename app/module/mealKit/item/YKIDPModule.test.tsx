@@ -144,7 +144,12 @@ test('a dish of another week can start a new order', async () => {
   await itemPageCloses();
   await run(YKRDPActions.setActiveCycle({ activeCycleId: weekId(backend, 2), fetchMenuData: true }));
   await addPesto();
-  press(await screen.findByText('Start a new order'));
+  const startAnew = await screen.findByText('Start a new order');
+  const respond = backend.faults.hold(ADD);
+  press(startAnew);
+  await waitFor(() => expect(bodiesOf(ADD)).toHaveLength(3));
+  expect(cart()).toBeNull();
+  respond();
   await itemPageCloses();
   expect(cart()).toMatchObject({ cycle_id: weekId(backend, 2), cart_summary: { item_count: 1 } });
 });

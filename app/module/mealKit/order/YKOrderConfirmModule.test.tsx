@@ -122,10 +122,11 @@ test('a skipped dish is saved without answers or an event, and the last dish dec
   press('Submit');
   await screen.findByText('It helps us improve your experience.');
 
+  const dishes = getRootState().app.ykOrderConfirm.orderData?.items.map(({ id }) => id) ?? [];
   expect(bodiesOf(`/yarrowby/order-rating/${orderId}/order-item-rating`)).toMatchObject([
-    { item_rating_results: [{ value: '5' }, { value: null }, { value: null }] },
-    { item_rating_results: null },
-    { item_rating_results: [{ value: '3' }, { value: null }, { value: null }] },
+    { item_id: dishes[0], item_rating_results: [{ value: '5' }, { value: null }, { value: null }] },
+    { item_id: dishes[1], item_rating_results: null },
+    { item_id: dishes[2], item_rating_results: [{ value: '3' }, { value: null }, { value: null }] },
   ]);
   expect(eventsNamed('User_Review_Item_Feedback_Submitted')).toMatchObject([
     { Rating: '5.0', Click_Source: 'Rating Banner' },
