@@ -4,8 +4,9 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import type { Backend } from '@backend/index';
+import { addressOfOrganisation, organisations } from '@backend/world/address/organisations';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
+import { orderTo, pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { rejection } from '@test/checkout';
 import { holdPhoneTime } from '@test/clock';
 import { dishes } from '@test/dishes';
@@ -120,5 +121,22 @@ test.each(Object.entries(loadsOfOldPages))(
     await settle();
     act(Navigation.goBack);
     await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 2));
+  },
+);
+
+test.each(['a restaurant', 'a Local restaurant'] as const)(
+  '%s is loaded again when the customer returns to it with another address',
+  async (name) => {
+    storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
+    const { open, request, text } = loads[name];
+    await signInAs('maya', { at: homeOfMaya });
+    renderApp();
+    act(open);
+    await screen.findByText(text);
+    act(() => Navigation.switch('Settings'));
+    await orderTo(addressOfOrganisation(organisations[1]!, undefined));
+    const before = requestsTo(request()).length;
+    act(Navigation.goBack);
+    await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 1));
   },
 );

@@ -25,6 +25,7 @@ import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
+import { SessionService } from '@/service/SessionService';
 import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
@@ -90,6 +91,8 @@ interface OpenPage {
   routeParams: RestaurantDetailRouteParams;
   /** By item id: a card that keeps its size through a reload doesn't report it again. */
   readonly goToHeights: Map<string | undefined, number>;
+  /** Where the customer was when the restaurant was last asked for; its times and fees depend on that. */
+  address?: string | null;
   /** The app was away, or a load has failed: the restaurant is loaded again at the next opportunity. */
   isOutdated?: boolean;
 }
@@ -124,7 +127,8 @@ class DetailModule extends Module<'detail', DetailState> {
     // An opener that loads another restaurant itself does so within this turn.
     yield delay(0);
     yield* this.followRoute();
-    if (this.page?.isOutdated) yield* this.reload();
+    const hasMoved = !!this.state.restaurantInfo && this.page?.address !== SessionService.addressLine;
+    if (hasMoved || this.page?.isOutdated) yield* this.reload();
   }
 
   /** No timer runs while the app is away: a closed restaurant may have opened since, and an open one closed. */
@@ -218,6 +222,7 @@ class DetailModule extends Module<'detail', DetailState> {
   *getRestaurantInfo(load: RestaurantLoad): Operation {
     const { restaurantId, newRouteParams } = load;
     if (restaurantId !== this.page?.id) return;
+    this.page.address = SessionService.addressLine;
     const { visit } = this;
     const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};

@@ -79,6 +79,9 @@ const coordinateOf = (
 
 /** The page of a Local restaurant, which shows one of its menus at a time. */
 class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurantDetailState> {
+  /** Where the customer was when the restaurant was last asked for; its times and fees depend on that. */
+  private address: string | null = null;
+
   override *onEnter(routerParams: MPRestaurantDetailRouteParams = {}): Operation {
     const { visit } = this;
     const { id, diningOption } = routerParams;
@@ -88,6 +91,10 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     yield delay(ENTRY_DELAY);
     if (!visit.isOver) yield* this.checkLocationPermissions();
     if (!visit.isOver) yield* this.checkShowLocalRestaurantsHopUpCount();
+  }
+
+  override *onFocus(): Operation {
+    if (this.state.restaurantInfo && this.address !== SessionService.addressLine) yield* this.reload();
   }
 
   @Interval(120)
@@ -127,6 +134,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
   *getRestaurantDetail({ isFirstEnter }: { isFirstEnter?: boolean }): Operation {
     const { id, hdrID, diningOption } = this.state.routerParams ?? {};
     if (!id) return;
+    this.address = SessionService.addressLine;
     const { visit } = this;
     const startTime = Date.now();
     if (isFirstEnter) this.setState({ rdpLoading: true });
