@@ -16,7 +16,7 @@ import { QuestionForm } from './QuestionForm';
 const goToPreviousQuestion = () => dispatch(orderRateActions.goToPreviousQuestion());
 
 function QuestionPages() {
-  const { pages, pageIndex } = useModuleState('orderRate', ['pages', 'pageIndex']);
+  const { orderId, pages, pageIndex } = useModuleState('orderRate', ['orderId', 'pages', 'pageIndex']);
   const [{ debounce }] = useState(() => new Debounce());
   const page = pages[pageIndex];
   useBackButton(() => debounce(goToPreviousQuestion, 300));
@@ -43,7 +43,8 @@ function QuestionPages() {
       </View>
       {page && (
         <QuestionForm
-          key={pageIndex}
+          // A link may have brought the questions about another order.
+          key={`${orderId} ${pageIndex}`}
           page={page}
           pageIndex={pageIndex}
           isLast={pageIndex === pages.length - 1}
