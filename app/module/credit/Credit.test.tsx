@@ -85,6 +85,15 @@ test.each([{ status: 500 }, { status: 200, body: {} }])(
   },
 );
 
+test('a history that doesn’t load isn’t taken for an empty one', async () => {
+  await signInAs('maya');
+  backend.faults.add(HISTORY, { status: 500 }, 1);
+  openPage('Credit');
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText('Credit History');
+  await waitFor(() => expect(ids()).toHaveLength(20));
+});
+
 test('a balance that arrives after a logout is dropped', async () => {
   await signInAs('maya');
   const body = { total_credit: 12.5, formatted_total_credit: '$12.50' };

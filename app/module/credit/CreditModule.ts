@@ -24,7 +24,7 @@ interface HistoryState {
 }
 
 interface CreditState extends HistoryState {
-  /** The page's last load has brought no balance to show. */
+  /** The page's last load has brought no balance, or no entries, to show. */
   hasLoadFailed: boolean;
   totalCredit: number | null;
   formattedTotalCredit: string | null;
@@ -91,7 +91,14 @@ class CreditModule extends Module<'credit', CreditState> {
     const { creditList, pageNum, creditCategory, showSwitchTab } = this.state;
     const page_index = isRefresh ? 0 : pageNum;
     const request = { page_index, page_size: PAGE_SIZE, credit_category: creditCategory };
-    const page = yield* requestDuring(customer, () => AccountWebService.searchCreditHistory(request));
+    this.setState({ hasLoadFailed: !this.state.formattedTotalCredit });
+    let page;
+    try {
+      page = yield* requestDuring(customer, () => AccountWebService.searchCreditHistory(request));
+    } catch (error) {
+      if (!load.isOver) this.setState({ hasLoadFailed: this.state.creditList.length === 0 });
+      throw error;
+    }
     if (!page || load.isOver) return;
     const entries = page.credit_histories ?? [];
     const isFirstActivePage = page_index === 0 && creditCategory === CreditCategory.ACTIVE;

@@ -94,14 +94,14 @@ function CreditPage() {
   ]);
   return (
     <Screen pageTestID="CREDIT_PAGE" headerType="LIGHT" titleConfig={{ title: 'CREDIT' }}>
-      {!formattedTotalCredit && hasLoadFailed && <LoadError onRetry={refresh} />}
       {!!formattedTotalCredit && (
         <>
           <Balance amount={formattedTotalCredit} />
           {showSwitchTab && <TabLabels tabs={TABS} selected={creditCategory} onPress={changeTab} />}
-          <History />
+          {!hasLoadFailed && <History />}
         </>
       )}
+      {hasLoadFailed && <LoadError onRetry={refresh} />}
     </Screen>
   );
 }

@@ -31,6 +31,16 @@ test('avoided proteins are saved in the order in which they were tapped', async 
   ]);
 });
 
+test.each([
+  ['YKLandingPage', '/account/active-subscription', 'Protein Preferences'],
+  ['YKManageOrder', '/yarrowby/subscription/period/preview', 'Order summary'],
+] as const)('the page %s offers another try when it doesn’t load', async (page, path, text) => {
+  backend.faults.add(path, { status: 500 }, 1);
+  act(() => Navigation.switch(page, {}));
+  press(await screen.findByTestId('Network_Error_Refresh_Button'));
+  await screen.findByText(text);
+});
+
 test('a new address that is not served on the weekly day offers the earliest day', async () => {
   await openSettings();
   await run(actions.updateSSAddress({ address: { ...homeOfMaya, zip_code: '07933' } }));

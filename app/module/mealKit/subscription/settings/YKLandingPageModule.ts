@@ -24,6 +24,7 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { Zendesk } from '@/service/Zendesk';
 import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';
@@ -96,15 +97,31 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }
 
   override *onEnter({ pageSource, clickSource, deepLinkKey }: YKLandingPageParams = {}): Operation {
-    const visit = this.openPage;
     this.setState({ pageSource: pageSource ?? null, clickSource: clickSource ?? null });
-    yield* this.getActiveSubscription();
-    if (!visit.isOver && deepLinkKey === DEEP_LINK_KEYS.yk_payment_page) yield* this.goToPaymentListPage();
+    yield* this.loadPage(deepLinkKey);
   }
 
   override *onDestroy(): Operation {
     this.sendMParticleEvent = true;
     this.setState(initialState);
+  }
+
+  *loadPage(deepLinkKey: YKLandingPageParams['deepLinkKey']): Operation {
+    const visit = this.openPage;
+    const startTime = Date.now();
+    try {
+      yield* this.getActiveSubscription();
+    } catch (error) {
+      const reload = () => dispatch(YKLandingPageActions.loadPage(deepLinkKey));
+      return offerReload(error, {
+        page: 'YKLandingPage',
+        visit,
+        source: 'YK Landing Page',
+        startTime,
+        reload,
+      });
+    }
+    if (!visit.isOver && deepLinkKey === DEEP_LINK_KEYS.yk_payment_page) yield* this.goToPaymentListPage();
   }
 
   *getActiveSubscription(): Operation {

@@ -21,6 +21,7 @@ import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrow
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { offerReload } from '@/service/offerReload';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
 import { YKManageOrderActions, YKSSRDPActions } from '../../common/actions';
@@ -101,9 +102,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   }
 
   override *onEnter(): Operation {
-    const visit = this.openPage;
-    yield* this.getPeriodPreview();
-    if (!visit.isOver) yield* this.listSkipReason();
+    yield* this.loadEditor();
   }
 
   override *onDestroy(): Operation {
@@ -111,6 +110,24 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   }
 
   // The week and its preview
+
+  *loadEditor(): Operation {
+    const visit = this.openPage;
+    const startTime = Date.now();
+    try {
+      yield* this.getPeriodPreview();
+    } catch (error) {
+      const reload = () => dispatch(YKManageOrderActions.loadEditor());
+      return offerReload(error, {
+        page: 'YKManageOrder',
+        visit,
+        source: 'YK Manage Order',
+        startTime,
+        reload,
+      });
+    }
+    if (!visit.isOver) yield* this.listSkipReason();
+  }
 
   *getPeriodPreview(edits?: YKPeriodEdits): Operation {
     const { listPeriod } = this.weeks;
