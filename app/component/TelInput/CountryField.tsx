@@ -4,6 +4,7 @@ import { dismissKeyboard, isKeyboardShown } from '@/platform/native/keyboard';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CaretSmall } from '../icon/chevrons';
 import { Field } from '../InputV2/Field';
@@ -54,7 +55,7 @@ export function CountryField({ row, country, errorText, style, changePhoneType }
         role="button"
         aria-label={`Country: ${country.countryName}, ${country.callingCode}`}
         aria-expanded={!!place}
-        onPress={openWithoutKeyboard}
+        onPress={guarded(openWithoutKeyboard)}
       >
         <Field
           style={[styles.field, style]}
@@ -80,15 +81,17 @@ export function CountryField({ row, country, errorText, style, changePhoneType }
         visible={!!place}
         onRequestClose={close}
       >
-        <Pressable aria-label="Close" style={StyleSheet.absoluteFill} onPress={close} />
+        <Pressable aria-label="Close" style={StyleSheet.absoluteFill} onPress={guarded(close)} />
         <View style={[styles.list, place]}>
           <CountryList
             data={allCountries()}
             countyCode={country.countyCode}
-            changePhoneType={(countyCode) => {
-              close();
-              changePhoneType(countyCode);
-            }}
+            changePhoneType={(countyCode) =>
+              PreventDoublePress.onPress(() => {
+                close();
+                changePhoneType(countyCode);
+              })
+            }
           />
         </View>
       </Modal>

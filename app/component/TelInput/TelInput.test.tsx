@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { PromptConfig } from '@/shared/PromptConfig';
+import { press, tapAgain } from '@test/press';
 import { typedDigits } from './phoneDigits';
 import { TelInput, type TelInputHandle, type TelInputProps } from './TelInput';
 
@@ -57,8 +58,10 @@ test('another country empties the number', () => {
   const { onChange } = showField();
   fireEvent.changeText(number(), '213');
 
-  fireEvent.press(country());
-  fireEvent.press(screen.getByText(/Uruguay/));
+  press(country());
+  // The list appears under the finger, and the second tap of a double tap must not close it.
+  tapAgain('Close');
+  press(/Uruguay/);
 
   expect(onChange).toHaveBeenLastCalledWith('+598', '');
   expect(number().props.value).toBe('');
