@@ -64,6 +64,11 @@ const otherLoads = {
     request: () => 'GET /featured-collections/most-ordered',
     text: 'Lunch',
   },
+  'a search': {
+    open: () => Navigation.switch('RestaurantSearch', { keyword: 'burger' }),
+    request: () => 'PUT /search/v3',
+    text: 'Brickyard Burgers',
+  },
   'a marketplace receipt': {
     open: () => Navigation.switch('MKPOrderDetail', { orderId: 'order-maya-local' }),
     request: () => 'GET /marketplace-order/order-maya-local/receipt',

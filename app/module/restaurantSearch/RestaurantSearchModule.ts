@@ -3,6 +3,7 @@ import {
   actionsOf,
   call,
   delay,
+  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -20,6 +21,7 @@ import { caughtErrorRecord } from '@/service/errorRecord';
 import { logSearchError } from '@/service/logSearchError';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
+import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -101,6 +103,8 @@ async function requestResults(
 /** The search over all restaurants and their dishes. */
 class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearchState> {
   private readonly typeAheadResponses = new ResponseOrder();
+  /** What the results on the screen were asked for with. */
+  private lastRequest: TolvikSearchRequestV3 | undefined;
   /** What the screen returns to when a full search fails. */
   private typeBeforeSearch: RestaurantSearchType = CUISINE_SEARCH;
 
@@ -122,6 +126,13 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
       yield* this.getCollections();
     }
     SearchRestaurantEvent.searchIconClicked(source, diningOption);
+  }
+
+  /** What was closed or sold out may be on offer again. */
+  override *onAppActive(): Operation {
+    const reload = () => dispatchSilently(actionsOf('restaurantSearch').reloadResults());
+    if (this.state.searchType === RESULTS_SEARCH)
+      reloadInView({ page: 'RestaurantSearch', visit: this.visits.current, reload });
   }
 
   /** The cuisine list that opened the search may still lie below, and shows the cuisines. */
@@ -209,6 +220,7 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
     }
     if (!response) return;
 
+    this.lastRequest = request;
     const termParams = {
       typed_query: response.query_rewrite?.original_query || request.typed_query,
       actual_query: response.query_rewrite?.actual_query || request.actual_query,
@@ -216,6 +228,17 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
     const searchType = response.restaurants.length > 0 ? RESULTS_SEARCH : NO_RESULT_SEARCH;
     this.setState({ resultsSearchResponse: response, searchMethod, termParams, searchType });
     yield* this.sendSearchPerformedEvent(searchMethod, termParams);
+  }
+
+  *reloadResults(): Operation {
+    const { lastRequest } = this;
+    const search = this.visits.newest('search');
+    const awaited = visitUntil(() => search.isOver || this.state.searchType !== RESULTS_SEARCH);
+    if (!lastRequest) return;
+    const response = yield* requestDuring(awaited, () =>
+      requestResults(lastRequest, this.state.routerParams),
+    );
+    if (response?.restaurants.length) this.setState({ resultsSearchResponse: response });
   }
 
   *sendSearchPerformedEvent(searchMethod: SearchMethodType, terms: SearchTerms): Operation {
