@@ -1,7 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+  tapAgain,
+} from '@test/app';
 import { profileActions, userActions } from '../index';
 import { draggedPosition, MIDDLE_ROW } from './component/birthday/wheel';
 
@@ -69,6 +80,7 @@ test('a month without the chosen day starts at its first, and is sent as its num
   await run(profileActions.updateProfile('birthday', 'January', '31'));
   await edit('Birthday');
   press('birthday');
+  tapAgain('Close');
   await screen.findByTestId('birthday_picker_hopup');
   await turn('month_selected_item', 'increment');
   press('picker_button');

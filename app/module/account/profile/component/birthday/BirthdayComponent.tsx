@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { InputV2, testID } from '@/component';
 import { MONTHS } from '@/shared/format/calendar';
+import { guarded } from '@/shared/PreventDoublePress';
 import { ProfileUtil } from '../../ProfileUtil';
 import { Pickers } from './Pickers';
 
@@ -29,7 +30,7 @@ export function BirthdayComponent({ label, month, day, setBirthday }: BirthdayCo
 
   return (
     <>
-      <Pressable {...testID('birthday')} role="button" onPress={() => setIsOpen(true)}>
+      <Pressable {...testID('birthday')} role="button" onPress={guarded(() => setIsOpen(true))}>
         <View pointerEvents="none">
           <InputV2 editable={false} label={label} placeholder={label} value={text} />
         </View>

@@ -5,6 +5,7 @@ import { navigationBarHeight } from '@/platform/window';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { Picker } from './Picker';
 
@@ -31,14 +32,14 @@ export function Pickers({ pickerData, selectedValue, onPickerDone, onPickerCance
 
   return (
     <Modal transparent animationType="slide" onRequestClose={onPickerCancel}>
-      <Pressable accessibilityLabel="Close" style={styles.backdrop} onPress={onPickerCancel} />
+      <Pressable accessibilityLabel="Close" style={styles.backdrop} onPress={guarded(onPickerCancel)} />
       <View {...testID('birthday_picker_hopup')} accessible={false} style={styles.sheet}>
         <View style={styles.toolbar}>
           <Pressable
             {...testID('picker_button')}
             role="button"
             style={styles.done}
-            onPress={() => onPickerDone([first, second])}
+            onPress={guarded(() => onPickerDone([first, second]))}
           >
             <Text style={FontStyle.InteractiveMedium}>Done</Text>
           </Pressable>
