@@ -380,7 +380,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     this.setValues(stock.removeSoldItems(this.state.selectedItemOptions));
   }
 
-  /** A dish that is sold out is told and scrolled to, and then leaves the list. */
+  /** The customer is told of a sold-out dish once, so it doesn't stay among the errors. */
   private *checkOptionInventory({ showMessage = true, scroll = false } = {}): Operation {
     const errors = stock.getInventoryErrors(this.state.itemOptions, this.state.finalSelectedItemOptions);
     this.setState({ inventoryErrorList: errors });

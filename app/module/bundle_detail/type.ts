@@ -124,7 +124,7 @@ export interface BundleItemRecord {
   bundle_item_inventory_status: BundleItemInventoryStatusView;
   restaurant_id: string;
   restaurant_name_view: RestaurantNameView | null;
-  /** In the older or the newer vocabulary. */
+  /** Some responses name it by the older of the two lists of values. */
   restaurant_status: RestaurantStatusView | TolvikRestaurantStatusView;
   restaurant_status_v2: TolvikRestaurantStatusView;
   is_preparing_to_open: boolean | null;

@@ -86,7 +86,7 @@ export interface MenuItemOptionValue {
   /** Null for unlimited; 0 or less means sold out. */
   max_available_qty: number | null;
   usage_quantity_in_cart?: number | null;
-  /** Stands for choosing none of the others. */
+  /** The value "None": choosing it takes the others away. */
   is_none_type: boolean;
   option_value_item_numbers: string[] | null;
   allergens: ItemAllergen[] | null;

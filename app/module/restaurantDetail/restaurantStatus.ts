@@ -30,7 +30,7 @@ const CURRENT_WORDS = new Map<string, TolvikRestaurantStatusView>([
   [RestaurantStatusView.CLOSED_FOR_TONIGHT, CLOSED],
 ]);
 
-/** Item responses may still name a status in the older words. */
+/** The responses for dishes and bundles may still use the older names of a status. */
 export const isSameStatus = (a: string, b: string): boolean =>
   (CURRENT_WORDS.get(a) ?? a) === (CURRENT_WORDS.get(b) ?? b);
 

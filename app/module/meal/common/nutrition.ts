@@ -37,7 +37,7 @@ export const showsOutdatedNutrition = (state: ItemState): boolean =>
 export const needsNutritionLoad = (state: ItemState): boolean =>
   state.isNutritionOpened || (state.nutritionData !== null && isNutritionOutdated(state));
 
-/** Of the dish as it is chosen now. Nothing until they are known: a wrong list could harm somebody with an allergy. */
+/** Undefined until the ingredients of the present selection are known: a wrong list could harm somebody with an allergy. */
 export function getIngredients(state: ItemState): Maybe<string> {
   const { mealData, nutritionData } = state;
   if (isNutritionOutdated(state) || nutritionData?.any_option_mismatch) return null;

@@ -135,7 +135,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     this.openSheet();
   }
 
-  /** Returns undefined when there is nothing to show: the dish is gone, or the customer is. */
+  /** Returns undefined when there is nothing to show: the dish isn't offered any more, or the customer has left. */
   private *getMeal(params: MealHopUpParams, visit: Visit): Operation<MenuItemDetail | undefined> {
     try {
       const item = yield* requestDuring(visit, () => loadItem(params, getSavedValueIds(params)));

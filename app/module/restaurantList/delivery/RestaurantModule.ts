@@ -370,7 +370,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
   }
 
-  /** Shows the out-of-service sheet once; rethrows any other error. Who has gone to another tab isn't told. */
+  /** Shows the out-of-service sheet once; rethrows any other error. A customer who has gone to another tab isn't told. */
   private handleListError(error: unknown, page: Visit, isPreload = false): void {
     this.setState({ hasFailed: true });
     if (page.isOver) {

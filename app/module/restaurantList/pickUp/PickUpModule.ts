@@ -177,7 +177,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     try {
       response = yield* this.recordError(this.requestList(hdrID));
     } catch (error) {
-      // Who has gone to another tab isn't told.
+      // A customer who has gone to another tab isn't told.
       if (page.isOver) return;
       throw error;
     }

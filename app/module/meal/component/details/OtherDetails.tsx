@@ -26,7 +26,7 @@ interface OtherDetailsProps extends Pick<
   mealData: MenuItemDetail;
   routeParams: ItemParams | null;
   dishPairing?: DishPairing | null;
-  /** Of the dish as it is chosen; none while they aren't known. */
+  /** Those of the dish as it is chosen; left out while they aren't known. */
   ingredients: Maybe<string>;
   /** Otherwise the block ends in a link that calls `showDetails`. */
   showFullDetail: boolean;

@@ -83,7 +83,7 @@ function FeaturedValues({ option, quantity }: { option: MenuItemOption; quantity
 
 interface FeaturedOptionsProps {
   options: readonly MenuItemOption[];
-  /** Of dishes, when it isn't that of the context. */
+  /** How many of the dish are ordered, where the context has another number. */
   quantity?: number;
 }
 
