@@ -4,7 +4,7 @@ import { AppRegistry, Text } from 'react-native';
 
 const Stack = createStackNavigator();
 
-const FirstPage = () => <Text>First page</Text>;
+const FirstPage = () => <Text testID="first_page">First page</Text>;
 
 const EmptyApp = () => (
   <NavigationContainer>
