@@ -7,7 +7,7 @@ import type { Backend } from '@backend/index';
 import { addressOfOrganisation, organisations } from '@backend/world/address/organisations';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { orderTo, pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
-import { rejection } from '@test/checkout';
+import { addDishes, rejection } from '@test/checkout';
 import { holdPhoneTime } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { weekId } from '@test/mealKits';
@@ -64,6 +64,11 @@ const otherLoads = {
     request: () => 'GET /featured-collections/most-ordered',
     text: 'Lunch',
   },
+  'the cart': {
+    open: () => Navigation.switch('ShopCart', {}),
+    request: () => 'GET /v7/cart',
+    text: 'Crisp Falafel Plate',
+  },
   'a search': {
     open: () => Navigation.switch('RestaurantSearch', { keyword: 'burger' }),
     request: () => 'PUT /search/v3',
@@ -112,6 +117,7 @@ test.each(Object.entries(loadsOfOldPages))(
       act(() => changeAppState('active'));
     };
     await signInAs('maya', { at: homeOfMaya });
+    await addDishes();
     renderApp();
     act(open);
     await screen.findAllByText(text);

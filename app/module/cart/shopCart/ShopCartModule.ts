@@ -130,6 +130,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.page.countTick();
   }
 
+  /** What has closed or sold out meanwhile is told at once. */
+  override *onAppActive(): Operation {
+    if (this.page.isOnTop) yield* this.getCartData();
+  }
+
   override *onDestroy(): Operation {
     this.setState(initialState);
     this.page = new CartPage('ShopCart');

@@ -103,6 +103,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     this.page.countTick();
   }
 
+  /** What has closed or sold out meanwhile is told at once. */
+  override *onAppActive(): Operation {
+    if (this.page.isOnTop) yield* this.getCartData();
+  }
+
   override *onDestroy(): Operation {
     this.setState(initialState);
     this.page = new CartPage('YKShopCart');
