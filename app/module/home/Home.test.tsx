@@ -207,7 +207,7 @@ describe('cards', () => {
   // prettier-ignore
   test.each([
     ['order_again', 'Multiple Restaurants', 'OrderDetail', { orderId: 'order-maya-wallet', orderAgainEligible: true }, { Module_Transaction_IDs: 'order-maya-wallet', Click_Action: 'View Details' }],
-    ['your go-to dishes', 'Charcoal Chicken Shawarma', 'Meal', { ...place, showClearOptionsBtn: true, source: 'Home Page Order Again' }, { Module_Name: 'Order Again', Menu_Item_Name: 'Charcoal Chicken Shawarma' }],
+    ['your go-to dishes', 'Charcoal Chicken Shawarma', 'Meal', { ...place, selectedOptions: expect.any(Object), showClearOptionsBtn: true, source: 'Home Page Order Again' }, { Module_Name: 'Order Again', Menu_Item_Name: 'Charcoal Chicken Shawarma' }],
     ['your go-to dishes', 'Mezze Trio', 'BundleDetail', { ...place, showClearOptionsBtn: true, goTosSelectedChoices: [{ choice_values: [{ selected_quantity: 1 }, { selected_quantity: 2 }] }] }, { Menu_Item_ID: 'lemon-and-laurel.mezze-trio' }],
     ['recommended for you', 'Crisp Falafel Plate', 'Meal', { showClearOptionsBtn: false }, { Module_ID: 'recommended-for-user-maya' }],
     ['popular_restaurants', 'Nonna Brisa', 'RestaurantDetail', { ...restaurant, id: 'nonna-brisa', clickSource: 'Popular Restaurants' }, { Restaurant_ID: 'nonna-brisa', Restaurant_Status: 'Open', Module_Asset_Style: 'Grid' }],

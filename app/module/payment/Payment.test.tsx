@@ -15,12 +15,14 @@ import {
   pages,
   press,
   requestsTo,
+  run,
   settle,
   setUpApp,
   signInAs,
   tapAgain,
 } from '@test/app';
 import { typeCard } from '@test/checkout';
+import { paymentActions } from './index';
 import type { PaymentListParams } from './type';
 
 const backend = setUpApp();
@@ -101,6 +103,14 @@ describe('the chooser', () => {
     await waitFor(() => expect(getRootState().app.payment.creditId).toBe(visa.id));
     screen.getByText('Visa - 0002');
     screen.getByText('Apple Pay');
+  });
+
+  test('keeps the chosen card when another one is deleted', async () => {
+    await openChooser({ source: 'TOLVIK_CHECKOUT', payment_method: 'CREDIT_CARD', credit_card: visa });
+    const [chosen, deleted] = getRootState().app.payment.payments.filter(({ id }) => id !== visa.id);
+    await run(paymentActions.setCredit(chosen!.id, 'Visa - 0002'));
+    await run(paymentActions.deleteCreditCard(deleted!.id));
+    expect(getRootState().app.payment.creditId).toBe(chosen!.id);
   });
 
   test('hands a new card to the gift-card purchase', async () => {

@@ -67,6 +67,16 @@ test('a cart that comes without its lines can be loaded again', async () => {
   expect(takeScriptErrors()).toHaveLength(1);
 });
 
+test('who would rather buy once gets no subscription', async () => {
+  await openMealKits('jonas');
+  await addMealKits(backend, 'SUBSCRIBE_AND_SAVE');
+  await openMealKitCart();
+  press('One-time purchase');
+  await waitFor(() => expect(mealKitCart().cart_program).toBe('ONE_TIME_PURCHASE'));
+  expect(screen.getByRole('radio', { name: 'One-time purchase' })).toBeChecked();
+  await settle();
+});
+
 describe('for a customer', () => {
   beforeEach(async () => {
     await openMealKits('maya');

@@ -10,7 +10,7 @@ import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import type { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
+import { hearActions, pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { pickUpActions, rlpActions } from '../index';
 import { initialPickUpState } from './PickUpState';
@@ -59,6 +59,25 @@ test('a chosen location is the session’s and the list’s, and is remembered',
     changeFromRLP: true,
   });
   await screen.findByText(shownNames()[0] ?? 'no restaurant');
+});
+
+test('an order that is placed again at another location is a pickup there', async () => {
+  const heard = hearActions('cart/convertToCart');
+  const change = {
+    hdrItem: locationOf('mill-pond'),
+    source: 'ReOrder',
+    orderId: 'order-maya-recent',
+  } as const;
+  dispatch(pickUpActions.setHdrItem(change));
+  await waitFor(() =>
+    expect(heard).toMatchObject([
+      [
+        'cart/convertToCart',
+        { orderId: change.orderId, hdrInfo: { id: 'mill-pond' }, diningOption: 'PICKUP' },
+      ],
+    ]),
+  );
+  await settle();
 });
 
 test('after a failed change nobody orders at the location that was left', async () => {

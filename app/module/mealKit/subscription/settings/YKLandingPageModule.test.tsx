@@ -135,6 +135,11 @@ test('the wizard saves both kinds of preferences in one request', async () => {
   press(await screen.findByText('7'));
   press('Save');
   await screen.findByText('7 total servings');
+  await waitFor(() =>
+    expect(bodiesOf(`${PLAN}/preferences-confirm`).at(-1)).toMatchObject({
+      prepare_and_ready_customization: { tray_per_week: 7 },
+    }),
+  );
   press('Next');
   press('I’m vegetarian');
   press('Save');
