@@ -155,6 +155,9 @@ class ProfileModule extends Module<'profile', ProfileState> {
     const former = this.state.allergens;
     this.setState({ allergens });
     dispatchSilently(profileActions.getAccountAllergens());
+    // A link may have led here from a dish, which marks what the customer can't eat.
+    if (Navigation.isInStack('Meal')) dispatchSilently(actionsOf('meal').refreshMealData());
+    if (Navigation.isInStack('BundleDetail')) dispatchSilently(actionsOf('bundleDetail').refreshData());
     if (!page.isOver) Navigation.goBack();
     ProfileEvent.dietaryPreferencesSaved(allergens, former, source);
   }

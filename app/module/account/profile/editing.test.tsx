@@ -13,6 +13,7 @@ import {
   signInAs,
   tapAgain,
 } from '@test/app';
+import { dishes } from '@test/dishes';
 import { profileActions, userActions } from '../index';
 import { draggedPosition, MIDDLE_ROW } from './component/birthday/wheel';
 
@@ -207,6 +208,22 @@ describe('dietary restrictions', () => {
       Dietary_Preferences_Categories: 'Milk',
       Source: 'Account',
     });
+  });
+
+  test.each([
+    ['Meal', { itemId: dishes.cake }, () => getRootState().app.meal.mealData],
+    [
+      'BundleDetail',
+      { itemId: 'lemon-and-laurel.mezze-trio' },
+      () => getRootState().app.bundleDetail.bundleData,
+    ],
+  ] as const)('count at once on the page %s that lay beneath', async (page, params, dish) => {
+    act(() => Navigation.switch(page, params));
+    await waitFor(() => expect(dish()?.user_allergens).toMatchObject([{ name: 'Milk' }]));
+    await open();
+    press('Soy_select');
+    await save('save_button_on_allergens_page');
+    await waitFor(() => expect(dish()?.user_allergens).toMatchObject([{ name: 'Milk' }, { name: 'Soy' }]));
   });
 
   test('of a customer who has signed out meanwhile aren’t those of the next one', async () => {
