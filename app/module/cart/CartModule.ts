@@ -126,6 +126,8 @@ class CartModule extends Module<'cart', CartState> {
     yield* call(TolvikCartWebService.deleteV2);
     yield put(actionsOf('shopCart').resetIngredientsOOSItemId());
     yield* this.clearCartSummary();
+    // An add that follows needn't ask what is in the cart.
+    this.setState({ isLoaded: true });
     if (!page.isOver) callback?.();
   }
 

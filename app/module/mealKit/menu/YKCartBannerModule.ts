@@ -73,6 +73,8 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
   *clearCart(callback?: () => void): Operation {
     yield* call(() => TolvikYarrowbyCartWebService.delete());
     yield* this.clearCartSummary();
+    // An add that follows needn't ask what is in the cart.
+    this.setState({ isLoaded: true });
     callback?.();
   }
 
