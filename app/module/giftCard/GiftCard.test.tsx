@@ -182,6 +182,7 @@ describe('buying', () => {
     const CHECK = '/gift-card/checkout/check';
     backend.faults.add(CHECK, { status: 200, body: { send_date_invalid: true } });
     await fillForm();
+    type('gift_message', 'Dinner is on me ');
     press('Custom');
     for (const amount of ['9.99', '10']) {
       type('gift_custom_amount', amount);
@@ -189,7 +190,9 @@ describe('buying', () => {
       await settle();
     }
     await screen.findByText('Send Date needs to be within a year');
-    expect(bodiesOf(CHECK)).toMatchObject([{ amount: 10, amount_option_type: 'CUSTOM' }]);
+    expect(bodiesOf(CHECK)).toMatchObject([
+      { amount: 10, amount_option_type: 'CUSTOM', gift_card_message: 'Dinner is on me' },
+    ]);
     expect(pages().at(-1)).toBe('BuyGiftCard');
   });
 
