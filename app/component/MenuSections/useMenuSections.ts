@@ -4,8 +4,20 @@ import { scale } from '@/shared/scale';
 /** A jump goes this far past its section's top, so that rounding can't leave the section above it active. */
 const OVERSHOOT = scale(2);
 
-/** How long after a jump a change of the layout repeats it, in ms. */
-const SETTLING_TIME = 1000;
+/**
+ * How long after a jump a change of the layout repeats it, in ms. A busy phone needs longer, and gets it while the
+ * customer leaves the list where it is.
+ */
+const SETTLING_TIME = { afterScroll: 1000, atRest: 10_000 };
+
+interface Jump {
+  key: string | undefined;
+  time: number;
+  /** Where it led, once the list has reported that. */
+  offset?: number;
+  /** The list has been scrolled since. */
+  isOver?: boolean;
+}
 
 interface MenuLayout<Row> {
   list: RefObject<{ scrollToOffset(to: { offset: number; animated: boolean }): void } | null>;
@@ -49,7 +61,7 @@ export function useMenuSections<Row extends { height: number }>(layout: MenuLayo
   );
   /** The offset at which the first row lies just under the bars. */
   const firstRowOffset = headerHeight - coveredHeight;
-  const lastJump = useRef<{ key: string | undefined; time: number }>(undefined);
+  const lastJump = useRef<Jump>(undefined);
 
   const scrollTo = (key: string | undefined) => {
     const top = key === undefined ? -overshoot : sections.get(key);
@@ -58,7 +70,10 @@ export function useMenuSections<Row extends { height: number }>(layout: MenuLayo
   };
   const repeatJump = () => {
     const jump = lastJump.current;
-    if (jump && Date.now() - jump.time < SETTLING_TIME) scrollTo(jump.key);
+    const limit = jump?.isOver ? SETTLING_TIME.afterScroll : SETTLING_TIME.atRest;
+    if (!jump || Date.now() - jump.time > limit) return;
+    jump.offset = undefined;
+    scrollTo(jump.key);
   };
   // The bars grow by their tabs once a section is active, which would cover the heading jumped to.
   const onLayoutChange = useEffectEvent(repeatJump);
@@ -83,6 +98,14 @@ export function useMenuSections<Row extends { height: number }>(layout: MenuLayo
     jumpTo(this: void, key?: string): void {
       lastJump.current = { key, time: Date.now() };
       scrollTo(key);
+    },
+
+    /** For the list's `onScroll`. */
+    noteScroll(this: void, offset: number): void {
+      const jump = lastJump.current;
+      if (!jump) return;
+      jump.offset ??= offset;
+      if (Math.abs(offset - jump.offset) > 1) jump.isOver = true;
     },
 
     /** The section just under the bars at a scroll offset. */

@@ -56,6 +56,7 @@ function useMenuScroll(rows: readonly MPDListItem[]) {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
+    sections.noteScroll(y);
     setShowHeader(y >= 0.995 * HERO_HEIGHT);
     setWhite(y <= barHeight);
     if (y > HERO_HEIGHT) setActiveNav((last) => sections.sectionAt(y) ?? last);

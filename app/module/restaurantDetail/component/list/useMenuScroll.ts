@@ -68,6 +68,7 @@ export function useMenuScroll(rows: readonly RDPListRow[], restaurantId: string 
 
   const onScroll = useStableCallback(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { y } = nativeEvent.contentOffset;
+    sections.noteScroll(y);
     const threshold = HERO_HEIGHT + infoHeight - coveredHeight;
     const isInMenu = y > threshold;
     const next = {
