@@ -136,6 +136,18 @@ test('who returns to the app sees the receipt as it is by then', async () => {
   await screen.findByText('Change tip');
 });
 
+test('a line opens its dish with the options that were ordered', async () => {
+  await openReceipt('maya', 'pickup');
+  const line = findOrder(backend, 'order-maya-pickup').lines.find(({ options }) => options.length > 0)!;
+  press(line.name);
+  await waitFor(() => expect(pages().at(-1)).toBe('Meal'));
+  const selectedOptions = Object.fromEntries(
+    line.options.map(({ option_id }) => [option_id, expect.any(Array)]),
+  );
+  expect(Navigation.currentRoute?.params).toMatchObject({ itemId: line.itemId, selectedOptions });
+  await settle();
+});
+
 test('a line of a Local order opens its item page', async () => {
   await openReceipt('maya', 'local');
   const [line] = findOrder(backend, 'order-maya-local').lines;
