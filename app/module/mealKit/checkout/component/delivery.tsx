@@ -136,7 +136,7 @@ export function ChooseDeliveryTime({ data }: SectionProps) {
           role="radio"
           aria-checked={!slot}
           style={[sectionStyles.option, !slot && sectionStyles.selected]}
-          onPress={() => dispatch(YKCheckoutActions.updateTimeSlot(STANDARD_DELIVERY))}
+          onPress={guarded(() => dispatch(YKCheckoutActions.updateTimeSlot(STANDARD_DELIVERY)))}
         >
           <TimeLine name="Standard" time={standardTime && `Arrives by ${standardTime}`} />
         </Pressable>
