@@ -2,8 +2,6 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { changeAppState } from '@/platform/native/appState.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
-import { Navigation } from '@/service/Navigation';
-import type { Backend } from '@backend/index';
 import { addressOfOrganisation, organisations } from '@backend/world/address/organisations';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { orderTo, pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
@@ -12,15 +10,16 @@ import { holdPhoneTime } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { weekId } from '@test/mealKits';
 import { renderApp } from '@test/openPage';
+import { Navigation } from './Navigation';
 
 const backend = setUpApp();
 
 const place = { hdrID: 'harborside', diningOption: 'DELIVERY' } as const;
 const kit = { id: 'pesto-rigatoni', pageSource: 'RDP', isSS: false, deliveryDate: null } as const;
-const planOrder = (from: Backend) => `order-plan-maya-${weekId(from, -1)}`;
+const planOrder = () => `order-plan-maya-${weekId(backend, -1)}`;
 
-/** Each with its first request, and a text that only the loaded page has. */
-const loads = {
+/** Each with its first request, and a text that only the loaded page has. These show nothing until they have loaded. */
+const emptyPages = {
   'a restaurant': {
     open: () => Navigation.switch('RestaurantDetail', { id: 'lemon-and-laurel', ...place }),
     request: () => 'PUT /restaurant/lemon-and-laurel',
@@ -47,13 +46,14 @@ const loads = {
     text: 'SPECIAL INSTRUCTIONS',
   },
   "a meal kit's order": {
-    open: () => Navigation.switch('YKOrderConfirm', { orderId: planOrder(backend) }),
-    request: () => `GET /yarrowby/order/${planOrder(backend)}`,
+    open: () => Navigation.switch('YKOrderConfirm', { orderId: planOrder() }),
+    request: () => `GET /yarrowby/order/${planOrder()}`,
     text: 'Your order has been delivered',
   },
 } as const;
 
-const otherLoads = {
+const pagesWithData = {
+  ...emptyPages,
   'a meal kit': {
     open: () => Navigation.switch('YKIDP', { ...kit, cycle_id: weekId(backend, 1) }),
     request: () => `GET /yarrowby/cycle/${weekId(backend, 1)}/product/pesto-rigatoni`,
@@ -81,7 +81,7 @@ const otherLoads = {
   },
 } as const;
 
-const cases = Object.entries(loads).flatMap(([name, load]) => [
+const cases = Object.entries(emptyPages).flatMap(([name, load]) => [
   [name, 'for no known reason', { status: 500 }, load] as const,
   [name, 'as if it were gone', rejection('NOT_FOUND') as { status: number }, load] as const,
 ]);
@@ -105,9 +105,7 @@ test.each(cases)(
   },
 );
 
-const { 'a bundle': _bundle, ...loadsOfOldPages } = { ...loads, ...otherLoads };
-
-test.each(Object.entries(loadsOfOldPages))(
+test.each(Object.entries(pagesWithData))(
   '%s that stays open overnight is loaded again at the return to the app, also under another page',
   async (_name, { open, request, text }) => {
     storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
@@ -139,7 +137,7 @@ test.each(['a restaurant', 'a Local restaurant'] as const)(
   '%s is loaded again when the customer returns to it with another address',
   async (name) => {
     storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
-    const { open, request, text } = loads[name];
+    const { open, request, text } = emptyPages[name];
     await signInAs('maya', { at: homeOfMaya });
     renderApp();
     act(open);

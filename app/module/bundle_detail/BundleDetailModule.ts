@@ -1,6 +1,7 @@
 import {
   delay,
   dispatch,
+  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -29,7 +30,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -91,6 +92,11 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       showClearOptionsBtn: Boolean(routeParams.showClearOptionsBtn),
     });
     yield* this.getData();
+  }
+
+  override *onAppActive(): Operation {
+    const reload = () => dispatchSilently(bundleDetailActions.refreshData());
+    if (!this.state.networkRefresh) reloadInView({ page: 'BundleDetail', visit: this.visit, reload });
   }
 
   override *onDestroy(): Operation {
