@@ -131,6 +131,16 @@ describe('loading', () => {
     expect(state().credit_card?.id).toBe('other');
   });
 
+  test('says so when it fails after a change of address', async () => {
+    await openCheckout();
+    await run(checkoutActions.onAddressList());
+    await settle();
+    backend.faults.add(SUMMARY, { status: 500 }, 1);
+    press('118 Ropewalk Street');
+    await screen.findByText(PromptConfig.INTERNAL_ERROR);
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
+  });
+
   test('names another card once the chosen one was deleted in the account', async () => {
     await openCheckout();
     press('edit payment text');

@@ -194,11 +194,12 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       AddressHopUp.handleCheckoutAddressUpdateError(response);
       return;
     }
-    yield* this.reloadCheckout(source);
     // The address has changed, but a customer who has already left these pages isn't navigated anywhere.
     if (!visit.isOver) {
       yield* this.goOn(routeParams, { ...address, id: response.address_id ?? null });
     }
+    // A load says that it has failed only while the page is open on which it began, so the checkout must be in view.
+    yield* this.reloadCheckout(source);
   }
 
   *switchToTargetRoute(routeParams: AddressRouteParams, address: AddressRecord): Operation {
