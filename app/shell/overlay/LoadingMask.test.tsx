@@ -103,9 +103,9 @@ test.each<[string, [() => void, number][], number]>([
   expect([isShown(), Navigation.hasMask]).toEqual([false, false]);
 });
 
-test('a spinner is seen from its first turn on, so that it doesn’t flicker with each press', () => {
+test('a short wait shows no spinner, so that it doesn’t flicker at each press', () => {
   const spinners = () => screen.getByTestId('loading symbol').children.length;
-  play([show, 1900]);
+  play([show, 900]);
   expect(spinners()).toBe(0);
   play([wait, 200]);
   expect(spinners()).toBe(1);

@@ -10,10 +10,11 @@ const Spinner = async(() => sync(import('./Spinner')).Spinner);
 const cycleLength = 1800;
 const restLength = 2000;
 const fadeLength = 400;
+/** Most waits end before. A spinner that came and went with them would flicker at each press. */
+const unseenLength = 1000;
 
 interface LoadingMaskState {
   isShown: boolean;
-  /** From the first cycle on. Most waits end before it: a spinner at rest would flicker with each press. */
   hasSpinner: boolean;
 }
 
@@ -29,6 +30,7 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
   private readonly progress = new Animated.Value(0);
   private readonly opacity = new Animated.Value(1);
   private timer?: ReturnType<typeof setTimeout>;
+  private spinnerTimer?: ReturnType<typeof setTimeout>;
   private running?: Animated.CompositeAnimation;
 
   override componentDidMount() {
@@ -39,6 +41,7 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
 
   override componentWillUnmount() {
     clearTimeout(this.timer);
+    clearTimeout(this.spinnerTimer);
     this.running?.stop();
     this.progress.removeAllListeners();
   }
@@ -52,6 +55,7 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
     if (this.phase === 'hidden') {
       this.phase = 'shown';
       this.setState({ isShown: true });
+      this.spinnerTimer = setTimeout(() => this.setState({ hasSpinner: true }), unseenLength);
     }
     if (immediate) {
       this.playCycle();
@@ -132,6 +136,7 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
 
   private disappear() {
     this.phase = 'hidden';
+    clearTimeout(this.spinnerTimer);
     this.progress.setValue(0);
     this.setState(hidden);
     for (let task = this.routeQueue.pop(); task; task = this.routeQueue.pop()) {
