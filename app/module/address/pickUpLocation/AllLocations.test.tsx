@@ -9,7 +9,17 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, eventsNamed, openPage, pages, press, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  settle,
+  setUpApp,
+  signInAs,
+  tapAgain,
+} from '@test/app';
 import { pickUpLocationActions } from '../index';
 
 const backend = setUpApp();
@@ -89,6 +99,15 @@ test.each([
     ]);
   },
 );
+
+test('a double tap on "All locations" opens the list, and chooses none of them', async () => {
+  await openMap();
+  press(await screen.findByTestId('all_locations_on_pickup_location_page'));
+  tapAgain('Old Brewery_hdr_card');
+  await settle();
+  expect(bodiesOf('/address-change')).toEqual([]);
+  await screen.findByText('5 LOCATIONS');
+});
 
 test('a search narrows the list down, and all locations are one tap away', async () => {
   await openList();

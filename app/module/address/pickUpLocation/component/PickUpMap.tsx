@@ -7,6 +7,7 @@ import type { HdrItemRecord } from '@/service/api/records/address';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { HDRIcon } from './HDRIcon';
 
@@ -75,7 +76,8 @@ export function PickUpMap({ activeHDR, list, type, touchPin, setShowMap }: PickU
           accessibilityRole="button"
           activeOpacity={0.7}
           style={styles.all}
-          onPress={() => setShowMap(false)}
+          // A location's card takes its place.
+          onPress={guarded(() => setShowMap(false))}
         >
           <SearchIcon width={18} height={18} />
           <Text style={styles.label}>All locations</Text>

@@ -54,7 +54,7 @@ export function RenderComingSoonItem({ item, showLine = false, onSwitchMap }: Re
       accessible={false}
       activeOpacity={0.7}
       style={[styles.card, styles.mapCard]}
-      onPress={() => onSwitchMap(item)}
+      onPress={guarded(() => onSwitchMap(item))}
     >
       {content}
     </TouchableOpacity>
