@@ -91,7 +91,9 @@ test.each(Object.entries(waits))('%s leads nobody away who has gone back', async
   const respond = backend.faults.hold(path, response);
   pressButton();
   await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
-  act(() => void (pressBackButton() || Navigation.goBack()));
+  act(() => {
+    if (!pressBackButton()) Navigation.goBack();
+  });
   const stack = pages();
   respond();
   await settle();
