@@ -1,8 +1,20 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
+import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  openPage,
+  pages,
+  press,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+  tapAgain,
+} from '@test/app';
 import { commerceEventsOf } from '@test/cart';
 import { restaurantSearchActions } from './index';
 import type { RestaurantSearchRouteParams } from './type';
@@ -133,6 +145,21 @@ test('fast typing sends one request, and an overtaken response is dropped', asyn
   expect(state().instantSearchResult?.suggest_queries?.[0]).toMatch(/^taco/);
 });
 
+test('a search that a link starts under another page is still awaited when the customer returns to it', async () => {
+  await openSearch();
+  submit('burger');
+  await screen.findByText('Brickyard Burgers');
+  act(() => Navigation.switch('Settings'));
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+  const respond = backend.faults.hold(SEARCH);
+  dispatch(restaurantSearchActions.searchFromDeepLink('shawarma'));
+  await waitFor(() => expect(bodiesOf(SEARCH)).toHaveLength(2));
+  act(Navigation.goBack);
+  respond();
+  await screen.findByText('Charcoal Chicken Shawarma');
+});
+
 test('the backend’s position of a suggested dish counts the suggestions, the event’s does not', async () => {
   await openSearch({ diningOption: 'DELIVERY' });
   type('shaw');
@@ -181,6 +208,15 @@ test('slow cuisines don’t replace the results of a keyword', async () => {
   expect(bodiesOf(SEARCH)).toMatchObject([{ search_method: 'SHORT_CUT' }]);
   press('back_button_on_restaurant_search_page');
   await waitFor(() => expect(pages()).not.toContain('RestaurantSearch'));
+});
+
+test('a double tap on a cuisine opens none of the restaurants that take its place', async () => {
+  await openSearch();
+  press('Chinese_cuisine_on_rsp');
+  const [found] = await screen.findAllByTestId(/_on_search_result$/);
+  tapAgain(found?.props.testID);
+  await settle();
+  expect(pages().at(-1)).toBe('RestaurantSearch');
 });
 
 test('a row of the cuisine list starts one search on the screen below, and back returns to the suggestions', async () => {

@@ -232,9 +232,10 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
 
   *reloadResults(): Operation {
     const { lastRequest } = this;
+    // The customer or a link may have begun another search since, which must go on.
+    if (!lastRequest || this.state.searchType !== RESULTS_SEARCH) return;
     const search = this.visits.newest('search');
     const awaited = visitUntil(() => search.isOver || this.state.searchType !== RESULTS_SEARCH);
-    if (!lastRequest) return;
     const response = yield* requestDuring(awaited, () =>
       requestResults(lastRequest, this.state.routerParams),
     );
