@@ -56,6 +56,19 @@ async function countLiving(session: CDPSession, prototype: string, count: string
   return counted.result.value;
 }
 
+/** An element's listeners go with it, and the restaurant list holds now more images, now fewer: only these can pile up. */
+async function countPageListeners(session: CDPSession): Promise<number> {
+  let count = 0;
+  for (const expression of ['window', 'document']) {
+    const { result } = await session.send('Runtime.evaluate', { expression });
+    const { listeners } = await session.send('DOMDebugger.getEventListeners', {
+      objectId: result.objectId ?? '',
+    });
+    count += listeners.length;
+  }
+  return count;
+}
+
 async function look(page: Page, session: CDPSession) {
   const tasks = await countLiving(session, GENERATORS, countTasks);
   const listeners = await countLiving(session, 'Set.prototype', countListeners);
@@ -63,7 +76,7 @@ async function look(page: Page, session: CDPSession) {
   return {
     tasks,
     listeners,
-    pageListeners: (await session.send('Memory.getDOMCounters')).jsEventListeners,
+    pageListeners: await countPageListeners(session),
     timers: await page.evaluate<number>('timers.size'),
     heap: (await session.send('Runtime.getHeapUsage')).usedSize / 1024 ** 2,
   };
@@ -110,7 +123,7 @@ async function walkRounds({ page, press, pressText, sees }: Phone, rounds: numbe
 
 const counts = {
   listeners: "listeners of the app's emitters",
-  pageListeners: 'listeners of the page',
+  pageListeners: 'listeners of the window and the document',
   timers: 'timers',
   tasks: 'running operations',
 } as const;
