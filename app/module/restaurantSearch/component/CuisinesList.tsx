@@ -3,7 +3,6 @@ import { Screen } from '@/component';
 import { LoadError } from '@/component/LoadError/LoadError';
 import { actionsOf, dispatch, useLoadingStatus, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { CUISINES, type CuisinesListParams } from '../type';
 import { CuisineRows, rowStyles } from './rows';
 
@@ -12,13 +11,12 @@ export function CuisinesList({ route }: { route: { params?: CuisinesListParams }
   const { cuisineListData } = useModuleState('restaurantSearch', ['cuisineListData']);
   const isLoading = useLoadingStatus(CUISINES);
   const { clickCuisineItem, ...params } = route.params ?? {};
-  const choose = (keyword: string, position: number) =>
-    PreventDoublePress.onPress(() => {
-      // A search screen above this list closes when it returns here, and leaves its callback in the parameters.
-      const hasSearchBelow = Navigation.isInStack('RestaurantSearch');
-      if (hasSearchBelow) clickCuisineItem?.(keyword, position);
-      Navigation.switch('RestaurantSearch', { ...params, keyword });
-    });
+  const choose = (keyword: string, position: number) => {
+    // A search screen above this list closes when it returns here, and leaves its callback in the parameters.
+    const hasSearchBelow = Navigation.isInStack('RestaurantSearch');
+    if (hasSearchBelow) clickCuisineItem?.(keyword, position);
+    Navigation.switch('RestaurantSearch', { ...params, keyword });
+  };
 
   return (
     <Screen titleConfig={{ title: 'CUISINES' }} showLine>

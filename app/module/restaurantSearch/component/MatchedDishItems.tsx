@@ -5,6 +5,7 @@ import { MealUtil } from '@/module/meal';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { dishItemClick } from '../presses';
 import type { MatchedDishRecord, SearchRestaurantRecord } from '../type';
@@ -37,7 +38,7 @@ export function MatchedDishItems({ restaurant }: { restaurant: SearchRestaurantR
         accessibilityRole="button"
         activeOpacity={0.7}
         style={[rowStyles.row, styles.block]}
-        onPress={() => dishItemClick(restaurant, first, 0)}
+        onPress={guarded(() => dishItemClick(restaurant, first, 0))}
       >
         <DishImage dish={first} />
         <View style={rowStyles.texts}>
@@ -66,7 +67,7 @@ export function MatchedDishItems({ restaurant }: { restaurant: SearchRestaurantR
             accessibilityRole="button"
             activeOpacity={0.7}
             style={styles.card}
-            onPress={() => dishItemClick(restaurant, dish, index)}
+            onPress={guarded(() => dishItemClick(restaurant, dish, index))}
           >
             <DishImage dish={dish} />
             <Text numberOfLines={2} style={FontStyle.ParagraphXXSmall}>

@@ -68,7 +68,7 @@ const ResultsSearchItem = memo(function ResultsSearchItem({
         accessibilityRole="button"
         activeOpacity={0.7}
         style={[rowStyles.row, { height: rowHeightOf(restaurant) }]}
-        onPress={() => pressFoundRestaurant(restaurant)}
+        onPress={guarded(() => pressFoundRestaurant(restaurant))}
       >
         <Logo restaurant={restaurant} side={58} opacity={takesOrders(restaurant) ? 1 : 0.2} />
         <View style={rowStyles.texts}>

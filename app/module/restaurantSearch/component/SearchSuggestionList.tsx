@@ -10,6 +10,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { pressCuisine, pressRecentSearch, type SetText } from '../presses';
 import { SearchRestaurantEvent } from '../SearchRestaurantEvent';
@@ -63,7 +64,7 @@ function PopularCuisines({ setText }: { setText: SetText }) {
             accessibilityRole="button"
             activeOpacity={0.7}
             style={styles.tile}
-            onPress={() => clickCuisineItem(cuisine_name, position)}
+            onPress={guarded(() => clickCuisineItem(cuisine_name, position))}
           >
             <Text numberOfLines={1} style={styles.cuisine}>
               {cuisine_name}

@@ -5,6 +5,7 @@ import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { isLocal } from '../searchAttributes';
 import type { CuisineShortcutRecord, SearchRestaurantRecord } from '../type';
@@ -55,12 +56,13 @@ interface TextRowProps {
   onPress: () => void;
 }
 
+/** Guarded, since the found restaurants take its place. */
 export const TextRow = ({ icon, children, onPress }: TextRowProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     activeOpacity={0.7}
     style={[rowStyles.row, styles.textRow]}
-    onPress={onPress}
+    onPress={guarded(onPress)}
   >
     {icon}
     {children}
