@@ -112,7 +112,7 @@ class LoginModule extends Module<'login', LoginState> {
       const customer = yield* call(() => TolvikUserWebService.loginV4({ ...credentials, ...options }));
       yield* this.loginSuccess(customer, LoginMethod.Email, page);
     } catch (error) {
-      loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_EMAIL, LoginByEmail);
+      if (!page.isOver) loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_EMAIL, LoginByEmail);
     } finally {
       this.setState({ isLoading: false });
       Navigation.hideCoverLayer();

@@ -147,6 +147,17 @@ describe('signing in', () => {
     expect(customer()).toBeNull();
   });
 
+  test('by e-mail, a wrong password opens no sheet once the customer has gone back', async () => {
+    openPage('LoginByEmail');
+    const respond = backend.faults.hold('/v4/user/login');
+    await logInByEmail('Kitchen-000');
+    await waitFor(() => expect(bodiesOf('/v4/user/login')).toHaveLength(1));
+    act(() => Navigation.goBack());
+    respond();
+    await settle();
+    expect(pages()).toEqual(['HomePage']);
+  });
+
   test.each([
     ['2015550190', 'This phone number is unsupported'],
     ['2015550191', /too many recent attempts/],
