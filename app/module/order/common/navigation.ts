@@ -78,7 +78,7 @@ export function openOrderedItem(order: OrderReceiptRecord, item: OrderReceiptIte
     diningOption,
     source: IDPSource.ORDER_RECEIPT_PAGE,
     pageSource,
-    restaurantInfo: restaurant?.restaurant_name_view && {
+    restaurantInfo: restaurant && {
       id: restaurant.restaurant_id,
       cuisine_name: null,
       restaurant_name_view: restaurant.restaurant_name_view,

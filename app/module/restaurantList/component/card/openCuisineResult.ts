@@ -85,7 +85,7 @@ export function dishItemClick(found: CuisineResult, dish: MatchedDishRecord, ind
     ...sources,
     itemId: dish.dish_id,
     brandItemId: dish.brand_item_id ?? '',
-    restaurantInfo: restaurant_name_view && { id, cuisine_name, restaurant_name_view },
+    restaurantInfo: { id, cuisine_name, restaurant_name_view: restaurant_name_view ?? null },
     searchInfo: {},
     hdrID: restaurant.hdr_id ?? undefined,
     hdrName: restaurant.hdr_name,
