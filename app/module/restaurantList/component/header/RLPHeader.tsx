@@ -1,4 +1,4 @@
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
 import { useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
@@ -26,19 +26,17 @@ interface RLPHeaderProps {
   isDelivery: boolean;
   /** The list is scrolled further than the header is high. */
   showHighLight: boolean;
-  /** The list starts below the height that is reported here. */
-  onLayout: (event: LayoutChangeEvent) => void;
 }
 
 /** The header over the list, which slides away as the customer scrolls down. */
 export function RLPHeader(props: RLPHeaderProps) {
-  const { showSearchIcon, showSortIcon, isDelivery, showHighLight, onLayout } = props;
+  const { showSearchIcon, showSortIcon, isDelivery, showHighLight } = props;
   const { rlp, main } = useModuleState({ rlp: ['sortType'], main: ['tolvikSpotClientName'] });
   const hasToggle = useHasToggle();
   const isAtTolvikSpot = isDelivery && !!main.tolvikSpotClientName;
 
   return (
-    <View style={styles.header} onLayout={onLayout}>
+    <View style={styles.header}>
       <View style={styles.row}>
         <View style={styles.place}>
           <Text style={styles.eyebrow}>{isDelivery ? 'Delivery to' : 'Pickup at'}</Text>

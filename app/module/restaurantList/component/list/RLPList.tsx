@@ -11,7 +11,10 @@ import { scale } from '@/shared/scale';
 import { REFRESH_PICK_UP_LIST } from '../../pickUp/PickUpState';
 import { useShowsScheduleBanner } from '../../scheduleBanner';
 import { CardDistanceContext } from '../card/useArrowWindow';
+import { PLACE_ROW_HEIGHT, TOLVIK_SPOT_HEIGHT } from '../header/headerSizes';
 import { RLPHeader } from '../header/RLPHeader';
+import { TOGGLE_HEIGHT } from '../toggle/toggleSegments';
+import { useHasToggle } from '../toggle/useHasToggle';
 import { CollapsingHeader } from './CollapsingHeader';
 import { ListEnd } from './ListEnd';
 import { ListTop } from './ListTop';
@@ -19,9 +22,6 @@ import { refresh } from './refresh';
 import type { ListRow } from './rowsOf';
 import { useRLPListData } from './useRLPListData';
 import { useScrollOffset } from './useScrollOffset';
-
-/** The order window in an organisation's header stays visible. */
-const STICKY_HEIGHT = scale(72);
 
 /** By default the list follows its first visible row, and so scrolls away from the top after a sort. */
 const keepsOffset = { disabled: true };
@@ -43,7 +43,6 @@ export function RLPList() {
   const list = useRef<FlashListRef<ListRow>>(null);
   const { rows, onScroll, cardDistance, ...shown } = useRLPListData(list);
   const { offset, renderScrollComponent } = useScrollOffset();
-  const [headerHeight, setHeaderHeight] = useState(0);
   // The list measures where its rows begin only when it renders, and its top changes height without that.
   const [, setTopHeight] = useState(0);
   const { tolvikSpotInfo } = useModuleState('restaurant', ['tolvikSpotInfo']);
@@ -51,14 +50,17 @@ export function RLPList() {
   const { top } = useSafeAreaInsets();
   const cuisine = shown.showCuisine ? shown.cuisineSelected : null;
   const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
+  // Of an organisation's header, the order window stays visible.
+  const stickyHeight = isAtTolvikSpot ? TOLVIK_SPOT_HEIGHT : 0;
+  const toggleHeight = useHasToggle() ? TOGGLE_HEIGHT : 0;
+  // Added up instead of measured, or the list would first come up under the header.
+  const headerHeight = PLACE_ROW_HEIGHT + 1 + stickyHeight + toggleHeight;
 
   return (
     <View {...testID('RESTAURANT_LIST_PAGE')} style={styles.frame}>
       <CardDistanceContext value={cardDistance}>
         <FlashList
           ref={list}
-          // Otherwise the first restaurants would come up under the header and jump.
-          style={headerHeight === 0 && styles.unplaced}
           data={rows}
           renderItem={renderRow}
           keyExtractor={keyOf}
@@ -104,13 +106,12 @@ export function RLPList() {
           }
         />
       </CardDistanceContext>
-      <CollapsingHeader offset={offset} range={headerHeight - (isAtTolvikSpot ? STICKY_HEIGHT : 0)}>
+      <CollapsingHeader offset={offset} range={headerHeight - stickyHeight}>
         <RLPHeader
           showSortIcon={!shown.showCuisine}
           showSearchIcon={shown.showCuisine || rows.some(({ type }) => type === 'title')}
           isDelivery={!shown.isPickup}
           showHighLight={shown.showHighLight}
-          onLayout={({ nativeEvent: { layout } }) => setHeaderHeight(layout.height)}
         />
       </CollapsingHeader>
       <View
@@ -126,6 +127,5 @@ export function RLPList() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: CommonStyles.Surface.Subdued },
-  unplaced: { opacity: 0 },
   statusBar: { position: 'absolute', left: 0, right: 0, backgroundColor: CommonStyles.Surface.Subdued },
 });

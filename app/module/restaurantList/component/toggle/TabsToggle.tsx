@@ -8,7 +8,7 @@ import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { rlpActions } from '../../index';
 import type { ToggleType } from '../../type';
-import { SEGMENT_HEIGHT, SEGMENT_MARGIN, toggleSegments } from './toggleSegments';
+import { SEGMENT_HEIGHT, SEGMENT_MARGIN, TOGGLE_HEIGHT, toggleSegments } from './toggleSegments';
 
 const SLIDE_TIME = 200;
 
@@ -75,7 +75,7 @@ export function TabsToggle() {
 }
 
 const styles = StyleSheet.create({
-  row: { height: SEGMENT_HEIGHT + 2 * SEGMENT_MARGIN },
+  row: { height: TOGGLE_HEIGHT },
   segment: {
     position: 'absolute',
     top: SEGMENT_MARGIN,

@@ -10,3 +10,4 @@ export const toggleSegments = [
 
 export const SEGMENT_HEIGHT = scale(28);
 export const SEGMENT_MARGIN = scale(12);
+export const TOGGLE_HEIGHT = SEGMENT_HEIGHT + 2 * SEGMENT_MARGIN;
