@@ -9,7 +9,18 @@ import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+  tapAgain,
+} from '@test/app';
 import { addDishes, leaveCart, openCheckout, rejection } from '@test/checkout';
 import { checkoutActions } from './index';
 
@@ -169,6 +180,14 @@ describe('the tip', () => {
       { tip_type: 'PERCENTAGE', tip_type_value: 20, tip_amount: null },
       { tip_type: null, tip_type_value: null, tip_amount: null },
     ]);
+  });
+
+  test('stays when a double tap chooses it', async () => {
+    await pressAndWait('20% tip button');
+    tapAgain('20% tip button');
+    await settle();
+    screen.getByText('Place order — $4.35');
+    expect(bodiesOf(TIP)).toHaveLength(1);
   });
 
   test('comes off at the first tap, also when a reload has brought it', async () => {

@@ -142,7 +142,7 @@ export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRec
               key={`${option.tip_type} ${option.tip_type_value}`}
               option={option}
               isSelected={isSame(option, selected)}
-              onPress={() => choose(option)}
+              onPress={guarded(() => choose(option))}
             />
           ))}
         </View>

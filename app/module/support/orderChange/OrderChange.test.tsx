@@ -19,6 +19,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  tapAgain,
 } from '@test/app';
 import { lostResponses, openPaySheet, rejection } from '@test/checkout';
 import { placeOrder } from '@test/orders';
@@ -120,6 +121,7 @@ async function textWithUs(): Promise<unknown[]> {
 test('a switch to delivery charges the card once for the tip', async () => {
   const order = await reachTip();
   press('Custom');
+  tapAgain('Custom');
   fireEvent.changeText(await screen.findByPlaceholderText('Enter custom tip'), '30.5');
   await screen.findByDisplayValue('30.5');
   expect(screen.getByTestId('tip_amount_text')).toHaveTextContent('$0.00');

@@ -10,6 +10,7 @@ import { Chip } from '@/module/order';
 import { isIos } from '@/platform/os';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { PageBody, PageButton } from '../../common/component/PageBody';
@@ -86,7 +87,7 @@ function TipAmount({
               title={option.name}
               isSelected={option === chosen}
               style={[styles.option, width ? { width } : supportStyles.grow]}
-              onPress={() => toggle(option)}
+              onPress={guarded(() => toggle(option))}
             />
           );
         })}
