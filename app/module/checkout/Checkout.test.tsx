@@ -142,12 +142,19 @@ describe('loading', () => {
     expect(state().credit_card?.id).toBe('other');
   });
 
-  test('says so when it fails after a change of address', async () => {
+  test.each([
+    ['address', () => press('118 Ropewalk Street')],
+    [
+      'dining option',
+      () =>
+        dispatch(actionsOf('shopCart').updateDiningOption({ diningOption: 'PICKUP', source: 'Checkout' })),
+    ],
+  ])('says so when it fails after a change of %s', async (_name, change) => {
     await openCheckout();
     await run(checkoutActions.onAddressList());
     await settle();
     backend.faults.add(SUMMARY, { status: 500 }, 1);
-    press('118 Ropewalk Street');
+    act(() => void change());
     await screen.findByText(PromptConfig.INTERNAL_ERROR);
     expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
   });
