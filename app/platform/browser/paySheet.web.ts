@@ -17,6 +17,9 @@ const styles = {
   primary: 'background:#000;color:#fff',
 };
 
+/** A wallet's sheet takes no touches while it rises, or the second tap of a double tap could cancel the payment. */
+const RISING_TIME = 500;
+
 function element(tag: string, style: string, children: (Node | string)[], testId?: string): HTMLElement {
   const node = document.createElement(tag);
   node.style.cssText = style;
@@ -53,6 +56,10 @@ export function renderPaySheet(sheet: PaySheet): PaySheetView | undefined {
     actions,
   ]);
   const backdrop = element('div', styles.backdrop, [content], 'wallet_sheet');
+  content.inert = true;
+  setTimeout(() => {
+    content.inert = false;
+  }, RISING_TIME);
   document.body.append(backdrop);
   return { showProgress: () => actions.replaceChildren('Processing…'), remove: () => backdrop.remove() };
 }

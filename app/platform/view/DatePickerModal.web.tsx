@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DatePickerModalProps } from './DatePickerModal';
 
@@ -28,8 +28,21 @@ export const DatePickerModal = (props: DatePickerModalProps) => (
   <Modal transparent animationType="fade" visible={props.open} onRequestClose={props.onCancel}>
     <Pressable aria-label="Cancel" style={styles.backdrop} onPress={props.onCancel} />
     <Calendar {...props} />
+    <OpeningCover />
   </Modal>
 );
+
+/** Without it, the second tap of a double tap on what opens the calendar chooses another day. */
+function OpeningCover() {
+  const [isOpening, setIsOpening] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOpening(false), 500);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return isOpening && <View style={StyleSheet.absoluteFill} />;
+}
 
 function Calendar({ date, minimumDate, onConfirm, onCancel }: DatePickerModalProps) {
   const [chosen, choose] = useState(date);
