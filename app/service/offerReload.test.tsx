@@ -133,6 +133,36 @@ test.each(Object.entries(pagesWithData))(
   },
 );
 
+/** The restaurant is always loaded, and the cart is held still meanwhile. */
+const { 'a restaurant': _restaurant, 'the cart': _cart, ...usablePages } = pagesWithData;
+
+test.each(Object.entries(usablePages))(
+  '%s can be used while it loads again at the return to the app, and not each look at another app loads it',
+  async (_name, { open, request, text }) => {
+    storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
+    const lookAway = () => {
+      act(() => changeAppState('inactive'));
+      act(() => changeAppState('active'));
+    };
+    await signInAs('maya', { at: homeOfMaya });
+    renderApp();
+    act(open);
+    await screen.findAllByText(text);
+    await settle();
+    const before = requestsTo(request()).length;
+    const respond = backend.faults.hold(request());
+    lookAway();
+    await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 1));
+    expect(screen.queryByTestId('loading symbol')).toBeNull();
+    expect(screen.UNSAFE_queryAllByProps({ refreshing: true })).toEqual([]);
+    respond();
+    await settle();
+    lookAway();
+    await settle();
+    expect(requestsTo(request())).toHaveLength(before + 1);
+  },
+);
+
 test.each(['a restaurant', 'a Local restaurant'] as const)(
   '%s is loaded again when the customer returns to it with another address',
   async (name) => {

@@ -17,6 +17,11 @@ interface FailedLoad extends OutdatedPage {
   startTime: number;
 }
 
+/** A look at another app makes no page old, however often the customer takes one. In ms. */
+const RELOAD_SPACING = 60_000;
+
+/** When each page was last to be loaded by `reloadInView`. */
+const reloadTimes = new Map<PageName, number>();
 /** Ends the wait of each covered page that is to be loaded when the customer returns to it. */
 const waits = new Map<PageName, () => void>();
 
@@ -39,6 +44,10 @@ export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
 
 /** For a page that may have become old while the app was away: loads it now, or when the customer returns to it. */
 export function reloadInView(page: OutdatedPage): void {
+  const now = Date.now();
+  const elapsed = now - (reloadTimes.get(page.page) ?? 0);
+  if (elapsed >= 0 && elapsed < RELOAD_SPACING) return;
+  reloadTimes.set(page.page, now);
   if (!reloadOnReturn(page)) page.reload();
 }
 

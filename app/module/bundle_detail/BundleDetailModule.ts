@@ -95,7 +95,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(bundleDetailActions.refreshData());
+    const reload = () => dispatchSilently(bundleDetailActions.refreshData({ hideLoading: true }));
     if (!this.state.networkRefresh) reloadInView({ page: 'BundleDetail', visit: this.visit, reload });
   }
 
@@ -139,10 +139,19 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     }
   }
 
-  /** Returns undefined when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
-  private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | undefined> {
+  private *behindMask<Result>(load: Operation<Result>): Operation<Result> {
     this.runningLoads += 1;
     Navigation.showLoading();
+    try {
+      return yield* load;
+    } finally {
+      this.runningLoads -= 1;
+      if (this.runningLoads === 0) Navigation.hideLoading();
+    }
+  }
+
+  /** Returns undefined when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
+  private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | undefined> {
     try {
       return yield* requestDuring(this.visit, request);
     } catch (error) {
@@ -155,14 +164,13 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       if (this.state.routeParams?.source === IDPSource.ORDER_RECEIPT_PAGE) showNoLongerOfferedSheet();
       else yield put(restaurantDetailActions.handleNotFoundError());
       return undefined;
-    } finally {
-      this.runningLoads -= 1;
-      if (this.runningLoads === 0) Navigation.hideLoading();
     }
   }
 
   private *loadPlain(params: BundleDetailRouteParams): Operation {
-    const bundle = yield* this.load(() => loadBundle(params, { is_first_time_loading: true }));
+    const bundle = yield* this.behindMask(
+      this.load(() => loadBundle(params, { is_first_time_loading: true })),
+    );
     if (!bundle) return;
     const { choices } = bundle;
     const routeParams = withRestaurant(params, bundle);
@@ -179,7 +187,9 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   private *loadSavedPicks(saved: GoTosSelectedChoice[], params: BundleDetailRouteParams): Operation {
-    const bundle = yield* this.load(() => loadBundle(params, { choices: toSavedChoices(saved) }));
+    const bundle = yield* this.behindMask(
+      this.load(() => loadBundle(params, { choices: toSavedChoices(saved) })),
+    );
     if (!bundle) return;
     const routeParams = withRestaurant(params, bundle);
     BundleEvent.logViewBDPAction({ bundle, routeParams });
@@ -194,7 +204,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
 
   private *loadCartLine(lineId: string, routeParams: BundleDetailRouteParams): Operation {
     this.setState({ isFromCart: true });
-    const line = yield* this.load(() => TolvikCartWebService.getBundleItemV3(lineId));
+    const line = yield* this.behindMask(this.load(() => TolvikCartWebService.getBundleItemV3(lineId)));
     if (!line) return;
     const restaurant_name_view = routeParams.restaurantInfo?.restaurant_name_view ?? initRestaurantNameView;
     const inLine = picks.getLoadedPicks(line.choices, (_, value) => value.quantity);
@@ -234,7 +244,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   /** Checks the picks against fresh stock. */
-  *refreshData(): Operation {
+  *refreshData({ hideLoading = false } = {}): Operation {
     const { routeParams: params, finalSelectedItemOptions } = this.state;
     if (!params) return;
     const { visit } = this;
@@ -243,7 +253,8 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       choices: toRefreshChoices(finalSelectedItemOptions),
     };
     try {
-      const bundle = yield* this.load(() => loadBundle(params, request));
+      const load = this.load(() => loadBundle(params, request));
+      const bundle = yield* hideLoading ? load : this.behindMask(load);
       if (!bundle) return;
       const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
       const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);

@@ -66,9 +66,11 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
 
   /** What was sold out or closed may be on offer again. */
   override *onAppActive(): Operation {
-    const { collectionsData } = this.state;
-    const reload = () => dispatchSilently(actionsOf('collections').refreshData());
-    if (collectionsData) reloadInView({ page: 'Collections', visit: this.visits.current, reload });
+    const { collectionsData, routeParams } = this.state;
+    const id = routeParams?.id;
+    if (!collectionsData || !id) return;
+    const reload = () => dispatchSilently(actionsOf('collections').getData(id, false));
+    reloadInView({ page: 'Collections', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {
@@ -87,10 +89,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
     const { home, rlp } = this.rootState.app;
     const diningOption = home.diningOption || rlp.diningOption || TolvikDiningOptionView.DELIVERY;
     const pageSource = routeParams?.pageSource;
-    const setBusy = (isBusy: boolean) =>
-      this.setState(firstLoad ? { loading: isBusy } : { refreshing: isBusy });
-
-    setBusy(true);
+    if (firstLoad) this.setState({ loading: true });
     try {
       const response = yield* requestDuring(visit, () =>
         TolvikFeaturedCollectionWebService.get(id, collectionsQuery(diningOption)),
@@ -109,13 +108,21 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
       }
       yield* leaveInvalidCollection(pageSource);
     } finally {
-      if (!visit.isOver) setBusy(false);
+      if (firstLoad && !visit.isOver) this.setState({ loading: false });
     }
   }
 
+  /** For a pull, whose indicator shows until the load has ended. */
   *refreshData(): Operation {
     const id = this.state.routeParams?.id;
-    if (id) yield* this.getData(id, false);
+    if (!id) return;
+    const visit = this.visits.current;
+    this.setState({ refreshing: true });
+    try {
+      yield* this.getData(id, false);
+    } finally {
+      if (!visit.isOver) this.setState({ refreshing: false });
+    }
   }
 }
 

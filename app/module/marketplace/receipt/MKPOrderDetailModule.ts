@@ -50,6 +50,7 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
     try {
       const receipt = yield* withLoadingMask(
         requestDuring(this.visits.current, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
+        { when: !this.state.mkpOrderDetailResponse },
       );
       if (receipt?.order) this.setState({ mkpOrderDetailResponse: receipt });
       else if (receipt) this.setState({ hasLoadFailed: true });

@@ -48,6 +48,7 @@ interface OrderLoad {
   orderId: string;
   isFirstEnter?: boolean;
   checkShowCanceledModal?: boolean;
+  hideLoading?: boolean;
 }
 
 interface GivenRating {
@@ -79,8 +80,11 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
 
   /** The order may have been delivered while the app was away. */
   override *onAppActive(): Operation {
-    const reload = () => dispatch(actions.onRefresh());
-    if (this.state.orderData) reloadInView({ page: 'YKOrderConfirm', visit: this.openPage, reload });
+    const { orderData, routerParams } = this.state;
+    if (!orderData || !routerParams) return;
+    const { orderId } = routerParams;
+    const reload = () => dispatch(actions.getOrderInfo({ orderId, hideLoading: true }));
+    reloadInView({ page: 'YKOrderConfirm', visit: this.openPage, reload });
   }
 
   override *onDestroy(): Operation {
@@ -89,7 +93,8 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   *getOrderInfo(load: OrderLoad): Operation {
-    if (load.orderId === this.state.routerParams?.orderId) yield* withLoadingMask(this.loadOrder(load));
+    if (load.orderId !== this.state.routerParams?.orderId) return;
+    yield* withLoadingMask(this.loadOrder(load), { when: !load.hideLoading });
   }
 
   *onRefresh(): Operation {
