@@ -250,7 +250,7 @@ test.each<[string, string, () => Promise<void>]>([
   expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
 });
 
-test('a promo code that the customer has removed is not applied automatically again', async () => {
+test('a double tap removes a promo code once, and it is not applied automatically again', async () => {
   await startAs('maya');
   await openCheckout();
   press('add_promo_on_checkout_page');
@@ -258,7 +258,9 @@ test('a promo code that the customer has removed is not applied automatically ag
   press('apply_button_on_add_promo_hopup');
   await screen.findByText('Your promo code has been applied');
   expect(pages().at(-1)).toBe('Checkout');
-  await run(checkoutActions.removePromotionCode());
+  press('Remove promo code');
+  tapAgain('Remove promo code');
+  await settle();
   await run(checkoutActions.getCheckoutData({ firstEnter: true }));
 
   const asked = requestsTo(SUMMARY).map(({ query }) => query.need_auto_apply_promotion_code);

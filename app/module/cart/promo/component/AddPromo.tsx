@@ -73,7 +73,7 @@ export function AddPromo({
           accessibilityRole="button"
           aria-label="Remove promo code"
           hitSlop={CommonStyles.hitSlop12}
-          onPress={() => removeCode()}
+          onPress={guarded(removeCode)}
         >
           <X12 />
         </TouchableOpacity>
