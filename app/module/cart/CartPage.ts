@@ -69,12 +69,12 @@ export class CartPage {
   }
 
   /**
-   * Only the first load of a visit shows its failure; after that the held cart stays. A covered page says nothing, since
-   * each focus loads the cart.
+   * Offers another try when the first load of a visit fails. After that the held cart stays, and only an error with a
+   * code is explained. A covered page offers nothing, since each focus loads the cart.
    */
   handleLoadError(error: unknown, failed: FailedLoad): void {
-    if (responseErrorCode(error)) throw error;
     if (this.firstEnter && this.isOnTop) offerReload(error, { ...failed, page: this.name });
+    else if (responseErrorCode(error)) throw error;
     else if (error instanceof NetworkConnectionException) logNetworkError(error);
     else logger.exception(errorToException(error), {}, failed.source);
   }

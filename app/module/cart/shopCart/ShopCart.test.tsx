@@ -82,7 +82,7 @@ describe('loading', () => {
     ]);
   });
 
-  test.each(['refused', { status: 500 }] as const)(
+  test.each(['refused', { status: 500 }, { status: 500, body: { error_code: 'BUSY' } }] as const)(
     'a first load that fails (%j) offers a retry; a later one leaves the cart standing',
     async (fault) => {
       backend.faults.add(LOAD, fault);
