@@ -154,7 +154,7 @@ describe('loading', () => {
     await run(checkoutActions.onAddressList());
     await settle();
     backend.faults.add(SUMMARY, { status: 500 }, 1);
-    act(() => void change());
+    act(change);
     await screen.findByText(PromptConfig.INTERNAL_ERROR);
     expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
   });
