@@ -322,6 +322,17 @@ describe('a member', () => {
     await screen.findByText('Your Tolvik+ Membership has been canceled');
   });
 
+  test('stays on the page that was opened while the cancellation was under way', async () => {
+    const response = { status: 200, body: { cancel_reasons: [] } };
+    const respond = backend.faults.hold('/tolvik-membership/cancel', response);
+    const cancellation = run(membershipAction.cancel('membership-user-maya'));
+    act(() => Navigation.goBack());
+    act(() => Navigation.switch('About'));
+    respond();
+    await cancellation;
+    expect(pages()).toEqual(['HomePage', 'About']);
+  });
+
   test('cancels, gives reasons in the order picked, and then sees the end of the plan', async () => {
     press('YOUR PLAN');
     await pressWhenShown('Cancel Membership');

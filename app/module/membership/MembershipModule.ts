@@ -281,7 +281,10 @@ class MembershipModule extends Module<'membership', MembershipState> {
       const response = yield* call(sendCancellation, subscription_id, this.location);
       dispatchSilently(loadSummary());
       const cancelReasons = response?.cancel_reasons;
-      if (!cancelReasons?.length) return Navigation.switchToHomepage();
+      if (!cancelReasons?.length) {
+        if (!page.isOver) Navigation.switchToHomepage();
+        return;
+      }
       MembershipEvent.showMembershipCancelReason();
       this.setState({ cancelReasons });
       Navigation.modalV2(MembershipCancelReasonModal, { subscription_id }, { fullScreen: true });
