@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { sidewaysTouch } from '@/platform/view/sidewaysTouch';
 import { Color } from '@/shared/Color';
+import { guarded } from '@/shared/PreventDoublePress';
 import { RowSwipe } from './RowSwipe';
 import type { SwipeRows } from './SwipeRows';
 
@@ -29,7 +30,8 @@ export function SwipeRow({ rows, actions, actionsWidth, children }: SwipeRowProp
       >
         {children}
         {isUncovered && (
-          <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={swipe.close} />
+          // Guarded, since the second tap of a double tap would choose the row.
+          <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={guarded(swipe.close)} />
         )}
       </Animated.View>
     </View>

@@ -50,10 +50,10 @@ export function MethodList({ isCardSelected, onCardPress, ...footer }: MethodLis
             isAccountPayment={isAccountPayment}
             showLine={at < payments.length - 1}
             paymentItemTestId={isAccountPayment ? `${card.payment_info} edit` : card.payment_info}
-            onPress={() => {
+            onPress={guarded(() => {
               rows.close();
               onCardPress(card);
-            }}
+            })}
           />
         </SwipeRow>
       ))}
