@@ -1,6 +1,6 @@
 import { type ComponentType, type ReactNode, useLayoutEffect, useState } from 'react';
 
-/** A component that is obtained when it is first mounted, and rendered before the customer sees the page without it. */
+/** Loads a component when it is first mounted, early enough that the page is never seen without it. */
 export function async<Props extends object>(
   loader: () => ComponentType<Props>,
   placeholder: ReactNode = null,
