@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
 import { subscriptionsOf } from '@backend/world/mealKit/subscriptions';
@@ -197,6 +198,16 @@ test('a save that was accepted closes the editor when its response is lost', asy
   await run(actions.saveChanges());
   await editorCloses();
   expect(storedWeek(1)).toMatchObject({ choice: 'CONFIRMED', lines: [{}, {}] });
+});
+
+test('the customer hears when the menu can’t show a week that was saved', async () => {
+  press(screen.getByLabelText('Remove Pesto Rigatoni'));
+  await settle();
+  backend.faults.add('GET /v2/yarrowby/subscription/period', { status: 500, slow: 500 });
+  press('Save changes');
+  await editorCloses();
+  await settle();
+  screen.getByText(PromptConfig.INTERNAL_ERROR);
 });
 
 test('a skipped week is brought back by saving it, also when both responses are lost', async () => {

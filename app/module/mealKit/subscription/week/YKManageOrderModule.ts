@@ -393,7 +393,6 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
       if (YKManageOrderEvent.getDetailType(week)) YKManageOrderEvent.logSubscriptionDetailChanged(saved);
       YKManageOrderEvent.logPurchase(saved);
     }
-    yield put(YKSSRDPActions.getListPeriod());
     returnToEditor();
     Navigation.goBack();
     if (!response?.exist_preserved_delivery_date) return;
