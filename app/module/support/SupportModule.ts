@@ -170,6 +170,7 @@ class SupportModule extends Module<'support', SupportState> {
   }
 
   /** The conversation opens also when the case can't be registered, but not for a customer who has gone back. */
+  @WithLoadingMask()
   *sendSMS(request: CreateSelfServiceEscalationRequest, message: string): Operation {
     const page = topPageVisit();
     let caseId = '';
