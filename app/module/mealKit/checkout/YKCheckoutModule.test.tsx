@@ -59,15 +59,18 @@ test('a card pays once for the amount shown, and the order page replaces cart an
   });
 });
 
-test('a checkout that does not load offers another try', async () => {
-  backend.faults.add(LOAD, { status: 500 }, 1);
-  await openMealKits('maya');
-  await addMealKits(backend);
-  await openMealKitCart();
-  press('checkout button');
-  press(await screen.findByTestId('Network_Error_Refresh_Button'));
-  await screen.findByTestId('place_order_button');
-});
+test.each([{}, { error_code: 'BUSY' }])(
+  'a checkout that does not load offers another try (%j)',
+  async (body) => {
+    backend.faults.add(LOAD, { status: 500, body }, 1);
+    await openMealKits('maya');
+    await addMealKits(backend);
+    await openMealKitCart();
+    press('checkout button');
+    press(await screen.findByTestId('Network_Error_Refresh_Button'));
+    await screen.findByTestId('place_order_button');
+  },
+);
 
 test('nothing that fails after the order makes it look unpaid', async () => {
   await openCheckout('maya');

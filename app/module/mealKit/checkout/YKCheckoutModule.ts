@@ -137,8 +137,12 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       if (load.isOver || (yield* this.recoverOrder(error))) return;
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
       if (firstEnter && reloadOnReturn(failed)) return;
-      if (!firstEnter || responseErrorCode(error)) return handleCheckoutError(error);
-      offerReload(error, { ...failed, source: 'Checkout', startTime });
+      try {
+        handleCheckoutError(error);
+      } catch {
+        if (!firstEnter) throw error;
+        offerReload(error, { ...failed, source: 'Checkout', startTime });
+      }
     }
   }
 

@@ -280,7 +280,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     if (!subscription?.subscription_id) return;
     const wizard = topRouteVisit();
     yield* withLoadingMask(call(savePreferences, subscription, preferences));
-    yield put(YKSSRDPActions.getListPeriod());
+    yield* this.setForceRefreshFlag();
     if (wizard.isOver) return;
     Navigation.goBack();
     showPreferencesSavedSheet();
