@@ -28,7 +28,12 @@ import {
 } from '@/shared/vocabulary';
 import { handleAddError, handleLateError, handleUpdateError } from './errors';
 import { chooseAddressForAdd } from './navigation';
-import * as reorder from './reorder/reorder';
+import {
+  checkLocalReorderDiningOption,
+  checkReorderDiningOption,
+  convertToCart,
+  localConvertToCart,
+} from './reorder/reorder';
 import { addOnce, loadCartInfo, restaurantsOf } from './requests';
 import { changeCartDiningOption, needsAddressFor } from './sessionAddress';
 import { showConflictSheet, showSwitchDiningOptionSheet } from './sheets';
@@ -287,20 +292,20 @@ class CartModule extends Module<'cart', CartState> {
 
   @WithLoadingMask()
   *checkReorderDiningOption(params: ReorderParams): Operation {
-    yield* reorder.checkReorderDiningOption(params);
+    yield* checkReorderDiningOption(params);
   }
 
   @WithLoadingMask()
   *checkLocalReorderDiningOption(params: ReorderParams): Operation {
-    yield* reorder.checkLocalReorderDiningOption(params);
+    yield* checkLocalReorderDiningOption(params);
   }
 
   *convertToCart(params: ConvertToCartParams): Operation {
-    yield* reorder.convertToCart(params);
+    yield* convertToCart(params);
   }
 
   *localConvertToCart(params: LocalConvertToCartParams): Operation {
-    yield* reorder.localConvertToCart(params);
+    yield* localConvertToCart(params);
   }
 }
 
