@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 import { applyPageParams } from '../browser/applyPageParams.web';
-import { keepImages } from '../browser/bundledImages.web';
+import { keepBackIcons } from '../browser/backIcons.web';
 import { registerFonts } from '../browser/fonts.web';
 import { scrollByMouse } from '../browser/mouseDrag.web';
 import { showSystemBars } from '../browser/systemBars.web';
@@ -16,7 +16,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
     registerFonts();
     scrollByMouse();
     showSystemBars();
-    setTimeout(() => void keepImages(), AFTER_START);
+    setTimeout(() => keepBackIcons(), AFTER_START);
     const run = () => AppRegistry.runApplication(name, { rootTag });
     applyPageParams().catch(reportError).finally(run);
   }
