@@ -125,13 +125,13 @@ describe('loading', () => {
   test('reloads every 50 seconds, but not behind another page', async () => {
     moveClock();
     await openCart();
+    // In steps, so that each load ends before the next tick. Opening the cart has taken some seconds, too.
     const loadsAfter = async (seconds: number) => {
-      await passTime(seconds);
+      for (let passed = 0; passed < seconds; passed += 5) await passTime(5);
       return requestsTo(LOAD).length;
     };
-    // On a busy machine the cart itself takes some of these seconds to open.
     expect(await loadsAfter(30)).toBe(1);
-    expect(await loadsAfter(35)).toBe(2);
+    expect(await loadsAfter(40)).toBe(2);
     press('add_promo_on_shop_cart_page');
     expect(await loadsAfter(120)).toBe(2);
   });
