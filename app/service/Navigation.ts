@@ -68,6 +68,11 @@ export class Navigation {
 
   private static keyedModal: { key: string; route: string } | undefined;
 
+  /** Whether the customer waits behind the loading mask, which doesn't stop Android's back button. */
+  static get isWaiting(): boolean {
+    return Navigation.mask?.isWaiting ?? false;
+  }
+
   static get hasMask(): boolean {
     return Navigation.mask !== null && Navigation.mask.currentProgress !== 0;
   }

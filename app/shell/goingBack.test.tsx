@@ -72,6 +72,37 @@ const waits: Record<string, Wait> = {
       return () => press('Update');
     },
   },
+  'a save of the foods to avoid': {
+    path: '/allergen',
+    async approach() {
+      await openAbout();
+      act(() => Navigation.switch('Allergens', { source: 'Account' }));
+      await screen.findByText('Soy');
+      await settle();
+      press('Soy');
+      return () => press('save_button_on_allergens_page');
+    },
+  },
+  'a save of a card': {
+    path: '/credit-card/card-maya-expired',
+    async approach() {
+      await openAbout();
+      act(() => Navigation.switch('AccountPayment', {}));
+      press(await screen.findByTestId('Amex - 0005 edit'));
+      fireEvent.changeText(await screen.findByTestId('expiration date text'), '11/38');
+      return () => press('save changes button');
+    },
+  },
+  'a new phone number': {
+    path: '/user/change-phone/sms-verification-code',
+    async approach() {
+      await openAbout();
+      act(() => Navigation.switch('Profile'));
+      press(await screen.findByText('Phone'));
+      fireEvent.changeText(await screen.findByTestId('phone'), '2015550177');
+      return () => press('save');
+    },
+  },
   'a link to a delivery point': {
     path: '/session-address/change-to-corporate-address',
     async approach() {

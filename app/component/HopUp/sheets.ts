@@ -1,15 +1,20 @@
 import { Navigation } from '@/service/Navigation';
+import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { ActionSheet } from './ActionSheet';
 
-/** For a form that is left with unsaved changes. */
-export const showSaveChangesSheet = (save: () => void): void =>
-  Navigation.modalV2(ActionSheet, {
+/** Asks whether to save, unless the customer goes back while the changes are being saved. */
+export function leaveChangedForm(save: () => void): void {
+  if (Navigation.isWaiting) return Navigation.goBack();
+  const question = {
     title: 'Would you like to save your changes?',
     primaryText: 'SAVE CHANGES',
     onPrimaryPress: save,
     secondaryText: 'CANCEL',
     onSecondaryPress: Navigation.goBack,
-  });
+  };
+  // A second press of Android's back button may come before the sheet has taken the focus.
+  Navigation.modalV2(ActionSheet, question, onlyOnce('save changes'));
+}
 
 /** For edits of a meal-kit order that aren't saved yet. */
 export const showDiscardEditsSheet = (discard: () => void): void =>

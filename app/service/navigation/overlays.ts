@@ -2,6 +2,8 @@ import type { ReactElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 export interface LoadingMaskHandle {
+  /** From the start of a wait to its end, also while the spinner rests. */
+  readonly isWaiting: boolean;
   /** 0 while the spinner rests, up to 1 at the end of a cycle. */
   readonly currentProgress: number;
   /** Switches that wait until the mask has gone; the newest runs first. */

@@ -33,6 +33,10 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
   private spinnerTimer?: ReturnType<typeof setTimeout>;
   private running?: Animated.CompositeAnimation;
 
+  get isWaiting() {
+    return this.phase === 'shown';
+  }
+
   override componentDidMount() {
     this.progress.addListener(({ value }) => {
       this.currentProgress = value;

@@ -1,4 +1,4 @@
-import { showSaveChangesSheet } from '@/component/HopUp/sheets';
+import { leaveChangedForm } from '@/component/HopUp/sheets';
 import {
   actionsOf,
   call,
@@ -92,8 +92,6 @@ function callOpener(address: AddressRecord, routeParams: AddressRouteParams): vo
 
 /** The form in which an address is completed, edited or confirmed before it becomes the one to deliver to. */
 class AddressEditModule extends Module<'addressEdit', AddressEditState> {
-  private isSaving = false;
-
   override *onEnter(routeParams: AddressRouteParams = {}): Operation {
     const { address, type = Add } = routeParams;
     AddressEditEvent.formViewed(routeParams);
@@ -124,16 +122,10 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   *changeAddress(address: AddressRecord): Operation {
     const visit = visitOfPage('AddressEdit', this.visits.current);
     const routeParams = { ...this.params, type: this.state.type };
-    this.isSaving = true;
-    try {
-      const response = yield* this.requestChange({ address, routeParams }, visit);
-      if (response) {
-        const saved = { ...address, id: response.address_id ?? address.id };
-        yield* this.changeCurrentAddressSuccess({ address: saved, routeParams, response }, visit);
-      }
-    } finally {
-      this.isSaving = false;
-    }
+    const response = yield* this.requestChange({ address, routeParams }, visit);
+    if (!response) return;
+    const saved = { ...address, id: response.address_id ?? address.id };
+    yield* this.changeCurrentAddressSuccess({ address: saved, routeParams, response }, visit);
   }
 
   *changeCurrentAddressSuccess(saved: SavedAddress, visit: Visit): Operation {
@@ -161,12 +153,12 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
 
   *goBack(): Operation {
     dismissKeyboard();
-    if (this.isSaving || !this.hasUnsavedChanges) {
+    if (!this.hasUnsavedChanges) {
       Navigation.goBack();
     } else if (this.state.backActionFlag) {
       // Android's back button could open the question twice.
       this.setState({ backActionFlag: isIos });
-      showSaveChangesSheet(() => dispatch(actionsOf('addressEdit').saveAddressCheck()));
+      leaveChangedForm(() => dispatch(actionsOf('addressEdit').saveAddressCheck()));
     }
   }
 

@@ -2,13 +2,13 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { Button, KeyboardScrollView, Screen } from '@/component';
+import { leaveChangedForm } from '@/component/HopUp/sheets';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { isValidCard } from '../cardForm';
-import { useSaveChangesPrompt } from '../hooks';
 import { paymentActions } from '../index';
 import { PaymentEvent } from '../PaymentEvent';
 import { CardFields, useCardForm } from './CardFields';
@@ -29,11 +29,10 @@ export function AddPayment({ route }: StackScreenProps<RouteParams, 'AddPayment'
         : paymentActions.createCard(form, source),
     );
   };
-  const askToSave = useSaveChangesPrompt(submit);
   const leave = () => {
     dismissKeyboard();
     if (cartSource && isValid) {
-      askToSave();
+      leaveChangedForm(submit);
     } else {
       Navigation.goBack();
     }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Screen, SettingSwitch } from '@/component';
+import { leaveChangedForm } from '@/component/HopUp/sheets';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { useSaveChangesPrompt } from '../hooks';
 import { paymentActions, walletMethod } from '../index';
 import { formStyles } from './formStyles';
 
@@ -19,8 +19,7 @@ export function EditApplePay() {
     dispatch(
       paymentActions.updateNativePayDefault({ default_payment_method: isDefault ? walletMethod : null }),
     );
-  const askToSave = useSaveChangesPrompt(save);
-  const leave = isDefault === nativePayIsDefault ? Navigation.goBack : askToSave;
+  const leave = () => (isDefault === nativePayIsDefault ? Navigation.goBack() : leaveChangedForm(save));
   useBackButton(leave);
 
   return (

@@ -2,6 +2,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { Button, InputV2, type InputV2Handle, KeyboardScrollView, Screen } from '@/component';
+import { leaveChangedForm } from '@/component/HopUp/sheets';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
@@ -10,7 +11,6 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { Color } from '@/shared/Color';
 import { guarded } from '@/shared/PreventDoublePress';
 import { canSubmit, hasChanged } from '../cardForm';
-import { useSaveChangesPrompt } from '../hooks';
 import { paymentActions } from '../index';
 import { showDeleteCardAlert } from '../sheets';
 import { DefaultSwitch, ExpiryField, ZipCodeField } from './CardFields';
@@ -33,14 +33,13 @@ export function EditPayment({ route }: StackScreenProps<RouteParams, 'EditPaymen
     creditId,
   } = useModuleState('payment', ['updatePaymentRequest', 'last_four_digits', 'creditId']);
   const zipCodeField = useRef<InputV2Handle>(null);
-  const askToSave = useSaveChangesPrompt(save);
 
   const askToDelete = () =>
     showDeleteCardAlert(() => dispatch(paymentActions.deleteCreditCard(creditId, true)));
   const leave = () => {
     dismissKeyboard();
     if (canSubmit(form) && hasChanged(form, route.params.params)) {
-      askToSave();
+      leaveChangedForm(save);
     } else {
       Navigation.goBack();
     }

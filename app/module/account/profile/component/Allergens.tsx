@@ -2,7 +2,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { AllergenSelections, Button, Screen, Text } from '@/component';
-import { showSaveChangesSheet } from '@/component/HopUp/sheets';
+import { leaveChangedForm } from '@/component/HopUp/sheets';
 import { LoadError } from '@/component/LoadError/LoadError';
 import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
@@ -34,7 +34,7 @@ export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>)
   useEffect(() => void loadFirst(), []);
 
   const save = () => dispatch(profileActions.updateAllergens([...choice.selection], source));
-  const goBack = () => (canSave && isChanged(choice) ? showSaveChangesSheet(save) : Navigation.goBack());
+  const goBack = () => (canSave && isChanged(choice) ? leaveChangedForm(save) : Navigation.goBack());
   useBackButton(goBack);
 
   return (

@@ -1,7 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { type ComponentType, useState } from 'react';
 import { Button } from '@/component';
-import { showSaveChangesSheet } from '@/component/HopUp/sheets';
+import { leaveChangedForm } from '@/component/HopUp/sheets';
 import { dispatch, useModuleState } from '@/framework';
 import { EmailField, NameField, PhoneField } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
@@ -80,10 +80,8 @@ function EditField({ field }: { field: EditableKey }) {
   };
 
   const leave = () => {
-    // A second press of Android's back button may come before the sheet has taken the focus.
-    if (Navigation.currentRoute?.name !== 'EditProfile') return;
     if (isValid && !deepEqual(values, saved)) {
-      showSaveChangesSheet(save);
+      leaveChangedForm(save);
     } else {
       Navigation.goBack();
     }
