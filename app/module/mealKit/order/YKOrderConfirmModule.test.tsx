@@ -42,10 +42,12 @@ test('a survey without questions says so and opens nothing', async () => {
   expect(pages().at(-1)).toBe('YKOrderConfirm');
 });
 
-test('a survey that lies under the order page begins anew for the dish whose star is tapped', async () => {
+test('a survey that was left for support begins anew for the dish whose star is tapped', async () => {
   act(Navigation.goBack);
   await run(YKOrderSurveyActions.getYKOrderSurveyItems({ orderId, pageSource: 'Home' }));
   press(await screen.findByText('Next'));
+  press('Support');
+  await waitFor(() => expect(pages().at(-1)).toBe('Support'));
   act(() => Navigation.switch('YKOrderConfirm', { orderId }));
   press((await screen.findAllByLabelText('2 stars')).at(-1)!);
   press(await screen.findByText('Submit'));

@@ -30,7 +30,13 @@ export function YKOrderSurveyItems({
       headerType="LIGHT"
       titleConfig={{ title: 'RATE THIS DISH' }}
       leftIconConfig={{ iconType: 'close' }}
-      rightIconConfig={{ rightIcon: <SupportIcon />, onPress: getHelp }}
+      rightIconConfig={{
+        rightIcon: (
+          <Pressable role="button" aria-label="Support" hitSlop={CommonStyles.hitSlop12} onPress={getHelp}>
+            <SupportIcon />
+          </Pressable>
+        ),
+      }}
     >
       <KeyboardAwareScrollView
         bounces={false}
