@@ -1,4 +1,5 @@
 import { type CDPSession, chromium, type Page } from 'playwright-core';
+import { readIntroduction } from '@test/chooseDelivery';
 import { phoneOn, type Phone } from '@test/journey';
 import { findChromium } from '../chromium.ts';
 import { startServer } from '../server/server.ts';
@@ -140,8 +141,7 @@ export async function measureLeaks(): Promise<readonly Measurement[]> {
   await page.goto(`${server.address}/?account=maya`);
   const phone = phoneOn(page, server.backend);
   await phone.press('order_on_home_page');
-  await phone.pressText('Next');
-  await phone.pressText('Done');
+  await readIntroduction(phone);
 
   await walkRounds(phone, 1);
   const first = await takeCensus(page);

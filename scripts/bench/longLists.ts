@@ -1,4 +1,6 @@
 import { chromium, type Page } from 'playwright-core';
+import { readIntroduction } from '@test/chooseDelivery';
+import { phoneOn } from '@test/journey';
 import { findChromium } from '../chromium.ts';
 import { startServer } from '../server/server.ts';
 import type { Measurement } from './framework.ts';
@@ -16,14 +18,16 @@ const pages = {
   '/menuRows': 'scripts/bench/menuRows.ts',
 };
 
+type Server = Awaited<ReturnType<typeof startServer>>;
+
 /** The restaurant list with far more restaurants than any address has. */
-async function measureRestaurants(page: Page, address: string): Promise<readonly Measurement[]> {
+async function measureRestaurants(page: Page, { address, backend }: Server): Promise<readonly Measurement[]> {
   const body = JSON.stringify({ count: ROWS });
   await fetch(`${address}/api/_control/restaurants`, { method: 'PUT', body });
   await page.goto(`${address}/?account=maya`);
-  await page.getByTestId('order_on_home_page').or(page.getByLabel('order_on_home_page')).click();
-  await page.getByText('Next', { exact: true }).click();
-  await page.getByText('Done').click();
+  const phone = phoneOn(page, backend);
+  await phone.press('order_on_home_page');
+  await readIntroduction(phone);
   await page.getByText(/OPEN NOW$/).waitFor();
   await page.waitForTimeout(1_000);
   return measureScrolling(`${ROWS} restaurants`, page.getByTestId('coming_soon_title_on_rlp'));
@@ -43,7 +47,7 @@ export async function measureLongLists(): Promise<readonly Measurement[]> {
   page.setDefaultTimeout(FIRST_BUNDLE);
   const measurements = [
     ...(await measureHome(page, server.address)),
-    ...(await measureRestaurants(page, server.address)),
+    ...(await measureRestaurants(page, server)),
     ...(await measureMenu(page, server.address)),
     ...(await measureOptionTaps(page, server.address)),
     ...(await measureKit(page, server.address)),

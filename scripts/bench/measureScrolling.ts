@@ -5,6 +5,8 @@ import { longestTask, trace } from './trace.ts';
 /** A quick customer's finger: pixels for each frame or so. */
 const STRIDE = 900;
 const REST = 40;
+/** Far more than the longest list takes. */
+const MOST_STRIDES = 1_000;
 
 /** A list's footer is rendered long before it comes into view. */
 async function isOnScreen(element: Locator): Promise<boolean> {
@@ -15,7 +17,8 @@ async function isOnScreen(element: Locator): Promise<boolean> {
 async function scrollTo(end: Locator): Promise<void> {
   const { mouse } = end.page();
   await mouse.move(180, 500);
-  while (!(await isOnScreen(end))) {
+  for (let strides = 0; !(await isOnScreen(end)); strides += 1) {
+    if (strides === MOST_STRIDES) throw new Error("The list's end never comes into view");
     await mouse.wheel(0, STRIDE);
     await end.page().waitForTimeout(REST);
   }

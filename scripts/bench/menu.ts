@@ -3,7 +3,8 @@ import type { RestaurantDetailRecord, TolvikCategoryViewV2 } from '@/module/rest
 import type { Measurement } from './framework.ts';
 import { measureScrolling } from './measureScrolling.ts';
 
-const RESTAURANT = 'paper-crane';
+/** Open at every hour: a closed one would show a sheet that keeps the menu from scrolling. */
+const RESTAURANT = 'golden-ladle';
 const SHORT = 30;
 const LONG = 300;
 const BUILDS = 15;

@@ -1,4 +1,5 @@
 import { chromium, type Page } from 'playwright-core';
+import { readIntroduction } from '@test/chooseDelivery';
 import { phoneOn } from '@test/journey';
 import { findChromium } from '../chromium.ts';
 import { startServer } from '../server/server.ts';
@@ -116,13 +117,12 @@ async function measureStarts(page: Page, address: string): Promise<readonly Meas
 async function countOnReturn(page: Page, { address, backend }: Server): Promise<Measurement> {
   await page.addInitScript(countRendered);
   await page.goto(address);
-  const { press, pressText } = phoneOn(page, backend);
-  await press('order_on_home_page');
-  await pressText('Next');
-  await pressText('Done');
+  const phone = phoneOn(page, backend);
+  await phone.press('order_on_home_page');
+  await readIntroduction(phone);
   await page.waitForTimeout(AT_REST);
   await page.evaluate('rendered = 0');
-  await press('home_on_home_page');
+  await phone.press('home_on_home_page');
   await page.waitForTimeout(AT_REST);
   const value = await page.evaluate<number>('rendered');
   return { name: 'components that render on the return to an unchanged Home', value, limit: 300 };
