@@ -7,7 +7,7 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { eventsNamed, press, settle, setUpApp, signInAs } from '@test/app';
+import { eventsNamed, press, settle, setUpApp, signInAs, tapAgain } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from '../index';
 
@@ -38,6 +38,16 @@ test.each([
   expect(eventsNamed('Restaurant_Card_Tapped')).toMatchObject([
     { Restaurant_ID: params.id, Source: 'Delivery RLP', Restaurant_Status: 'OPEN' },
   ]);
+});
+
+test('a double tap on a button that leads to this tab opens nothing on it', async () => {
+  act(() => Navigation.switchToHomepage({ routeName: 'Home' }));
+  press(await screen.findByText('DELIVERY'));
+  await waitFor(() => expect(Navigation.currentRoute?.name).toBe('Restaurants'));
+  tapAgain('search_icon_on_rlp');
+  expect(Navigation.currentRoute?.name).toBe('Restaurants');
+  press('search_icon_on_rlp');
+  expect(Navigation.currentRoute?.name).toBe('RestaurantSearch');
 });
 
 test('a coming-soon restaurant opens its About page, unless the customer has gone to another tab', async () => {

@@ -4,7 +4,6 @@ import { PreviewImage, testID, Text } from '@/component';
 import { dispatch } from '@/framework';
 import { rlpActions, ToggleType } from '@/module/restaurantList';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { BrandCategoryType } from '@/shared/vocabulary';
 import { openLocalRestaurant } from '../../navigation';
@@ -39,7 +38,7 @@ export function ExploreLocalRestaurants({
       <SectionHeader
         title="EXPLORE LOCAL RESTAURANTS"
         description="Order from a curated list of your neighborhood favorites"
-        onSeeAll={guarded(() => dispatch(rlpActions.switchToSignatureOrLocalRestaurants(ToggleType.LOCAL)))}
+        onSeeAll={() => dispatch(rlpActions.switchToSignatureOrLocalRestaurants(ToggleType.LOCAL))}
       />
       <SectionRow>
         {restaurants.map((restaurant, index) => (

@@ -12,7 +12,6 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { Color } from '@/shared/Color';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { markRestaurantVisit, openRestaurant } from '../../navigation';
 import { clickedCard, listedRestaurants, sendClick } from '../../sectionEvents';
@@ -66,7 +65,7 @@ export function RestaurantRecommendations({ restaurants, place }: RestaurantReco
 
   return (
     <View {...testID('popular_restaurants_on_home_page')}>
-      <SectionHeader title="POPULAR RESTAURANTS" onSeeAll={guarded(openAll)} />
+      <SectionHeader title="POPULAR RESTAURANTS" onSeeAll={openAll} />
       <SectionRow bounces={false} decelerationRate="fast">
         {restaurants.map((restaurant, index) => (
           <RestaurantRecommendationItem

@@ -11,7 +11,6 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FontType } from '@/shared/FontType';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { sendClick, SINGLE_ASSET } from '../../sectionEvents';
@@ -44,12 +43,7 @@ interface TileProps {
 }
 
 const Tile = ({ label, image, onPress }: TileProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    activeOpacity={0.7}
-    style={styles.tile}
-    onPress={guarded(onPress)}
-  >
+  <TouchableOpacity accessibilityRole="button" activeOpacity={0.7} style={styles.tile} onPress={onPress}>
     <View style={styles.well}>
       <Image source={image} resizeMode="contain" style={styles.image} />
     </View>

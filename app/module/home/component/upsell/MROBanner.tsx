@@ -7,7 +7,6 @@ import { homeSvg } from '@/resources/icons/homeSvg';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { FontStyle } from '@/shared/FontStyle';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { HomeEvent } from '../../HomeEvent';
 import { sendClick, SINGLE_ASSET } from '../../sectionEvents';
@@ -35,7 +34,7 @@ export const MROBanner = () => (
     <Text style={[sectionStyles.fact, styles.text]}>
       {'Order from multiple\n restaurants in a single delivery.'}
     </Text>
-    <Button type="primary" style={styles.button} onPress={guarded(orderNow)}>
+    <Button type="primary" style={styles.button} onPress={orderNow}>
       ORDER NOW
     </Button>
     <ModuleViewedEventComponent moduleName={HomeModuleName.MRO} attributes={SINGLE_ASSET} />

@@ -5,6 +5,7 @@ import { restaurantSearchActions, SearchRestaurantEvent } from '@/module/restaur
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SearchSourceType } from '@/shared/vocabulary';
 import { currentList } from '../../currentList';
@@ -29,7 +30,7 @@ export const SeeAllCuisines = () => (
     accessibilityRole="button"
     activeOpacity={0.8}
     style={cuisineItemStyles.item}
-    onPress={openCuisines}
+    onPress={guarded(openCuisines)}
   >
     <View style={[cuisineItemStyles.image, styles.circle]}>
       <Image source={Resources.icons.arrow.primaryRight} style={styles.arrow} />

@@ -4,6 +4,7 @@ import { testID } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { manualSort } from '@/resources/icons/featureSvg';
 import { Navigation } from '@/service/Navigation';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { RestaurantSortStrategy } from '@/shared/vocabulary';
 import { currentList } from '../../currentList';
@@ -37,7 +38,7 @@ export function SortIcon({ sortType, innerTestID }: SortIconProps) {
       accessibilityRole="button"
       hitSlop={{ top: margin, left: margin, bottom: margin, right: scale(7) }}
       style={isSorted && styles.besideMarker}
-      onPress={openSort}
+      onPress={guarded(openSort)}
     >
       <CommonIcon xml={manualSort.sortIcon} width={20} height={16} />
       {isSorted && (

@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { testID } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { Resources } from '@/resources';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 
 const margin = scale(11);
@@ -13,7 +14,7 @@ export const RLPSearchIcon = ({ onSearch }: { onSearch: () => void }) => (
     accessibilityRole="button"
     hitSlop={{ top: margin, right: margin, bottom: margin, left: scale(7) }}
     style={styles.button}
-    onPress={onSearch}
+    onPress={guarded(onSearch)}
   >
     <CommonIcon xml={Resources.svg.common.rlp_search} width={23} height={23} />
   </TouchableOpacity>
