@@ -24,6 +24,12 @@ export const topRouteVisit = (): Visit => visitOf(Navigation.routes.at(-1));
 export const topPageVisit = (): Visit =>
   visitOf(Navigation.routes.filter(({ name }) => !modalRoutes.some((modal) => modal === name)).at(-1));
 
+/** For what must cover no other page or hop-up: also over once one has opened above, such as a question about unsaved changes. */
+export function uncoveredVisit(): Visit {
+  const key = Navigation.routes.at(-1)?.key;
+  return visitUntil(() => Navigation.routes.at(-1)?.key !== key);
+}
+
 /** For what a module does for its page. The module's own visit lasts until the page has slid out, which is too long. */
 export const visitOfPage = (page: RouteName, visit: Visit): Visit =>
   visitUntil(() => visit.isOver || !Navigation.isInStack(page));

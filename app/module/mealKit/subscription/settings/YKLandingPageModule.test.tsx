@@ -50,6 +50,21 @@ test('a new address that is not served on the weekly day offers the earliest day
   expect(bodiesOf(`${PLAN}/update-delivery-day`)).toEqual([{ zip_code: '07933', delivery_day: 'SUNDAY' }]);
 });
 
+test('a day that is refused after the customer has gone back can still be replaced by another', async () => {
+  await openSettings();
+  press('Delivery day');
+  const respond = backend.faults.hold(`${PLAN}/update-delivery-day`, {
+    status: 400,
+    body: { error_code: 'SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE' },
+  });
+  press(await screen.findByText('Save'));
+  act(Navigation.goBack);
+  respond();
+  press(await screen.findByText('Select another date'));
+  press(await screen.findByText('Fridays'));
+  await screen.findByDisplayValue('Friday');
+});
+
 test('a refused card leaves the payment list open under its sheet', async () => {
   await openSettings();
   await run(actions.goToPaymentListPage());

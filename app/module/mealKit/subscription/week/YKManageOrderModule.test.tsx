@@ -181,6 +181,21 @@ test('the back key asks about unsaved changes, and discarding drops them', async
   expect(bodiesOf(SAVE)).toEqual([]);
 });
 
+test.each([
+  ['delivery-date', 'Scheduled for'],
+  ['delivery-time-slot', 'Schedule'],
+])('no list of the %ss covers the question about unsaved changes', async (kind, row) => {
+  await run(actions.removePromotionCode());
+  const respond = backend.faults.hold(`${PREVIEW}/${kind}/list`);
+  press(row);
+  await waitFor(() => expect(backend.faults.isPlanned(`${PREVIEW}/${kind}/list`)).toBe(false));
+  act(() => void pressBackButton());
+  respond();
+  await settle();
+  expect(pages()).toEqual(['HomePage', 'YKManageOrder', 'Modal']);
+  screen.getByText('Discard changes');
+});
+
 test('before a skip the customer reads until when it can be undone, by the clock of the phone', async () => {
   const { listPeriod, targetOriginalPeriodDetail: week } = subscriberMenu();
   const cutoff_time = new Date(week!.cutoff_time.getTime() - 21 * 60 * 60 * 1000);

@@ -20,7 +20,7 @@ import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/s
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { uncoveredVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
@@ -202,7 +202,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!orderData) return;
     const query = { ...getCycleAndZip(orderData), time_zone: currentTimeZone() };
     const response = yield* withLoadingMask(
-      this.request(() => PeriodService.listPeriodPreViewDeliveryDate(query)),
+      requestDuring(uncoveredVisit(), () => PeriodService.listPeriodPreViewDeliveryDate(query)),
     );
     if (!response) return;
     const deliveryDateList = response.delivery_dates ?? [];
@@ -248,7 +248,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!orderData) return;
     const query = { ...getCycleAndZip(orderData), delivery_date: orderData.delivery_date };
     const response = yield* withLoadingMask(
-      this.request(() => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
+      requestDuring(uncoveredVisit(), () => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
     );
     if (!response) return;
     Navigation.modal(YKManageOrderTimeSlotHopUp, {

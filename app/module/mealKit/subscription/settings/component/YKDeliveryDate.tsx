@@ -67,7 +67,11 @@ export function YKDeliveryDate({ route }: StackScreenProps<RouteParams, 'YKDeliv
   const onError = () => {
     dispatch(YKLandingPageActions.listAvailableDeliveryDays());
     setDay(currentDay);
-    showDayUnavailableSheet(() => showDays(currentDay));
+    showDayUnavailableSheet(() => {
+      // The customer may have gone back before the response.
+      if (Navigation.isInStack('YKDeliveryDate')) showDays(currentDay);
+      else Navigation.switch('YKDeliveryDate', { ...route.params, autoOpenOptionModal: true });
+    });
   };
   const dayText = FormatUtil.capitalizeFirst(day) ?? '';
 
