@@ -1,4 +1,11 @@
+import { readdirSync } from 'node:fs';
+
 const phone = { width: 390, height: 844 };
+
+/** The app's own images, in the density that has no suffix. */
+const images = readdirSync('app/resources', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /^[^@]+\.(png|jpg)$/.test(file))
+  .map((file) => `/assets/app/resources/${file.replaceAll('\\', '/')}`);
 
 /**
  * The page of one script bundle. The app sizes itself by its window, so on a wide window it stands in a frame
@@ -38,6 +45,9 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
   <body>
     <div id="root"></div>
     <script>
+      const images = ${JSON.stringify(images)}.values();
+      const density = ['', '', '@2x', '@3x'][Math.min(Math.round(devicePixelRatio), 3)];
+      const keptImages = [];
       const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
       if (window.innerWidth >= 500 && window.self === window.top) {
         document.body.className = 'desk';
@@ -46,6 +56,17 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       } else {
         if (${hasSplash}) add('div', { id: 'splash', textContent: '${title}' });
         add('script', { src: '${bundle}' });
+        keepImages();
+        keepImages();
+      }
+      // A phone has the app's images with it. A page must hold on to them, or they come after the texts beside them,
+      // and nothing leads back once it is offline. Two at a time leave the line to the app's own requests.
+      async function keepImages() {
+        for (const file of images) {
+          const image = Object.assign(new Image(), { src: file.replace('.', density + '.') });
+          keptImages.push(image);
+          await image.decode().catch(() => {});
+        }
       }
     </script>
   </body>

@@ -38,8 +38,6 @@ journey('a new customer waits for no page, image or table of another feature', a
   allowOnly(
     files.filter((file) => /^app\/resources\/.*(\.png$|animations\/)/.test(file)),
     /preloaded-image/,
-    // A browser keeps these for the time when it is offline.
-    /back\.png$|close\w*\.png$/,
   );
 });
 
