@@ -10,7 +10,7 @@ export const PreventDoublePress = {
   },
 
   /** For what appears under the finger at once, without a transition during which the app takes no touches. */
-  block(): void {
+  block(this: void): void {
     PreventDoublePress.lastPressTime = Date.now();
   },
 

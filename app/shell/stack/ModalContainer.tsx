@@ -39,7 +39,15 @@ export function ModalContainer({ route, navigation }: StackScreenProps<RoutePara
   if (options.fullScreen) {
     return hopUp;
   }
-  const backdrop = <Pressable accessible={false} style={styles.fill} onPress={onBackdropPress} />;
+  const backdrop = (
+    <Pressable
+      accessible={false}
+      style={styles.fill}
+      onPress={onBackdropPress}
+      // A hop-up that grows or shrinks moves other buttons under the finger.
+      onLayout={PreventDoublePress.block}
+    />
+  );
   return (
     <View style={props.isFromTop ? styles.fromTop : styles.fill}>
       {backdrop}

@@ -3,7 +3,8 @@ import { Text } from 'react-native';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { ModalOptions } from '@/service/navigation/ModalOptions';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { PreventDoublePress, repeatable } from '@/shared/PreventDoublePress';
+import { press, tapAgain } from '@test/press';
 import { RootRouter } from './RootRouter';
 
 const Sheet = ({ onDismiss, onClose }: { onDismiss: () => void; onClose: () => void }) => (
@@ -81,6 +82,19 @@ test('a tap on the backdrop dismisses a hop-up once, above and below it, unless 
   tapBackdrop(-1, 600, 100);
   expect([onDismiss.mock.calls.length, names()]).toEqual([1, ['Welcome', 'ModalV2', 'ModalV2']]);
   now.mockRestore();
+});
+
+test('a hop-up that has grown or shrunk ignores the second tap of a double tap: its buttons have moved', () => {
+  render(<RootRouter />);
+  const onChoose = jest.fn();
+  const Choices = () => <Text onPress={repeatable(onChoose)}>choose</Text>;
+  go(() => Navigation.modalV2(Choices, {}));
+  press('choose');
+  tapAgain('choose');
+  const backdrop = screen.UNSAFE_getAllByProps({ accessible: false }).find(({ props }) => props.onPress);
+  fireEvent(backdrop!, 'layout', { nativeEvent: { layout: { height: 120 } } });
+  tapAgain('choose');
+  expect(onChoose).toHaveBeenCalledTimes(2);
 });
 
 test('declares every page', () => {
