@@ -25,33 +25,35 @@ export interface CartBarProps {
 
 const openCart = () => Navigation.switch('ShopCart', { pageSource: CartPageViewSource.RDP_Banner });
 
-/** The bar's vertical offset: it slides up when the first unit enters the cart. */
-function useSlideIn(cartInfo: CartInfoRecord, distance: number): Animated.Value {
+/** The bar's vertical offset, and whether it moves: it slides up when the first unit enters the cart. */
+function useSlideIn(cartInfo: CartInfoRecord, distance: number) {
   const [offset] = useState(() => new Animated.Value(0));
+  const [isSliding, setSliding] = useState(false);
   const lastCount = useRef(0);
   const handleSummary = useEffectEvent(({ cart_summary: { item_count } }: CartInfoRecord) => {
     if (item_count === 1 && lastCount.current === 0) {
       offset.setValue(distance);
+      setSliding(true);
       Animated.timing(offset, {
         toValue: 0,
         duration: 200,
         delay: isIos ? 0 : 100,
         easing: Easing.linear,
         useNativeDriver: hasNativeDriver,
-      }).start();
+      }).start(() => setSliding(false));
     }
     CartClass.setCartShowFlag(item_count !== 0);
     lastCount.current = item_count;
   });
   useLayoutEffect(() => handleSummary(cartInfo), [cartInfo]);
-  return offset;
+  return { offset, isSliding };
 }
 
 function CartBarView({ pageTestID, formatted_brand_category, hidePaddingBottom, loading }: CartBarProps) {
   const { cartInfo } = useModuleState('cart', ['cartInfo']);
   const { cart_id, cart_summary, membership_saving_banner: offer } = cartInfo;
   const paddingBottom = hidePaddingBottom ? 0 : BAR_BOTTOM_PADDING;
-  const translateY = useSlideIn(cartInfo, BAR_HEIGHT + paddingBottom);
+  const { offset, isSliding } = useSlideIn(cartInfo, BAR_HEIGHT + paddingBottom);
 
   useDeviceEvent(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () =>
     dispatchSilently(cartModule.getActions().getCartSummary()),
@@ -61,7 +63,9 @@ function CartBarView({ pageTestID, formatted_brand_category, hidePaddingBottom, 
     return null;
   }
   return (
-    <Animated.View style={[styles.frame, { transform: [{ translateY }] }]}>
+    <Animated.View
+      style={[styles.frame, isSliding && styles.overMenu, { transform: [{ translateY: offset }] }]}
+    >
       {offer && (
         <MembershipOffer
           offer={{ ...offer, fast_pass: false }}
@@ -92,6 +96,8 @@ export const CartBar = cartModule.attachLifecycle(CartBarView);
 
 const styles = StyleSheet.create({
   frame: { width: '100%', zIndex: 1 },
+  // The menu makes room for the bar only once it is there, or a white strip would wait for it.
+  overMenu: { position: 'absolute', bottom: 0 },
   bar: {
     height: BAR_HEIGHT,
     paddingHorizontal: CommonStyles.padding,
