@@ -50,7 +50,7 @@ function useUncovering() {
   return { label, uncover };
 }
 
-/** The first page that a new customer sees. An iPhone's splash screen covers it until its video can be seen. */
+/** The first page that a new customer sees. The splash screen covers it meanwhile, an iPhone's until the video can be seen. */
 export function Welcome() {
   const [isVideoScreen, setIsVideoScreen] = useState<boolean>();
   const [isVideoSettled, setIsVideoSettled] = useState(false);
@@ -61,14 +61,14 @@ export function Welcome() {
   useEffect(() => {
     const timer = setTimeout(async () => {
       setIsVideoScreen(await AmplitudeUtil.getOnboardingVideo());
-      if (!isIos) await uncover();
     }, BEFORE_DECISION);
     return () => clearTimeout(timer);
-  }, [uncover]);
+  }, []);
 
   useEffect(() => {
-    if (!isRendered || !isIos) return;
-    const timer = setTimeout(uncover, isVideoSettled ? AFTER_VIDEO : LONGEST_WAIT);
+    if (!isRendered) return;
+    const videoWait = isVideoSettled ? AFTER_VIDEO : LONGEST_WAIT;
+    const timer = setTimeout(uncover, isIos ? videoWait : 0);
     return () => clearTimeout(timer);
   }, [isRendered, isVideoSettled, uncover]);
 
