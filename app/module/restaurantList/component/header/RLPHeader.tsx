@@ -20,6 +20,8 @@ function openSearch(): void {
 }
 
 interface RLPHeaderProps {
+  /** The search comes with the first restaurants. */
+  isLoading: boolean;
   showSearchIcon: boolean;
   showSortIcon: boolean;
   /** False for the pickup list. */
@@ -28,9 +30,12 @@ interface RLPHeaderProps {
   showHighLight: boolean;
 }
 
+/** Otherwise the sort icon would move aside when the search appears. */
+const searchPlace = <View style={{ width: scale(38) }} />;
+
 /** The header over the list, which slides away as the customer scrolls down. */
 export function RLPHeader(props: RLPHeaderProps) {
-  const { showSearchIcon, showSortIcon, isDelivery, showHighLight } = props;
+  const { isLoading, showSearchIcon, showSortIcon, isDelivery, showHighLight } = props;
   const { rlp, main } = useModuleState({ rlp: ['sortType'], main: ['tolvikSpotClientName'] });
   const hasToggle = useHasToggle();
   const isAtTolvikSpot = isDelivery && !!main.tolvikSpotClientName;
@@ -45,7 +50,7 @@ export function RLPHeader(props: RLPHeaderProps) {
         {showSortIcon && !isAtTolvikSpot && (
           <SortIcon sortType={rlp.sortType} innerTestID="sort_icon_on_rlp" />
         )}
-        {showSearchIcon && <RLPSearchIcon onSearch={openSearch} />}
+        {showSearchIcon ? <RLPSearchIcon onSearch={openSearch} /> : isLoading && searchPlace}
       </View>
       <TolvikSpotHeader isDelivery={isDelivery} showHighLight={showHighLight} />
       <View style={CommonStyles.dividerFromNewDesign} />

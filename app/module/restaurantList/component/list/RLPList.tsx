@@ -108,6 +108,7 @@ export function RLPList() {
       </CardDistanceContext>
       <CollapsingHeader offset={offset} range={headerHeight - stickyHeight}>
         <RLPHeader
+          isLoading={shown.showSkeleton}
           showSortIcon={!shown.showCuisine}
           showSearchIcon={shown.showCuisine || rows.some(({ type }) => type === 'title')}
           isDelivery={!shown.isPickup}
