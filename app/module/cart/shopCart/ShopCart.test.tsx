@@ -274,7 +274,8 @@ test('the list of restaurants opens over the page that asks for it, and over no 
 test("the checkout's way back to a Local restaurant is reported as coming from the cart", async () => {
   await TolvikCartWebService.deleteV2();
   await putInCart('blue-door-diner.apple-pie', { quantity: 3 });
-  openPage('MPRestaurantDetail', { id: 'marisol-bakery', pageSource: 'Restaurant Search' });
+  const found = { pageSource: 'Restaurant Search', searchQuery: 'croissant' };
+  openPage('MPRestaurantDetail', { id: 'marisol-bakery', ...found });
   await waitFor(() => expect(eventsNamed('Restaurant_Detail_Page_Viewed')).toHaveLength(1));
   act(() => Navigation.switch('ShopCart'));
   await screen.findByTestId('checkout button');
@@ -285,6 +286,7 @@ test("the checkout's way back to a Local restaurant is reported as coming from t
       Page_Source: 'Cart',
     }),
   );
+  expect(eventsNamed('Restaurant_Detail_Page_Viewed').at(-1)).not.toHaveProperty('Search_Term');
 });
 
 describe('promo codes', () => {

@@ -99,7 +99,8 @@ function returnToRestaurant(cart: CartDataRecord, restaurantId: string): void {
   if (GlobalUtil.checkIsMP(cart.brand_category)) {
     const localParams = { ...routerParams, pageSource: RDPViewed$PageSource.CART };
     const isOpen = Navigation.isInStack('MPRestaurantDetail');
-    Navigation.switch('MPRestaurantDetail', localParams);
+    // The open page may show another restaurant, and what that was opened with says nothing about this one.
+    Navigation.switchV2({ name: 'MPRestaurantDetail', params: localParams, merge: false });
     if (isOpen) dispatch(actionsOf('mpRestaurantDetail').resetRDPData(localParams));
   } else {
     const isOpen = Navigation.isInStack('RestaurantDetail');

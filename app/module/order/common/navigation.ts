@@ -44,11 +44,12 @@ export function openOrderRestaurant(order: OrderReceiptRecord, id: string): void
   const pageSource = RDPViewed$PageSource.ORDER_RECEIPT;
   PageSources.RDPViewedPageSource = pageSource;
   const route = GlobalUtil.checkIsMP(order.brand_category) ? 'MPRestaurantDetail' : 'RestaurantDetail';
-  Navigation.switch(route, {
-    id,
-    ...orderingOf(order),
-    pageSource,
-    source: RestaurantDetailSourceType.ORDER_RECEIPT,
+  const source = RestaurantDetailSourceType.ORDER_RECEIPT;
+  // An open page may show another restaurant, found by a search that has nothing to do with this one.
+  Navigation.switchV2({
+    name: route,
+    params: { id, ...orderingOf(order), pageSource, source },
+    merge: false,
   });
 }
 
