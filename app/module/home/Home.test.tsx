@@ -10,6 +10,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { brazeStandIn } from '@/platform/vendor/Braze';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
+import { isMoving } from '@/service/navigation/transitions';
 import { SessionService } from '@/service/SessionService';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import {
@@ -291,6 +292,15 @@ test.each([
   userStorage.set(StorageKey.ALLERGENS_HOME_BANNER_COUNT, count);
   await openHome();
   expect(!!screen.queryByText('Have a food allergy?')).toBe(isShown);
+});
+
+test('a double tap on the X of the allergen banner presses nothing of what moves into its place', async () => {
+  await beGuest();
+  await openHome();
+  press('close_allergens_banner_on_home_page');
+  expect(isMoving()).toBe(true);
+  await waitFor(() => expect(screen.queryByText('Have a food allergy?')).toBeNull());
+  await waitFor(() => expect(isMoving()).toBe(false));
 });
 
 test('the membership upsell loads its offer and leads to it', async () => {

@@ -7,6 +7,7 @@ import { DietaryRestrictionsSource } from '@/module/account';
 import { commonSvg } from '@/resources/icons/commonSvg';
 import { homeSvg } from '@/resources/icons/homeSvg';
 import { Navigation } from '@/service/Navigation';
+import { endTouchesBriefly } from '@/service/navigation/transitions';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -28,10 +29,12 @@ const countView = () => dispatch(actionsOf('home').viewedAllergensHomeBanner());
 export function AllergensHomeBanner() {
   const [opacity] = useState(() => new Animated.Value(1));
   const height = opacity.interpolate({ inputRange: [0, 1], outputRange: [0, HEIGHT] });
-  const close = () =>
+  const close = () => {
+    endTouchesBriefly();
     Animated.timing(opacity, { toValue: 0, duration: 200, useNativeDriver: false }).start(() =>
       dispatch(actionsOf('home').manuallyClosedAllergensHomeBanner()),
     );
+  };
 
   return (
     <Animated.View style={[styles.frame, { height, opacity }]}>
