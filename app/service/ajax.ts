@@ -96,6 +96,8 @@ export async function ajax<ResponseBody>(
   const request = createRequest(method, url(template, pathParams), body);
   const requestURL = request.path + (request.params ?? '');
   const call = { request, requestURL, action: `api:${method.toLowerCase()}:${label}` };
+  // The page for which it loads is in view a moment later: in the same step, the one on top may close or another open.
+  await Promise.resolve();
   const page = topPageVisit();
   try {
     // The caller of each endpoint states the response's type.

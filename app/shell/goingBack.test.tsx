@@ -115,6 +115,18 @@ const waits: Record<string, Wait> = {
   },
 };
 
+test('a load for the page beneath, begun just before the one on top closes, says that it has failed', async () => {
+  await openAbout();
+  act(() => Navigation.switch('Terms'));
+  await settle();
+  backend.faults.add('/account/profile', { status: 500 }, 1);
+  act(() => {
+    dispatch(actionsOf('profile').getProfile());
+    Navigation.goBack();
+  });
+  await screen.findByTestId('error_message');
+});
+
 test.each(Object.entries(waits))('%s leads nobody away who has gone back', async (_name, wait) => {
   const { path, response, approach, tells, check } = wait;
   const pressButton = await approach();

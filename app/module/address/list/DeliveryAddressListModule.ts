@@ -198,7 +198,6 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     if (!visit.isOver) {
       yield* this.goOn(routeParams, { ...address, id: response.address_id ?? null });
     }
-    // A load says that it has failed only while the page is open on which it began, so the checkout must be in view.
     yield* this.reloadCheckout(source);
   }
 

@@ -46,7 +46,6 @@ function* saveDiningOption(
   yield* call(changeCartDiningOption, diningOption);
   yield put(actionsOf('rlp').changeDiningOptionFromAnotherPage({ diningOption }));
   if (source === AddressSource.Checkout) {
-    // First the page, then its load: a load that fails says so only while the page is open on which it began.
     if (!opener.isOver) Navigation.switchWithoutWaiting('Checkout');
     yield put(actionsOf('checkout').getCheckoutData({}));
   } else {
