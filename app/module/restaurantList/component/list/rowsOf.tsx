@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
+import { GlobalUtil } from '@/shared/GlobalUtil';
 import { scale } from '@/shared/scale';
 import type { RestaurantCardRecord } from '../../delivery/type';
 import { RestaurantSectionTitle } from '../header/RestaurantSectionTitle';
@@ -8,8 +9,8 @@ import type { ListedCard, RestaurantListSection } from '../sections/RestaurantLi
 /** A line of the virtualised list. */
 export interface ListRow {
   key: string;
-  /** Rows of one type take over each other's views. */
-  type: 'title' | 'card' | 'found';
+  /** Rows of one type take over each other's views. A new view for its logo would fade in again at each return. */
+  type: 'title' | 'card' | 'local card' | 'found';
   element: ReactElement;
   restaurant?: RestaurantCardRecord;
 }
@@ -36,10 +37,15 @@ const titleRow = (
   ),
 });
 
+function cardType(restaurant?: RestaurantCardRecord): ListRow['type'] {
+  if (!restaurant) return 'found';
+  return GlobalUtil.checkIsMP(restaurant.brand_category) ? 'local card' : 'card';
+}
+
 const cardRow = ({ id, restaurant, element }: ListedCard, at: number): ListRow => ({
   // A restaurant may stand in two sections.
   key: `${at} ${id}`,
-  type: restaurant ? 'card' : 'found',
+  type: cardType(restaurant),
   element,
   restaurant,
 });
