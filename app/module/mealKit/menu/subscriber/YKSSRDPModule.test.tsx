@@ -1,10 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { addDays, findCycle } from '@backend/world/mealKit/cycles';
 import { subscriptionsOf, weekOf } from '@backend/world/mealKit/subscriptions';
-import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, tapAgain } from '@test/app';
 import { openPaySheet } from '@test/checkout';
 import { itemPageCloses, openMealKits, openProduct, subscriberMenu, weekId } from '@test/mealKits';
 import {
@@ -116,7 +116,8 @@ test('what is changed for all deliveries reaches a week with an unsaved edit too
 
 test('a double tap on "Clear selections" opens nothing', async () => {
   press('Clear selections');
-  fireEvent.press(await screen.findByText('Manage order'));
+  await screen.findByText('Manage order');
+  tapAgain('Manage order');
   expect(pages()).toEqual(['HomePage']);
   expect(editedLines()).toEqual([]);
 });
