@@ -1,6 +1,8 @@
 /** One guard for the whole app: an accepted press blocks every guarded control on every screen for a moment. */
 export const PreventDoublePress = {
   lastPressTime: 1,
+  /** Of a touch anywhere in the app. */
+  lastTouchTime: 1,
   intervalsTime: 500,
 
   get isBlocking(): boolean {
@@ -10,8 +12,17 @@ export const PreventDoublePress = {
   },
 
   /** For what appears under the finger at once, without a transition during which the app takes no touches. */
-  block(this: void): void {
+  block(): void {
     PreventDoublePress.lastPressTime = Date.now();
+  },
+
+  /**
+   * For what a tap on any control has brought or moved under the finger: it ignores the second tap of a double tap, and
+   * takes every other at once.
+   */
+  blockSecondTap(this: void): void {
+    const { lastPressTime, lastTouchTime } = PreventDoublePress;
+    PreventDoublePress.lastPressTime = Math.max(lastPressTime, lastTouchTime);
   },
 
   /** For a handler that gets arguments, or of which only a part is guarded. Elsewhere `guarded` reads better. */

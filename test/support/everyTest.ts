@@ -18,6 +18,7 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
 
 beforeEach(() => {
   PreventDoublePress.lastPressTime = 0;
+  PreventDoublePress.lastTouchTime = 0;
   // The preset's mock returns no promise.
   Image.prefetch = async () => true;
 });

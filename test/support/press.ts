@@ -10,6 +10,8 @@ const find = (name: string | RegExp): Element =>
 export function press(target: string | RegExp | Element): void {
   // The app ignores a press that follows another within half a second, and tests are quicker than that.
   PreventDoublePress.lastPressTime = 0;
+  // On a phone the app learns of every touch before the control does.
+  PreventDoublePress.lastTouchTime = Date.now();
   fireEvent.press(typeof target === 'string' || target instanceof RegExp ? find(target) : target);
 }
 

@@ -45,7 +45,7 @@ export function ModalContainer({ route, navigation }: StackScreenProps<RoutePara
       style={styles.fill}
       onPress={onBackdropPress}
       // A hop-up that grows or shrinks moves other buttons under the finger.
-      onLayout={PreventDoublePress.block}
+      onLayout={PreventDoublePress.blockSecondTap}
     />
   );
   return (

@@ -4,6 +4,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from
 import { StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { endTransitions, isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 
 /** More than a slow phone needs. Should the end of a transition ever go unreported, the app can be used again after this. */
 const LONGEST_TRANSITION = 2_500;
@@ -28,6 +29,11 @@ export function useTransition(): void {
   }, [key, navigation]);
 }
 
+function onTouch(): boolean {
+  PreventDoublePress.lastTouchTime = Date.now();
+  return isMoving();
+}
+
 /**
  * Ends all touches from the press that opens or closes a page until it has come to rest: the second tap of a double
  * tap would press what has just taken the first one's place, or open the same page again.
@@ -43,7 +49,7 @@ export function TransitionGate({ children }: { children: ReactNode }) {
 
   return (
     // A phone that is busy delivers a touch late, to what lay under the finger before: the cover alone isn't enough.
-    <View style={styles.fill} onStartShouldSetResponderCapture={isMoving}>
+    <View style={styles.fill} onStartShouldSetResponderCapture={onTouch}>
       {children}
       {isClosed && <View style={StyleSheet.absoluteFill} />}
     </View>

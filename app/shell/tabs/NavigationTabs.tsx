@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { StackScreenProps } from '@react-navigation/stack';
-import { type ComponentType, memo, useLayoutEffect, useRef, useState } from 'react';
+import { type ComponentType, memo, useLayoutEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { isIos } from '@/platform/os';
@@ -55,7 +55,6 @@ interface TabsProps {
 const Tabs = memo(function Tabs({ initialTab, hasMealKitTab, hasShadow, refresh }: TabsProps) {
   const { top } = useSafeAreaInsets();
   const [height] = useState(isIos && top > 0 ? 78 : 63);
-  const shownTab = useRef<TabName>(undefined);
   const presses = tabPresses(refresh);
   const names = Object.values(TabsType).filter((name) => name !== TabsType.Yarrowby || hasMealKitTab);
   return (
@@ -69,15 +68,11 @@ const Tabs = memo(function Tabs({ initialTab, hasMealKitTab, hasShadow, refresh 
       screenListeners={{
         tabPress: keepWeekEdits,
         state: ({ data: { state } }) => {
-          const tab = state.routes[state.index]?.name;
-          if (tab !== TabsType.Yarrowby) {
+          if (state.routes[state.index]?.name !== TabsType.Yarrowby) {
             forgetMealKitChoices();
           }
           // A tab appears at once, under a finger that may be in the middle of a double tap.
-          if (tab !== shownTab.current) {
-            PreventDoublePress.block();
-          }
-          shownTab.current = tab;
+          PreventDoublePress.blockSecondTap();
         },
       }}
     >
