@@ -133,6 +133,14 @@ test('a double tap on the plus picks a dish, though the minus has taken its plac
   expect(pickedNames()).toContain('Yogurt with Honey');
 });
 
+test('a double tap on a choice opens no other that has moved into its place', async () => {
+  await open(DINNER);
+  press('Dessert_on_bundle_detail_page');
+  tapAgain('Drinks_on_bundle_detail_page');
+  await settle();
+  expect(eventsNamed('BDP_Category_Viewed').map((event) => event.Category_Name)).toEqual(['Dessert']);
+});
+
 test('a double tap on "Edit" opens the choice, though its header has taken the link’s place', async () => {
   letAnimationsLeap();
   await open(TRIO, { goTosSelectedChoices: threeAubergines });

@@ -4,7 +4,7 @@ import { testID, Text } from '@/component';
 import { sectionStyles } from '@/component/ItemPage';
 import { Resources } from '@/resources';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { repeatable } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { SECTION_GAP, type SectionState } from './useSection';
 
@@ -75,7 +75,7 @@ export function Section({
           aria-expanded={isOpen}
           hitSlop={{ bottom: SECTION_GAP }}
           style={styles.header}
-          onPress={repeatable(section.toggle)}
+          onPress={guarded(section.toggle)}
         >
           {header}
         </Pressable>
