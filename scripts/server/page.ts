@@ -45,8 +45,9 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
   <body>
     <div id="root"></div>
     <script>
-      const images = ${JSON.stringify(images)}.values();
       const density = ['', '', '@2x', '@3x'][Math.min(Math.round(devicePixelRatio), 3)];
+      window.appImages = ${JSON.stringify(images)}.map((file) => file.replace('.', density + '.'));
+      const queue = appImages.values();
       const keptImages = [];
       const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
       if (window.innerWidth >= 500 && window.self === window.top) {
@@ -62,8 +63,8 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       // A phone has the app's images with it. A page must hold on to them, or they come after the texts beside them,
       // and nothing leads back once it is offline. Two at a time leave the line to the app's own requests.
       async function keepImages() {
-        for (const file of images) {
-          const image = Object.assign(new Image(), { src: file.replace('.', density + '.') });
+        for (const src of queue) {
+          const image = Object.assign(new Image(), { src });
           keptImages.push(image);
           await image.decode().catch(() => {});
         }
