@@ -29,6 +29,8 @@ journey(
     await sees('How likely are you');
     await press('close_button');
     await sees('Overall Rating');
+    await page.goBack();
+    await press('back_button_on_orders_page');
   },
   '/?account=maya#orders',
 );

@@ -1,6 +1,7 @@
 import { appConfig } from '../appConfig.web';
 import type { Subscription } from '../Subscription';
 import type { DeepLinkSession } from './DeepLinkManager';
+import { markHistoryEntry } from './hardwareBackButton.web';
 import { onPhoneEvent, sendPhoneEvent } from './phoneEvents.web';
 
 const MODULE = 'DeepLinkManager';
@@ -18,9 +19,10 @@ function openLinkInAddress(): void {
   }
 }
 
-/** Going back changes the address too, but only to an entry that the app has marked as its own. */
+/** Going back changes the address too, but only to an entry that is marked as one of the app's. */
 function openTypedLink(): void {
   if (history.state === null) {
+    markHistoryEntry();
     openLinkInAddress();
   }
 }

@@ -18,6 +18,8 @@ export const pressBackButton = (): boolean => [...registrations].reverse().some(
 
 const APP = 'app';
 
+export const markHistoryEntry = (): void => history.replaceState(APP, '');
+
 /** Going back pops our history entry, so it is pushed again for the next press. */
 function onHistoryChange({ state }: PopStateEvent): void {
   if (state === APP) {
@@ -32,7 +34,7 @@ function onHistoryChange({ state }: PopStateEvent): void {
 export function goBackByBackButton(navigatorGoesBack: () => void): void {
   goBack = navigatorGoesBack;
   if (typeof globalThis.history?.pushState === 'function') {
-    history.replaceState(APP, '');
+    markHistoryEntry();
     history.pushState(APP, '');
     addEventListener('popstate', onHistoryChange);
   }
