@@ -29,15 +29,19 @@ async function openAbout(): Promise<void> {
   openPage('About');
 }
 
-const waits: Record<string, Wait> = {
-  'a page that fails to load': {
-    path: '/account/credit-history',
-    response: { status: 500, body: {} },
-    async approach() {
-      await openAbout();
-      return () => act(() => Navigation.switch('Credit'));
-    },
+const failedLoad = (path: string, page: 'Credit' | 'AddressList' | 'PickUpLocation'): Wait => ({
+  path,
+  response: { status: 500, body: {} },
+  async approach() {
+    await openAbout();
+    return () => act(() => Navigation.switch(page));
   },
+});
+
+const waits: Record<string, Wait> = {
+  'a page that fails to load': failedLoad('/account/credit-history', 'Credit'),
+  'a list of addresses that fails to load': failedLoad('/v4/address', 'AddressList'),
+  'a list of pickup locations that fails to load': failedLoad('/tolvik-hdr/search', 'PickUpLocation'),
   'a redemption': {
     path: '/gift-card/redeem',
     async approach() {

@@ -239,6 +239,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
 
   private *requestList(): Operation {
     const load = this.loads.newest('list');
+    const page = topPageVisit();
     const owner = this.customer;
     const position = this.state.currentLocationData;
     const current_location = position && { longitude: position.longitude, latitude: position.latitude };
@@ -251,7 +252,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
       if (!load.isOver) {
         this.setState({ hasFailed: true });
       }
-      throw error;
+      if (!page.isOver) throw error;
     }
   }
 

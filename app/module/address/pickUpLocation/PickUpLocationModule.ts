@@ -90,6 +90,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
     const { currentCoordinate: location } = this.state;
     const query = this.state.query || null;
     const visit = this.visits.current;
+    const page = topPageVisit();
     try {
       const request = { time_zone: currentTimeZone(), location, query };
       const response = yield* call(() => TolvikHDRWebService.searchHDR(request));
@@ -110,7 +111,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
       }
     } catch (error) {
       this.setState({ hasFailed: true });
-      throw error;
+      if (!page.isOver) throw error;
     }
   }
 
