@@ -14,6 +14,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
@@ -70,6 +71,12 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
     return () => clearTimeout(settling);
   }, [positions]);
 
+  const jumpTo = (key: string) => {
+    props.scrollTo(key);
+    // The menu brings dishes under the finger.
+    PreventDoublePress.blockSecondTap();
+  };
+
   // A bar that is hidden behind another page may report a width of 0; it would return from there when it is seen again.
   const measureRow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.width !== 0) setLimit(Math.max(0, layout.width - CommonStyles.width));
@@ -99,7 +106,7 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
             aria-selected={tab.key === navActive}
             hitSlop={CommonStyles.hitSlop20}
             style={[styles.touchArea, props.touchAreaStyle]}
-            onPress={() => props.scrollTo(tab.key)}
+            onPress={() => jumpTo(tab.key)}
             onLayout={({ nativeEvent }) => placeTab(tab.key, nativeEvent.layout)}
           >
             <TabLabel {...props} isActive={tab.key === navActive}>

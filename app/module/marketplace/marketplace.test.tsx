@@ -22,6 +22,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  tapAgain,
 } from '@test/app';
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
 import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
@@ -134,6 +135,15 @@ describe('the restaurant page', () => {
     await screen.findByText('MORE INFO');
     await settle();
     expect(pages().slice(-2)).toEqual(['MPRestaurantDetail', 'Modal']);
+  });
+
+  test('a double tap on a category opens no dish that scrolls under the finger', async () => {
+    await openDiner();
+    press('Classics_category_button');
+    tapAgain('Chicken and Waffles');
+    expect(pages().at(-1)).toBe('MPRestaurantDetail');
+    press('Chicken and Waffles');
+    expect(pages().at(-1)).toBe('MPIDP');
   });
 
   test('is up to date when the customer returns to the app', async () => {

@@ -8,6 +8,7 @@ import { restaurantLines } from '@/module/restaurantDetail';
 import type { MenuItemSummary } from '@/module/restaurantDetail/type';
 import { Color } from '@/shared/Color';
 import { FormatUtil } from '@/shared/FormatUtil';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { mpIDPActions, mpRestaurantDetailActions } from '../../index';
 import { MPDUtils } from '../MPDUtils';
@@ -72,7 +73,7 @@ function MPDItem({ row, item }: { row: MPDListItem; item: MenuItemSummary }) {
   const image = item.large_images?.[0];
 
   return (
-    <Pressable accessibilityRole="button" style={styles.item} onPress={() => openItem(row, item.id)}>
+    <Pressable accessibilityRole="button" style={styles.item} onPress={guarded(() => openItem(row, item.id))}>
       <View style={[styles.itemRule, row.itemIndexInCategory === 0 && styles.hidden]} />
       <View style={styles.content}>
         <View style={{ width: image ? MPItemTextWidthWithImg : MPItemTextWidth }}>
