@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { repeatable } from '@/shared/PreventDoublePress';
+import { press, tapAgain } from '@test/press';
 import { Text } from '../Text/Text';
 import { Collapse, type CollapseHandle, type CollapseProps } from './Collapse';
 
@@ -55,4 +57,17 @@ test('led by its owner, a tap only reports; its handle opens it without a report
   expect(isOpen()).toBe(true);
   act(() => ref.current?.setVisible(false));
   expect([onChange.mock.calls.length, isOpen()]).toEqual([1, false]);
+});
+
+test('a double tap on the header presses nothing that moves into its place', () => {
+  const onPress = jest.fn();
+  render(
+    <>
+      <Text onPress={repeatable(onPress)}>above</Text>
+      {collapse({ defaultOpen: true })}
+    </>,
+  );
+  press('Nutrition');
+  tapAgain('above');
+  expect(onPress).not.toHaveBeenCalled();
 });

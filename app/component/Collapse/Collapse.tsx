@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Resources } from '@/resources';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { useOpening } from './useOpening';
 
@@ -63,6 +64,8 @@ export function Collapse({
   const onPress = () => {
     onChange?.(!visible);
     if (open === undefined) setVisible(!visible);
+    // At the end of a page that grows shorter, what lay above the header moves under the finger.
+    PreventDoublePress.blockSecondTap();
   };
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
 

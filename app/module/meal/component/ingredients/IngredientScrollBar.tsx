@@ -33,7 +33,7 @@ function Cell({ option, value, scrollToSection, setValues }: Handlers & Ingredie
     setValues({ option, value, isSelected: true });
   };
   return (
-    <Pressable accessible={false} style={styles.cell} onPress={() => scrollToSection(option.id)}>
+    <Pressable accessible={false} style={styles.cell} onPress={repeatable(() => scrollToSection(option.id))}>
       <View style={styles.image}>
         {value.image_url ? (
           <PreviewImage size="45x45" source={{ uri: value.image_url }} skeletonView={skeleton} />
