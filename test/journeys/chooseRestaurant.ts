@@ -1,3 +1,4 @@
+import { ok } from 'node:assert/strict';
 import { chooseDelivery, readIntroduction, saveAddress } from '@test/chooseDelivery';
 import { journey, type Phone } from '@test/journey';
 
@@ -10,6 +11,13 @@ journey('somebody new finds a restaurant that brings food to them', async (phone
   await readIntroduction(phone);
   await phone.press('Lemon & Laurel restaurant');
   await opens(phone, 'RestaurantDetail');
+
+  const list = phone.page.getByTestId('RESTAURANT_LIST_PAGE');
+  await list.waitFor({ state: 'hidden' });
+  await phone.page.goBack();
+  await list.waitFor();
+  const cards = await list.getByTestId(/ restaurant$/).count();
+  ok(cards < 20, `The covered list has rendered ${cards} cards, as if all were in sight`);
 });
 
 journey(
