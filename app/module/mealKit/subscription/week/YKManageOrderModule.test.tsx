@@ -196,6 +196,18 @@ test.each([
   screen.getByText('Discard changes');
 });
 
+test('the back key doesn’t ask whether to discard what is being saved', async () => {
+  press(screen.getByLabelText('Remove Pesto Rigatoni'));
+  await settle();
+  const respond = backend.faults.hold(`PUT ${SAVE}`);
+  press('Save changes');
+  await waitFor(() => expect(backend.faults.isPlanned(`PUT ${SAVE}`)).toBe(false));
+  act(() => void pressBackButton());
+  expect(pages()).toEqual(['HomePage', 'YKManageOrder']);
+  respond();
+  await editorCloses();
+});
+
 test('before a skip the customer reads until when it can be undone, by the clock of the phone', async () => {
   const { listPeriod, targetOriginalPeriodDetail: week } = subscriberMenu();
   const cutoff_time = new Date(week!.cutoff_time.getTime() - 21 * 60 * 60 * 1000);

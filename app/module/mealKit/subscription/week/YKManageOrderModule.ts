@@ -372,6 +372,8 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const visit = this.openPage;
     const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
     let response;
+    // Android's back button would ask whether to discard what is being saved.
+    Navigation.showCoverLayer();
     try {
       response = yield* withLoadingMask(
         this.request(async () => {
@@ -385,6 +387,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     } catch (error) {
       return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
     } finally {
+      Navigation.hideCoverLayer();
       closeWallet(wallet);
     }
     if (visit.isOver) return;
