@@ -29,7 +29,7 @@ async function openAbout(): Promise<void> {
   openPage('About');
 }
 
-const failedLoad = (path: string, page: 'Credit' | 'AddressList' | 'PickUpLocation'): Wait => ({
+const failedLoad = (path: string, page: 'Credit' | 'AddressList' | 'PickUpLocation' | 'ShopCart'): Wait => ({
   path,
   response: { status: 500, body: {} },
   async approach() {
@@ -42,6 +42,15 @@ const waits: Record<string, Wait> = {
   'a page that fails to load': failedLoad('/account/credit-history', 'Credit'),
   'a list of addresses that fails to load': failedLoad('/v4/address', 'AddressList'),
   'a list of pickup locations that fails to load': failedLoad('/tolvik-hdr/search', 'PickUpLocation'),
+  'a cart that fails to load': {
+    ...failedLoad('/v7/cart', 'ShopCart'),
+    async approach() {
+      await openAbout();
+      await settle();
+      backend.faults.add('/cart/banner', { status: 500 });
+      return () => act(() => Navigation.switch('ShopCart'));
+    },
+  },
   'a redemption': {
     path: '/gift-card/redeem',
     async approach() {

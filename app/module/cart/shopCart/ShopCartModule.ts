@@ -117,7 +117,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CART;
     if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
     else yield* this.getCartData();
-    yield put(actionsOf('cart').getCartSummary());
+    // For the bars on other pages, which the customer may have returned to by now.
+    dispatchSilently(actionsOf('cart').getCartSummary());
   }
 
   override *onBlur(): Operation {

@@ -3,6 +3,7 @@ import { AddQuibToastRoutePage, type QuibMessage } from '@/component/QuibToastIn
 import {
   call,
   dispatch,
+  dispatchSilently,
   Interval,
   Module,
   Mutex,
@@ -90,7 +91,8 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   override *onFocus(): Operation {
     if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
     else yield* this.getCartData();
-    yield put(cartActions.getCartSummary());
+    // For the bars on other pages, which the customer may have returned to by now.
+    dispatchSilently(cartActions.getCartSummary());
   }
 
   override *onBlur(): Operation {
