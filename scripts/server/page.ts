@@ -57,16 +57,15 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       } else {
         if (${hasSplash}) add('div', { id: 'splash', textContent: '${title}' });
         add('script', { src: '${bundle}' });
-        keepImages();
-        keepImages();
+        for (let line = 0; line < 4; line += 1) keepImages();
       }
       // A phone has the app's images with it. A page must hold on to them, or they come after the texts beside them,
-      // and nothing leads back once it is offline. Two at a time leave the line to the app's own requests.
+      // and nothing leads back once it is offline. Of a browser's six lines, two stay free for the app's own requests.
       async function keepImages() {
         for (const src of queue) {
-          const image = Object.assign(new Image(), { src });
+          const image = new Image();
           keptImages.push(image);
-          await image.decode().catch(() => {});
+          await new Promise((done) => Object.assign(image, { onload: done, onerror: done, src }));
         }
       }
     </script>
