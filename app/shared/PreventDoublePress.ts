@@ -41,7 +41,7 @@ export const guarded =
 
 /**
  * For a control that may be pressed in quick succession, such as a stepper. It ignores only the second tap of a double
- * tap on a guarded control whose place it has taken.
+ * tap on another control whose place it has taken.
  */
 export const repeatable =
   (handler: () => void): (() => void) =>

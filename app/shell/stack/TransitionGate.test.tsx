@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Animated, Text } from 'react-native';
 import { Navigation } from '@/service/Navigation';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from './RootRouter';
 
 // Elsewhere in the tests pages and hop-ups come and go at once.
@@ -8,7 +9,7 @@ jest.mock('./screenOptions', () => jest.requireActual('./screenOptions'));
 
 const Sheet = () => <Text>sheet</Text>;
 
-/** The gate is the outermost view that may take touches before what lies in it. */
+/** Asks as a touch does. The gate is the outermost view that may take touches before what lies in it. */
 const isClosed = (): boolean =>
   screen.root
     .findAll(({ props }) => 'onStartShouldSetResponderCapture' in props)[0]
@@ -48,6 +49,15 @@ test('touches end while a sheet opens and while it closes, and at no other time'
     pass(200);
     expect(isClosed()).toBe(false);
   }
+});
+
+test('after a touch on any control, what it has brought under the finger can ignore a second one', () => {
+  isClosed();
+  PreventDoublePress.blockSecondTap();
+  expect(PreventDoublePress.isBlocking).toBe(true);
+  pass(501);
+  PreventDoublePress.blockSecondTap();
+  expect(PreventDoublePress.isBlocking).toBe(false);
 });
 
 test('a sheet that is gone before it has opened keeps no touches back', () => {
