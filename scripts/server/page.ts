@@ -2,10 +2,11 @@ import { readdirSync } from 'node:fs';
 
 const phone = { width: 390, height: 844 };
 
-/** The app's own images, in the density that has no suffix. */
+/** The app's own images, in the density that has no suffix. The last folder comes first: Home begins with some of it. */
 const images = readdirSync('app/resources', { recursive: true, encoding: 'utf8' })
   .filter((file) => /^[^@]+\.(png|jpg)$/.test(file))
-  .map((file) => `/assets/app/resources/${file.replaceAll('\\', '/')}`);
+  .map((file) => `/assets/app/resources/${file.replaceAll('\\', '/')}`)
+  .reverse();
 
 /**
  * The page of one script bundle. The app sizes itself by its window, so on a wide window it stands in a frame
@@ -56,11 +57,10 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
         addEventListener('hashchange', () => (frames[0].location.hash = location.hash));
       } else {
         if (${hasSplash}) add('div', { id: 'splash', textContent: '${title}' });
-        add('script', { src: '${bundle}' });
-        for (let line = 0; line < 4; line += 1) keepImages();
+        add('script', { src: '${bundle}', onload: () => [1, 2].forEach(keepImages) });
       }
       // A phone has the app's images with it. A page must hold on to them, or they come after the texts beside them,
-      // and nothing leads back once it is offline. Of a browser's six lines, two stay free for the app's own requests.
+      // and nothing leads back once it is offline. Start-up comes first, and two at a time leave it the line.
       async function keepImages() {
         for (const src of queue) {
           const image = new Image();
