@@ -14,6 +14,7 @@ import { Text } from '../Text/Text';
 import { slotStyles } from './slot';
 
 export interface ScreenRightIconProps {
+  /** An element of the parent's own, which handles its presses itself. So does `rightIcon`. */
   rightView?: ReactElement;
   rightIcon?: ReactElement;
   title?: string;
