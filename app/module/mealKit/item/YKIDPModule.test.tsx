@@ -6,7 +6,17 @@ import { Navigation } from '@/service/Navigation';
 import { cartsOf } from '@backend/world/mealKit/carts';
 import { earliestDeliveryOf, findCycle } from '@backend/world/mealKit/cycles';
 import { soldOutOf } from '@backend/world/mealKit/products';
-import { bodiesOf, pages, press, requestsTo, run, settle, setUpApp, takeScriptErrors } from '@test/app';
+import {
+  bodiesOf,
+  pages,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  takeScriptErrors,
+  tapAgain,
+} from '@test/app';
 import { addMealKits, mealKitCart } from '@test/mealKitCart';
 import { itemPageCloses, openMealKits, openProduct, weekId } from '@test/mealKits';
 import { YKIDPActions, YKRDPActions } from '../common/actions';
@@ -91,6 +101,14 @@ test('a kit needs its servings, is added once, and costs in the cart what the bu
       ],
     },
   ]);
+});
+
+test('a double tap that folds the ingredients chooses no option that moves into their place', async () => {
+  await openProduct('Sesame Chicken Bowls');
+  press('Shrimp');
+  press('INGREDIENTS');
+  tapAgain('Crisp tofu');
+  expect(state().activeItem?.customization_display_name).toBe('Shrimp');
 });
 
 test('a dish whose response was lost is added once, and its page closes', async () => {
