@@ -152,7 +152,7 @@ describe('loading', () => {
   ])('says so when it fails after a change of %s', async (_name, change) => {
     await openCheckout();
     await run(checkoutActions.onAddressList());
-    await screen.findByText('118 Ropewalk Street');
+    await screen.findByTestId('118 Ropewalk Street');
     await settle();
     backend.faults.add(SUMMARY, { status: 500 }, 1);
     act(change);
