@@ -111,6 +111,13 @@ test('a short wait shows no spinner, so that it doesn’t flicker at each press'
   expect(spinners()).toBe(1);
 });
 
+test('a wait that begins while the mask of the last one fades is a wait too', () => {
+  play([showAtOnce, 360], [hide, 180]);
+  expect(Navigation.isWaiting).toBe(false);
+  play([show, 10]);
+  expect(Navigation.isWaiting).toBe(true);
+});
+
 test('switches wait while the spinner moves, and the newest runs first', () => {
   play([showAtOnce, 360], [() => Navigation.switch('Login'), 0], [() => Navigation.replace('Checkout'), 0]);
   expect(names()).toEqual(['HomePage']);

@@ -23,6 +23,7 @@ const hidden: LoadingMaskState = { isShown: false, hasSpinner: false };
 /** Covers the app while it waits, and queues the navigation that is requested while its spinner moves. */
 export class LoadingMask extends Component<object, LoadingMaskState> implements LoadingMaskHandle {
   override state = hidden;
+  isWaiting = false;
   currentProgress = 0;
   readonly routeQueue: (() => void)[] = [];
 
@@ -32,10 +33,6 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
   private timer?: ReturnType<typeof setTimeout>;
   private spinnerTimer?: ReturnType<typeof setTimeout>;
   private running?: Animated.CompositeAnimation;
-
-  get isWaiting() {
-    return this.phase === 'shown';
-  }
 
   override componentDidMount() {
     this.progress.addListener(({ value }) => {
@@ -51,6 +48,7 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
   }
 
   showLoading(immediate: boolean) {
+    this.isWaiting = true;
     if (this.phase === 'shown') {
       return;
     }
@@ -69,6 +67,7 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
   }
 
   hideLoading() {
+    this.isWaiting = false;
     const isResting = this.timer !== undefined && this.currentProgress === 0;
     this.forgetTimer();
     if (this.phase === 'hidden') {
