@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 
 const phone = { width: 390, height: 844 };
 
-/** The app's own images, in the density that has no suffix. The last folder comes first: Home begins with some of it. */
+/** The app's own images, in the density without a suffix. Reversed, since Home's are in the last folder, `imgs`. */
 const images = readdirSync('app/resources', { recursive: true, encoding: 'utf8' })
   .filter((file) => /^[^@]+\.(png|jpg)$/.test(file))
   .map((file) => `/assets/app/resources/${file.replaceAll('\\', '/')}`)
@@ -28,6 +28,8 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
       * { overflow-anchor: none; }
       /* On a phone nothing shrinks unless its style says so. */
       svg { flex-shrink: 0; }
+      /* A browser cuts an icon off at a whole pixel, and a round one would lose its edge. */
+      svg { overflow-clip-margin: content-box 1px; }
       /* The focus of a button is on its label, but the ring belongs around its face. */
       [tabindex='-1']:has(> * > [role='button']:focus-visible) { outline: auto; outline-offset: 2px; }
       [tabindex='-1'] > * > [role='button']:focus-visible { outline: none; }
@@ -46,10 +48,7 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
   <body>
     <div id="root"></div>
     <script>
-      const density = ['', '', '@2x', '@3x'][Math.min(Math.round(devicePixelRatio), 3)];
-      window.appImages = ${JSON.stringify(images)}.map((file) => file.replace('.', density + '.'));
-      const queue = appImages.values();
-      const keptImages = [];
+      window.appImageFiles = ${JSON.stringify(images)};
       const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
       if (window.innerWidth >= 500 && window.self === window.top) {
         document.body.className = 'desk';
@@ -57,16 +56,7 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
         addEventListener('hashchange', () => (frames[0].location.hash = location.hash));
       } else {
         if (${hasSplash}) add('div', { id: 'splash', textContent: '${title}' });
-        add('script', { src: '${bundle}', onload: () => [1, 2].forEach(keepImages) });
-      }
-      // A phone has the app's images with it. A page must hold on to them, or they come after the texts beside them,
-      // and nothing leads back once it is offline. Start-up comes first, and two at a time leave it the line.
-      async function keepImages() {
-        for (const src of queue) {
-          const image = new Image();
-          keptImages.push(image);
-          await new Promise((done) => Object.assign(image, { onload: done, onerror: done, src }));
-        }
+        add('script', { src: '${bundle}' });
       }
     </script>
   </body>

@@ -1,16 +1,10 @@
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
-import { ImageUriCache } from 'react-native-web/dist/modules/ImageLoader';
+import { loadAppImages } from '../browser/appImages.web';
 import { applyPageParams } from '../browser/applyPageParams.web';
 import { registerFonts } from '../browser/fonts.web';
 import { scrollByMouse } from '../browser/mouseDrag.web';
 import { showSystemBars } from '../browser/systemBars.web';
-
-/** The app's own images, which the page loads by itself. An image that isn't known here is missing in its first frame. */
-function renderImagesAtOnce(): void {
-  const { appImages = [] } = globalThis as { appImages?: readonly string[] };
-  appImages.forEach((address) => ImageUriCache.add(address));
-}
 
 /** A page has no shell app that starts the registered component, so it starts here. */
 export function registerRootComponent(name: string, component: ComponentType): void {
@@ -20,7 +14,7 @@ export function registerRootComponent(name: string, component: ComponentType): v
     registerFonts();
     scrollByMouse();
     showSystemBars();
-    renderImagesAtOnce();
+    loadAppImages();
     const run = () => AppRegistry.runApplication(name, { rootTag });
     applyPageParams().catch(reportError).finally(run);
   }
