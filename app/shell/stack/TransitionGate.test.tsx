@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Animated, Text } from 'react-native';
 import { Navigation } from '@/service/Navigation';
+import { noteTransition } from '@/service/navigation/transitions';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { RootRouter } from './RootRouter';
 
@@ -51,6 +52,15 @@ test('touches end while a sheet opens and while it closes, and at no other time'
   }
 });
 
+test('a sheet takes touches once it has all but arrived, though its last pixels take longer', () => {
+  duration = 530;
+  open();
+  pass(350);
+  expect(isClosed()).toBe(true);
+  pass(100);
+  expect(isClosed()).toBe(false);
+});
+
 test('after a touch on any control, what it has brought under the finger can ignore a second one', () => {
   isClosed();
   PreventDoublePress.blockSecondTap();
@@ -70,9 +80,8 @@ test('a sheet that is gone before it has opened keeps no touches back', () => {
   expect(isClosed()).toBe(false);
 });
 
-test('a transition that never reports its end keeps touches back for a while only', () => {
-  duration = NEVER;
-  open();
+test('a page that never reports its transition keeps touches back for a while only', () => {
+  act(() => noteTransition('page', true));
   pass(2_000);
   expect(isClosed()).toBe(true);
   pass(1_000);

@@ -6,8 +6,14 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { endTransitions, isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 
-/** More than a slow phone needs. Should the end of a transition ever go unreported, the app can be used again after this. */
+/** More than a slow phone needs. Should a transition ever go unreported, the app can be used again after this. */
 const LONGEST_TRANSITION = 2_500;
+
+/**
+ * How long a transition keeps touches back, in ms. By then a double tap is over, and the page lies within a few pixels of
+ * its place. The last of them take another 100 ms, in which a brisk press of the next button would be lost.
+ */
+const TIME_TO_ARRIVE = 400;
 
 /** Tells the gate when the enclosing page or hop-up opens or closes. */
 export function useTransition(): void {
@@ -21,11 +27,23 @@ export function useTransition(): void {
   }, [key]);
 
   useEffect(() => {
+    let arrival: ReturnType<typeof setTimeout>;
+    const end = () => {
+      clearTimeout(arrival);
+      noteTransition(key, false);
+    };
     const stopListening = [
-      navigation.addListener('transitionStart', () => noteTransition(key, true)),
-      navigation.addListener('transitionEnd', () => noteTransition(key, false)),
+      navigation.addListener('transitionStart', () => {
+        noteTransition(key, true);
+        clearTimeout(arrival);
+        arrival = setTimeout(end, TIME_TO_ARRIVE);
+      }),
+      navigation.addListener('transitionEnd', end),
     ];
-    return () => stopListening.forEach((stop) => stop());
+    return () => {
+      clearTimeout(arrival);
+      stopListening.forEach((stop) => stop());
+    };
   }, [key, navigation]);
 }
 
@@ -35,7 +53,7 @@ function onTouch(): boolean {
 }
 
 /**
- * Ends all touches from the press that opens or closes a page until it has come to rest: the second tap of a double
+ * Ends all touches from the press that opens or closes a page until it has arrived: the second tap of a double
  * tap would press what has just taken the first one's place, or open the same page again.
  */
 export function TransitionGate({ children }: { children: ReactNode }) {
