@@ -17,14 +17,12 @@ interface ListCellProps extends ViewProps {
  */
 export function ListCell({ ref, onLayout, ...rest }: ListCellProps) {
   const view = useRef<View & Size>(null);
-  const size = useRef<Size>({ clientWidth: 0, clientHeight: 0 });
   useImperativeHandle(ref, () => {
+    let size: Size = { clientWidth: 0, clientHeight: 0 };
     const measure = () => {
-      if (view.current?.clientWidth) {
-        const { clientWidth, clientHeight } = view.current;
-        size.current = { clientWidth, clientHeight };
-      }
-      return size.current;
+      const { clientWidth, clientHeight } = view.current ?? size;
+      if (clientWidth) size = { clientWidth, clientHeight };
+      return size;
     };
     return {
       get clientWidth() {

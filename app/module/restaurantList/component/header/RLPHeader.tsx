@@ -11,7 +11,7 @@ import { TabsToggle } from '../toggle/TabsToggle';
 import { useHasToggle } from '../toggle/useHasToggle';
 import { PLACE_ROW_HEIGHT } from './headerSizes';
 import { RLPAddressHeader } from './RLPAddressHeader';
-import { RLPSearchIcon } from './RLPSearchIcon';
+import { RLPSearchIcon, RLPSearchPlace } from './RLPSearchIcon';
 import { TolvikSpotHeader } from './TolvikSpotHeader';
 
 function openSearch(): void {
@@ -20,7 +20,7 @@ function openSearch(): void {
 }
 
 interface RLPHeaderProps {
-  /** The search comes with the first restaurants. */
+  /** The search icon comes with the first restaurants, and its place is kept until then. */
   isLoading: boolean;
   showSearchIcon: boolean;
   showSortIcon: boolean;
@@ -29,9 +29,6 @@ interface RLPHeaderProps {
   /** The list is scrolled further than the header is high. */
   showHighLight: boolean;
 }
-
-/** Otherwise the sort icon would move aside when the search appears. */
-const searchPlace = <View style={{ width: scale(38) }} />;
 
 /** The header over the list, which slides away as the customer scrolls down. */
 export function RLPHeader(props: RLPHeaderProps) {
@@ -50,7 +47,7 @@ export function RLPHeader(props: RLPHeaderProps) {
         {showSortIcon && !isAtTolvikSpot && (
           <SortIcon sortType={rlp.sortType} innerTestID="sort_icon_on_rlp" />
         )}
-        {showSearchIcon ? <RLPSearchIcon onSearch={openSearch} /> : isLoading && searchPlace}
+        {showSearchIcon ? <RLPSearchIcon onSearch={openSearch} /> : isLoading && <RLPSearchPlace />}
       </View>
       <TolvikSpotHeader isDelivery={isDelivery} showHighLight={showHighLight} />
       <View style={CommonStyles.dividerFromNewDesign} />

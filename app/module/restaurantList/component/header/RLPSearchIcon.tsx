@@ -1,4 +1,4 @@
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testID } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { Resources } from '@/resources';
@@ -19,5 +19,8 @@ export const RLPSearchIcon = ({ onSearch }: { onSearch: () => void }) => (
     <CommonIcon xml={Resources.svg.common.rlp_search} width={23} height={23} />
   </TouchableOpacity>
 );
+
+/** Keeps the icons beside it where they are until the search icon appears. */
+export const RLPSearchPlace = () => <View style={styles.button} />;
 
 const styles = StyleSheet.create({ button: { width: scale(24), marginLeft: scale(14) } });

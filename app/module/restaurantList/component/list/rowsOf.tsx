@@ -9,7 +9,7 @@ import type { ListedCard, RestaurantListSection } from '../sections/RestaurantLi
 /** A line of the virtualised list. */
 export interface ListRow {
   key: string;
-  /** Rows of one type take over each other's views. A new view for its logo would fade in again at each return. */
+  /** Rows of one type reuse each other's views. Only local cards have a logo, which fades in whenever its view is new. */
   type: 'title' | 'card' | 'local card' | 'found';
   element: ReactElement;
   restaurant?: RestaurantCardRecord;
