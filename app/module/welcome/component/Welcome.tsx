@@ -50,7 +50,7 @@ function useUncovering() {
   return { label, uncover };
 }
 
-/** The first page that a new customer sees. The splash screen covers it meanwhile, an iPhone's until the video can be seen. */
+/** The first page that a new customer sees. The splash screen covers it until it is rendered; on iPhones, until its video is. */
 export function Welcome() {
   const [isVideoScreen, setIsVideoScreen] = useState<boolean>();
   const [isVideoSettled, setIsVideoSettled] = useState(false);
