@@ -1,3 +1,6 @@
+/** In ms. A touch is noted as the finger comes down, a press as it goes up. */
+const TAP_LENGTH = 80;
+
 /** One guard for the whole app: an accepted press blocks every guarded control on every screen for a moment. */
 export const PreventDoublePress = {
   lastPressTime: 1,
@@ -22,7 +25,8 @@ export const PreventDoublePress = {
    */
   blockSecondTap(this: void): void {
     const { lastPressTime, lastTouchTime } = PreventDoublePress;
-    PreventDoublePress.lastPressTime = Math.max(lastPressTime, lastTouchTime);
+    const endOfTap = Math.min(lastTouchTime + TAP_LENGTH, Date.now());
+    PreventDoublePress.lastPressTime = Math.max(lastPressTime, endOfTap);
   },
 
   /** For a handler that gets arguments, or of which only a part is guarded. Elsewhere `guarded` reads better. */

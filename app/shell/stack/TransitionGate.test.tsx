@@ -52,20 +52,26 @@ test('touches end while a sheet opens and while it closes, and at no other time'
   }
 });
 
-test('a sheet takes touches once it has all but arrived, though its last pixels take longer', () => {
+test('a sheet takes touches once it has all but arrived, but no second tap of the double tap that opened it', () => {
   duration = 530;
   open();
-  pass(350);
+  pass(420);
+  const touch = isClosed;
+  expect(touch()).toBe(false);
+  act(Navigation.goBack);
+  pass(420);
   expect(isClosed()).toBe(true);
-  pass(100);
+  pass(90);
   expect(isClosed()).toBe(false);
 });
 
-test('after a touch on any control, what it has brought under the finger can ignore a second one', () => {
+test('what a touch has brought under the finger ignores a slow double tap, but no brisk press', () => {
   isClosed();
+  pass(100);
   PreventDoublePress.blockSecondTap();
+  pass(430);
   expect(PreventDoublePress.isBlocking).toBe(true);
-  pass(501);
+  pass(80);
   PreventDoublePress.blockSecondTap();
   expect(PreventDoublePress.isBlocking).toBe(false);
 });

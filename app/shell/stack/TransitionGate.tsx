@@ -10,10 +10,16 @@ import { PreventDoublePress } from '@/shared/PreventDoublePress';
 const LONGEST_TRANSITION = 2_500;
 
 /**
- * How long a transition keeps touches back, in ms. By then a double tap is over, and the page lies within a few pixels of
- * its place. The last of them take another 100 ms, in which a brisk press of the next button would be lost.
+ * In ms from the start of its transition: by then a page lies within a few pixels of its place. The last of them take
+ * another 100 ms, in which a brisk press of the next button would be lost.
  */
 const TIME_TO_ARRIVE = 400;
+
+function timeToArrive(): number {
+  const { lastTouchTime, intervalsTime } = PreventDoublePress;
+  const restOfDoubleTap = lastTouchTime + intervalsTime - Date.now();
+  return Math.max(TIME_TO_ARRIVE, restOfDoubleTap);
+}
 
 /** Tells the gate when the enclosing page or hop-up opens or closes. */
 export function useTransition(): void {
@@ -36,7 +42,7 @@ export function useTransition(): void {
       navigation.addListener('transitionStart', () => {
         noteTransition(key, true);
         clearTimeout(arrival);
-        arrival = setTimeout(end, TIME_TO_ARRIVE);
+        arrival = setTimeout(end, timeToArrive());
       }),
       navigation.addListener('transitionEnd', end),
     ];
