@@ -96,7 +96,7 @@ export async function ajax<ResponseBody>(
   const request = createRequest(method, url(template, pathParams), body);
   const requestURL = request.path + (request.params ?? '');
   const call = { request, requestURL, action: `api:${method.toLowerCase()}:${label}` };
-  // The page for which it loads is in view a moment later: in the same step, the one on top may close or another open.
+  // Whoever asks for a load may close the page on top right after: only then is the page in view for which it loads.
   await Promise.resolve();
   const page = topPageVisit();
   try {
