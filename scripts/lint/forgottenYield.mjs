@@ -5,6 +5,13 @@ import { resolveAlias } from '../aliases.js';
 const effects = new Set(['all', 'call', 'delay', 'fork', 'put', 'race', 'spawn']);
 const functionTypes = new Set(['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionExpression']);
 
+/** Generators, functions that pass another's operation on, and arrow functions such as `() => call(load)`. */
+const givesOperation = (node) =>
+  functionTypes.has(node?.type) &&
+  (node.generator ||
+    node.returnType?.typeAnnotation.typeName?.name === 'Operation' ||
+    effects.has(node.body.callee?.name));
+
 const enclosing = (node, isWanted) => {
   let parent = node.parent;
   while (parent && !isWanted(parent)) {
@@ -22,7 +29,7 @@ function isOperationOfThis(callee, statement) {
     owner?.body.some(
       (member) =>
         member.type === 'MethodDefinition' &&
-        member.value.generator &&
+        givesOperation(member.value) &&
         member.key.name === callee.property.name,
     ),
   );
@@ -59,19 +66,22 @@ function generatorsOf(path) {
 export const forgottenYield = {
   meta: { type: 'problem', docs: { description: 'effects and operations need yield or yield*' } },
   create: (context) => {
-    const generators = new Set();
+    const operations = new Set();
     return {
       ImportDeclaration({ source, specifiers }) {
         const exported = generatorsOf(pathOf(source.value, context.filename));
         for (const { imported, local } of specifiers) {
-          if (exported.has(imported?.name)) generators.add(local.name);
+          if (exported.has(imported?.name)) operations.add(local.name);
         }
       },
       Program({ body }) {
         // Functions may be called above the place where they are declared.
         for (const statement of body) {
-          const { id, generator } = statement.declaration ?? statement;
-          if (generator) generators.add(id?.name);
+          const declaration = statement.declaration ?? statement;
+          if (givesOperation(declaration)) operations.add(declaration.id?.name);
+          for (const { id, init } of declaration.declarations ?? []) {
+            if (givesOperation(init)) operations.add(id.name);
+          }
         }
       },
       ExpressionStatement(statement) {
@@ -80,10 +90,10 @@ export const forgottenYield = {
           return;
         }
         const { callee } = expression;
-        const isGenerator = callee.type === 'Identifier' && generators.has(callee.name);
+        const isOperation = callee.type === 'Identifier' && operations.has(callee.name);
         const around = enclosing(statement, (node) => functionTypes.has(node.type));
         const isEffect = callee.type === 'Identifier' && effects.has(callee.name);
-        if (isGenerator || (around?.generator && (isEffect || isOperationOfThis(callee, statement)))) {
+        if (isOperation || (around?.generator && (isEffect || isOperationOfThis(callee, statement)))) {
           context.report({ node: statement, message: 'This does nothing without yield or yield*.' });
         }
       },

@@ -55,8 +55,8 @@ function* cancel(
   yield put(actionsOf('restaurant').showCancelModal());
 }
 
-export const cancelWithReasons = (answer: CancelAnswer): Operation =>
-  cancel(answer, SupportContactedPageSource.Support_Landing_Page, () =>
+export function* cancelWithReasons(answer: CancelAnswer): Operation {
+  yield* cancel(answer, SupportContactedPageSource.Support_Landing_Page, () =>
     SupportEvent.selfServiceCompleted({
       ...activeOrderAttributes(answer.orderId, SelfServiceActiveOrderType$Event.CANCEL_ORDER),
       Self_Service_Screen_Names: 'Null',
@@ -66,9 +66,10 @@ export const cancelWithReasons = (answer: CancelAnswer): Operation =>
       Self_Service_Additional_Amount: 'Null',
     }),
   );
+}
 
 /** Ends a change that would need another kitchen. No reasons are asked. */
-export function cancelForOtherKitchen(
+export function* cancelForOtherKitchen(
   orderId: string,
   change: SelfServiceSubTypeView,
   order: ActiveOrderDataRecord | null,
@@ -80,7 +81,7 @@ export function cancelForOtherKitchen(
     detail: null,
     isSelfService: true,
   };
-  return cancel(answer, pageSources[change] ?? SupportContactedPageSource.Switch_To_Delivery, () => {
+  yield* cancel(answer, pageSources[change] ?? SupportContactedPageSource.Switch_To_Delivery, () => {
     const option = SelfServiceOption$Event.Modify_Dining_Option;
     if (order)
       SupportEvent.activeOrderCompleted({ ...changeStep(order, 'CONFIRM_YOUR_UPDATE', change), option });
