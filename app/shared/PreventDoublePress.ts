@@ -29,7 +29,9 @@ export const PreventDoublePress = {
     PreventDoublePress.lastPressTime = Math.max(lastPressTime, endOfTap);
   },
 
-  /** For a handler that gets arguments, or of which only a part is guarded. Elsewhere `guarded` reads better. */
+  /**
+   * For a handler that gets arguments or reads a ref, or of which only a part is guarded. Elsewhere `guarded` reads better.
+   */
   onPress(handler: () => void): void {
     if (PreventDoublePress.isBlocking) return;
     PreventDoublePress.block();

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { guarded, PreventDoublePress } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { Button } from '../Button/Button';
 import { testID } from '../testID';
@@ -45,12 +45,10 @@ export const CommonErrorModal = ({
           disabled={btnDisabled}
           style={[styles.button, btnStyle]}
           txtStyle={[styles.label, btnTxtStyle]}
-          onPress={() =>
-            PreventDoublePress.onPress(() => {
-              Navigation.goBack();
-              onPress?.();
-            })
-          }
+          onPress={guarded(() => {
+            Navigation.goBack();
+            onPress?.();
+          })}
         >
           {btnTitle}
         </Button>

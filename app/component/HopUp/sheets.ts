@@ -1,5 +1,7 @@
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
+import type { TabName } from '@/service/navigation/TabsType';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { ActionSheet } from './ActionSheet';
 
 /** Asks whether to save, unless the customer goes back while the changes are being saved. */
@@ -34,4 +36,16 @@ export const showGenerousTipSheet = (formattedTip: string): void =>
     title: "That's a generous tip.",
     description: ` Are you sure you want to tip ${formattedTip}?`,
     pageTestID: 'GENEROUS_TIP_HOPUP',
+  });
+
+/** For an order that the restaurant or the kitchen has canceled. `tab` is where a new one begins. */
+export const showOrderCanceledSheet = (tab: TabName): void =>
+  Navigation.modalV2(ActionSheet, {
+    pageTestID: 'ORDER_CANCELED_HOPUP',
+    title: PromptConfig.ORDER_CANCELED_TITLE,
+    description: PromptConfig.ORDER_CANCELED_DESC,
+    primaryText: 'Contact support',
+    onPrimaryPress: () => Navigation.switch('ContactFAQPage', { type: 'contact' }),
+    secondaryText: PromptConfig.CART_CLEAR_SECONDARY_TEXT,
+    onSecondaryPress: () => Navigation.switchToHomepage({ routeName: tab }),
   });

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { Text } from '../Text/Text';
 import { bannerStyles } from './bannerStyles';
 
@@ -11,7 +12,7 @@ export interface PausedForOrdersBannerProps {
 export const PausedForOrdersBanner = ({ style }: PausedForOrdersBannerProps) => (
   <View style={[bannerStyles.card, style]}>
     <Text style={styles.title}>Paused For Orders</Text>
-    <Text style={styles.reason}>This restaurant is experiencing high demand</Text>
+    <Text style={styles.reason}>{PromptConfig.RESTAURANT_IN_HIGH_DEMAND}</Text>
   </View>
 );
 

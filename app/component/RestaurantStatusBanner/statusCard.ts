@@ -2,6 +2,7 @@ import type { RestaurantLevelTolvikSpotInfo, TimeWindow } from '@/service/api/re
 import type { Maybe } from '@/shared/format/Maybe';
 import { DayView, FormatUtil } from '@/shared/FormatUtil';
 import { formatTolvikSpotETA } from '@/shared/orderWindow';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { TolvikRestaurantStatusView } from '@/shared/vocabulary';
 
 export interface RestaurantOpening {
@@ -57,7 +58,7 @@ const paused: Rule = ({ status, isMarketPlace }) =>
   status === PAUSED_FOR_ORDER
     ? {
         title: 'Paused for orders',
-        subline: isMarketPlace ? '' : 'This restaurant is experiencing high demand',
+        subline: isMarketPlace ? '' : PromptConfig.RESTAURANT_IN_HIGH_DEMAND,
       }
     : undefined;
 

@@ -24,7 +24,7 @@ export const showConflictSheet = (
     title: message,
     primaryText: 'Continue with order',
     onPrimaryPress: primaryCB,
-    secondaryText: 'Start a new order',
+    secondaryText: PromptConfig.CART_CLEAR_SECONDARY_TEXT,
     onSecondaryPress: () => dispatch(actionsOf('cart').clearCart(secondaryCB)),
     ...buttons,
   });

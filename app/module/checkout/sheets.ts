@@ -1,7 +1,7 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { ActionSheet } from '@/component';
+import { UpdateZipCode } from '@/component/UpdateZipCode/UpdateZipCode';
 import { actionsOf, dispatch } from '@/framework';
-import { UpdateZipCode } from '@/module/address';
 import { AddItemSource, cartActions, ShopCartAction } from '@/module/cart';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';

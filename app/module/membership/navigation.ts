@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
+import { UpdateZipCode } from '@/component/UpdateZipCode/UpdateZipCode';
 import { dispatch } from '@/framework';
-import { UpdateZipCode } from '@/module/address';
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { SessionService } from '@/service/SessionService';

@@ -1,5 +1,6 @@
 import { actionsOf } from '@/framework';
 
+export { followOrganisationLink, reloadRestaurants } from './delivery/navigation';
 export { RestaurantCardContext } from './delivery/RestaurantCardContext';
 export { RestaurantListEvent } from './delivery/RestaurantListEvent';
 export { RestaurantUtil } from './delivery/RestaurantUtil';

@@ -1,6 +1,6 @@
 import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
+import { UpdateZipCode } from '@/component/UpdateZipCode/UpdateZipCode';
 import { actionsOf, dispatch } from '@/framework';
-import { UpdateZipCode } from '@/module/address';
 import { pageBelowLogin } from '@/module/login';
 import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';

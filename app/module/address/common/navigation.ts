@@ -1,4 +1,5 @@
-import { actionsOf, delay, dispatch, type Operation, put } from '@/framework';
+import { actionsOf, dispatch, type Operation } from '@/framework';
+import { followOrganisationLink, reloadRestaurants } from '@/module/restaurantList';
 import { WelcomeLoaderSource } from '@/module/welcome';
 import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
@@ -6,16 +7,12 @@ import type { RouteName } from '@/service/navigation/RouteParams';
 import { TabsType } from '@/service/navigation/TabsType';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { AddressUtil } from './AddressUtil';
-import type { AddressRouteParams, TolvikSpotLink } from './type';
+import type { AddressRouteParams } from './type';
 
 // Navigation after an address was chosen doesn't wait for the loading mask, which is still showing: pages that waited
 // for it would open late and in the wrong order.
 
 const listPages: readonly RouteName[] = ['AddressList', 'AddressSearch'];
-
-/** Loads the restaurants for the new address. */
-export const reloadRestaurants = (diningOption: TolvikDiningOptionView = TolvikDiningOptionView.DELIVERY) =>
-  dispatch(actionsOf('rlp').setDiningOption({ diningOption, getListData: true, sendEvent: true }));
 
 export const goToHomePage = (): void =>
   Navigation.switchToHomepage({ withoutWaiting: true, callback: () => reloadRestaurants() });
@@ -36,25 +33,6 @@ export function returnToFirstAddressPage(): void {
 export function leaveLostCart(): void {
   dispatch(actionsOf('cart').clearCartSummary());
   Navigation.switchToHomepage();
-}
-
-/** Shows the restaurant list and then what the link to an organisation's delivery point names: a restaurant or a dish. */
-export function* followOrganisationLink(
-  diningOption: TolvikDiningOptionView,
-  { restaurant_brand_id, menu_item_id }: TolvikSpotLink = {},
-): Operation {
-  Navigation.switchToHomepage({
-    routeName: TabsType.RLP,
-    withoutWaiting: true,
-    isResetRoute: Navigation.routes[0]?.name === 'Welcome',
-    callback: () => reloadRestaurants(diningOption),
-  });
-  yield delay(50);
-  if (restaurant_brand_id) {
-    yield put(actionsOf('main').restaurantDetailDeepLink({ brand_id: restaurant_brand_id }));
-  } else if (menu_item_id) {
-    yield put(actionsOf('meal').getItemType(menu_item_id));
-  }
 }
 
 const addressPages: readonly RouteName[] = ['AddressList', 'AddressSearch', 'AddressEdit', 'TolvikSpotList'];

@@ -1,13 +1,8 @@
 import type { Operation } from '@/framework';
+import { followOrganisationLink, reloadRestaurants } from '@/module/restaurantList';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import {
-  followOrganisationLink,
-  returnToFirstAddressPage,
-  goToWelcomeLoader,
-  goToHomePage,
-  reloadRestaurants,
-} from '../common/navigation';
+import { returnToFirstAddressPage, goToWelcomeLoader, goToHomePage } from '../common/navigation';
 import type { AddressRouteParams } from '../common/type';
 
 /** A new address closes the pages on which it was found, too. */

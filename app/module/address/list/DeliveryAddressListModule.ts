@@ -11,6 +11,7 @@ import {
   type Visit,
   Visits,
 } from '@/framework';
+import { followOrganisationLink, reloadRestaurants } from '@/module/restaurantList';
 import { isAndroid } from '@/platform/os';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -33,7 +34,7 @@ import {
 import { AddressEvent } from '../common/AddressEvent';
 import { AddressHopUp } from '../common/AddressHopUp';
 import { AddressUtil, refreshSession } from '../common/AddressUtil';
-import { followOrganisationLink, leaveAddressPages, reloadRestaurants } from '../common/navigation';
+import { leaveAddressPages } from '../common/navigation';
 import { showPreciseLocationSheet, showPointClosedSheet } from '../common/sheets';
 import type {
   AddressChoice,

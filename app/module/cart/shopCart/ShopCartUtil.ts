@@ -74,7 +74,7 @@ export const ShopCartUtil = {
   handleCheckDiningOptionWithRLP: (): void =>
     Navigation.modalV2(ActionSheet, {
       title: 'Unfortunately, pickup is not available at this address.',
-      primaryText: 'Start a new order',
+      primaryText: PromptConfig.CART_CLEAR_SECONDARY_TEXT,
       onPrimaryPress: goToRestaurants,
     }),
 

@@ -1,7 +1,7 @@
 import { ActionSheet } from '@/component';
 import type { ActionSheetProps } from '@/component/HopUp/ActionSheet';
+import { UpdateZipCode } from '@/component/UpdateZipCode/UpdateZipCode';
 import { actionsOf, dispatch } from '@/framework';
-import { UpdateZipCode } from '@/module/address';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { GlobalUtil } from '@/shared/GlobalUtil';

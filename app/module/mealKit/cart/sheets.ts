@@ -1,5 +1,5 @@
 import { ActionSheet } from '@/component';
-import { UpdateZipCode } from '@/module/address';
+import { UpdateZipCode } from '@/component/UpdateZipCode/UpdateZipCode';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';

@@ -23,8 +23,8 @@ export const showOtherWeekSheet = (startNewOrder: () => void): void =>
   Navigation.modalV2(ActionSheet, {
     title: OTHER_WEEK,
     description: 'Would you like to start a new order?',
-    primaryText: 'Start a new order',
-    secondaryText: 'Continue with current order',
+    primaryText: PromptConfig.CART_CLEAR_SECONDARY_TEXT,
+    secondaryText: PromptConfig.CART_CLEAR_PRIMARY_TEXT,
     onPrimaryPress: startNewOrder,
     onSecondaryPress: () => Navigation.switch('YKShopCart'),
   });

@@ -1,4 +1,5 @@
 import { ActionSheet } from '@/component';
+import { showOrderCanceledSheet } from '@/component/HopUp/sheets';
 import {
   call,
   dispatch,
@@ -23,7 +24,6 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView, reloadOnReturn } from '@/service/offerReload';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import { YKOrderConfirmActions as actions } from '../common/actions';
 import { YKIDPPageSource } from '../common/sources';
@@ -105,14 +105,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   *judgeShowCancelModal(status: MobileOrderStatusView): Operation {
     if (status !== MobileOrderStatusView.CANCELED || this.didShowOrderCanceledModal || !isOnTop()) return;
     this.didShowOrderCanceledModal = true;
-    Navigation.modalV2(ActionSheet, {
-      title: PromptConfig.ORDER_CANCELED_TITLE,
-      description: PromptConfig.ORDER_CANCELED_DESC,
-      primaryText: 'Contact support',
-      onPrimaryPress: () => Navigation.switch('ContactFAQPage', { type: 'contact' }),
-      secondaryText: 'Start a new order',
-      onSecondaryPress: () => Navigation.switchToHomepage({ routeName: TabsType.Yarrowby }),
-    });
+    showOrderCanceledSheet(TabsType.Yarrowby);
   }
 
   @WithLoadingMask()

@@ -10,6 +10,7 @@ import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { membershipAction } from '../actions';
 import { MembershipEvent } from '../MembershipEvent';
@@ -91,7 +92,7 @@ function NonMemberPage() {
           textTransform={product.trial_in_days ? 'none' : 'capitalize'}
           onPress={() => signUp(product)}
         >
-          {product.trial_in_days ? 'Try Tolvik+ for free' : 'CHOOSE YOUR PLAN'}
+          {product.trial_in_days ? PromptConfig.TRY_MEMBERSHIP_FOR_FREE : 'CHOOSE YOUR PLAN'}
         </Button>
       }
     >

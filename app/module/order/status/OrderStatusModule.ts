@@ -1,3 +1,4 @@
+import { showOrderCanceledSheet } from '@/component/HopUp/sheets';
 import {
   actionsOf,
   call,
@@ -14,14 +15,15 @@ import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import type { OrderReceiptRecord } from '../detail/type';
+import { ReceiptSheet } from './component/ReceiptSheet';
 import { goHome } from './navigation';
 import { OrderStatusEvent } from './OrderStatusEvent';
 import { OrderStatusUtil } from './OrderStatusUtil';
-import { showCanceledSheet, showReceiptSheet } from './sheets';
 import type { OrderRouteRecord, OrderStatusParams, OrderStatusRecord } from './type';
 
 declare module '@/framework/modules' {
@@ -185,7 +187,7 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   *viewOrder(): Operation {
     const visit = this.visits.current;
     yield* withLoadingMask(this.onRefreshRecipeModal());
-    if (!visit.isOver && this.isOnTop && this.state.receipt) showReceiptSheet();
+    if (!visit.isOver && this.isOnTop && this.state.receipt) Navigation.modal(ReceiptSheet, {});
   }
 
   *onRefreshRecipeModal(): Operation {
@@ -220,7 +222,7 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     const isCanceled = page && this.statusOf(page.orderId)?.current_status === CANCELED;
     if (isCanceled && this.isOnTop && !page.hasShownCanceledSheet) {
       page.hasShownCanceledSheet = true;
-      showCanceledSheet();
+      showOrderCanceledSheet(TabsType.RLP);
     }
   }
 

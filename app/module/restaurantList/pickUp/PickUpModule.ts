@@ -11,7 +11,6 @@ import {
   type Visit,
   visitUntil,
 } from '@/framework';
-import { followOrganisationLink } from '@/module/address';
 import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
 import { WelcomeLoaderSource } from '@/module/welcome';
 import { DeviceEvents } from '@/platform/DeviceEvents';
@@ -27,7 +26,7 @@ import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { dropMissingCuisine, isListShown } from '../currentList';
-import { loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
+import { followOrganisationLink, loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
 import type { RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 import { readListCache, writeListCache } from '../listCache';

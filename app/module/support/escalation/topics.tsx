@@ -5,6 +5,7 @@ import { getRootState } from '@/framework';
 import { openMembership } from '@/module/account';
 import { Navigation } from '@/service/Navigation';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
 import type { EscalationBusinessEntranceView } from '@/shared/vocabulary';
 import { supportStyles } from '../common/component/styles';
 import type { Escalation } from '../common/escalation';
@@ -46,13 +47,13 @@ const topics: {
   readonly [Entrance in EscalationBusinessEntranceView]?: (params: SelfServiceSendSMSParams) => Topic;
 } = {
   MISSING_OR_INCORRECT_ITEMS: (params) => ({
-    title: 'Missing or incorrect item(s)',
+    title: PromptConfig.MISSING_OR_INCORRECT_ITEMS,
     text: GET_HELP,
     type: 'MISSING_INCORRECT_ITEM',
     message: aboutPreviousOrder(params) || 'I need more help with my multiple restaurant order',
   }),
   ORDER_NOT_RECEIVED: (params) => ({
-    title: 'Order not received',
+    title: PromptConfig.ORDER_NOT_RECEIVED,
     text: GET_HELP,
     type: 'ORDER_NOT_RECEIVED',
     message: aboutPreviousOrder(params) || 'I need more help with my missing order',

@@ -1,6 +1,7 @@
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { PromptConfig } from '@/shared/PromptConfig';
 import type { EscalationBusinessEntranceView } from '@/shared/vocabulary';
 import { openCancelPage } from '../cancel/navigation';
 import { activeOrderDataOf, nameInMessage } from '../common/orders';
@@ -88,9 +89,9 @@ export function completedOrderTopics(order: SelfServiceOrderRecord, hasActiveOrd
     }
   };
   return [
-    { title: 'Missing or incorrect item(s)', open: handleItems },
+    { title: PromptConfig.MISSING_OR_INCORRECT_ITEMS, open: handleItems },
     {
-      title: 'Order not received',
+      title: PromptConfig.ORDER_NOT_RECEIVED,
       open: () => goSelfServiceSendSMS('ORDER_NOT_RECEIVED', SelfServiceTypeEvent.NOT_RECEIVED),
     },
     {

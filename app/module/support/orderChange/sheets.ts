@@ -1,6 +1,6 @@
 import { ActionSheet } from '@/component';
+import { UpdateZipCodeModal } from '@/component/UpdateZipCode/UpdateZipCodeModal';
 import { actionsOf, dispatch } from '@/framework';
-import { UpdateZipCodeModal } from '@/module/address';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';

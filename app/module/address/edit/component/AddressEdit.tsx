@@ -12,6 +12,7 @@ import { Color } from '@/shared/Color';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { AddressEditType, type MobileDropOffTypeView } from '@/shared/vocabulary';
 import { AddressUtil } from '../../common/AddressUtil';
@@ -113,11 +114,7 @@ function AddressForm() {
             onChangeDropOff={changeDropOff}
           />
         )}
-        {orderIncludesAlcohol && (
-          <Text style={styles.alcohol}>
-            Deliveries with alcohol must be received by a person with a valid 21+ ID
-          </Text>
-        )}
+        {orderIncludesAlcohol && <Text style={styles.alcohol}>{PromptConfig.ALCOHOL_NEEDS_VALID_ID}</Text>}
         <AddressInstructions
           ref={instructions}
           address={addressData}

@@ -1,6 +1,7 @@
 import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { InputV2 } from '@/component';
 import type { AddressRecord } from '@/service/api/records/address';
+import { PromptConfig } from '@/shared/PromptConfig';
 
 interface AddressInfoProps {
   address: AddressRecord;
@@ -28,7 +29,7 @@ export const AddressInfo = ({ address, style, pageTestID, onPress }: AddressInfo
         editable={false}
         multiline
         label="Address"
-        placeholder="Enter a new address"
+        placeholder={PromptConfig.ENTER_A_NEW_ADDRESS}
         value={lineOf(address)}
         innerTestID={`address_input_on_${pageTestID.toLowerCase()}`}
       />

@@ -6,6 +6,7 @@ import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { dispatch } from '@/framework';
 import { isAndroid } from '@/platform/os';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressUtil } from '../../common/AddressUtil';
 import { addressSearchActions } from '../../index';
 
@@ -39,7 +40,7 @@ export function SearchInput({ keyword, focusesItself }: SearchInputProps) {
     <InputV2
       ref={input}
       label="ADDRESS"
-      placeholder="Enter a new address"
+      placeholder={PromptConfig.ENTER_A_NEW_ADDRESS}
       innerTestID="address_input_on_address_search_page"
       value={keyword}
       returnKeyType="done"

@@ -6,14 +6,13 @@ import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrol
 import { useModuleState } from '@/framework';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { GiftCardScreen } from '../../common/GiftCardScreen';
 import { giftCardStyles as common } from '../../common/styles';
 import { GiftCardEvent } from '../GiftCardEvent';
 import { GiftCardForm } from './GiftCardForm';
 import { ScrollableCard } from './ScrollableCard';
-
-const title = 'BUY A GIFT CARD';
 
 export function BuyGiftCard({ route: { params } }: StackScreenProps<RouteParams, 'BuyGiftCard'>) {
   const { gift_card_products: designs } = useModuleState('giftCard', ['gift_card_products']);
@@ -23,10 +22,10 @@ export function BuyGiftCard({ route: { params } }: StackScreenProps<RouteParams,
   useEffect(() => logViewed(), []);
 
   const cardData = designs[activeIndex];
-  if (!cardData) return <GiftCardScreen title={title} />;
+  if (!cardData) return <GiftCardScreen title={PromptConfig.BUY_A_GIFT_CARD} />;
 
   return (
-    <GiftCardScreen title={title}>
+    <GiftCardScreen title={PromptConfig.BUY_A_GIFT_CARD}>
       <KeyboardAwareScrollView
         showsVerticalScrollIndicator={false}
         keyboardOpeningTime={0}

@@ -4,6 +4,7 @@ import { Button, Text } from '@/component';
 import { AnimationPlayer } from '@/platform/view/AnimationPlayer';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { GiftCardScreen } from '../../common/GiftCardScreen';
 import { giftCardStyles as common } from '../../common/styles';
@@ -17,7 +18,7 @@ export function BuyGiftCardSuccess() {
   useEffect(() => GiftCardEvent.successPageViewed(), []);
   return (
     <GiftCardScreen
-      title="BUY A GIFT CARD"
+      title={PromptConfig.BUY_A_GIFT_CARD}
       iconType="close"
       footer={
         <>

@@ -9,6 +9,7 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { FontStyle } from '@/shared/FontStyle';
 import { formatDateTime } from '@/shared/format/dateTime';
 import { formatPrice } from '@/shared/format/price';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { giftCardActions } from '../../actions';
 import { CardImage } from '../../common/CardImage';
@@ -17,8 +18,6 @@ import { GiftCardScreen } from '../../common/GiftCardScreen';
 import { giftCardStyles as common } from '../../common/styles';
 import { GIFT_CARD_PLACE_ORDER, type GiftCardRequest } from '../../type';
 import { openPaymentList } from '../payment';
-
-const title = 'BUY A GIFT CARD';
 
 function GiftCardInfoView({ card }: { card: GiftCardRequest }) {
   const details = {
@@ -43,7 +42,7 @@ export function GiftCardCheckout({ route }: StackScreenProps<RouteParams, 'GiftC
   const isPlacing = useLoadingStatus(GIFT_CARD_PLACE_ORDER);
   const [hasAgreed, setAgreed] = useState(false);
   const page = useRef<ScrollView>(null);
-  if (!checkoutData) return <GiftCardScreen title={title} />;
+  if (!checkoutData) return <GiftCardScreen title={PromptConfig.BUY_A_GIFT_CARD} />;
 
   const { request: gift_card, cardData, activeIndex, isPreSelectCard } = route.params;
   const { checkout_id, payment_method, credit_card, terms_and_conditions_url: url } = checkoutData;
@@ -55,7 +54,7 @@ export function GiftCardCheckout({ route }: StackScreenProps<RouteParams, 'GiftC
 
   return (
     <GiftCardScreen
-      title={title}
+      title={PromptConfig.BUY_A_GIFT_CARD}
       footer={
         <Button
           type="primary"

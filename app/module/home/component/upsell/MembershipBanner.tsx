@@ -9,6 +9,7 @@ import { homeSvg } from '@/resources/icons/homeSvg';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { sendClick, SINGLE_ASSET } from '../../sectionEvents';
 import { HomeModuleName } from '../../type';
@@ -51,7 +52,7 @@ export function MembershipBanner() {
         style={styles.button}
         onPress={openMembership}
       >
-        {product.trial_in_days ? 'Try Tolvik+ for free' : 'LEARN MORE'}
+        {product.trial_in_days ? PromptConfig.TRY_MEMBERSHIP_FOR_FREE : 'LEARN MORE'}
       </Button>
       {!!smallPrint && <Text style={styles.smallPrint}>{smallPrint}</Text>}
       <ModuleViewedEventComponent moduleName={HomeModuleName.MEMBERSHIP} attributes={SINGLE_ASSET} />

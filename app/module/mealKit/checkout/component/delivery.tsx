@@ -9,6 +9,7 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { DateUtil } from '@/shared/DateUtil';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { YKCheckoutActions } from '../../common/actions';
 import { getCalendarDay } from '../../common/dates';
@@ -148,7 +149,7 @@ export function ChooseDeliveryTime({ data }: SectionProps) {
         >
           <TimeLine
             name="Schedule"
-            time={lastSlot ? formatDeliveryTimeSlot(lastSlot, true) : 'Select a 2-hr time slot'}
+            time={lastSlot ? formatDeliveryTimeSlot(lastSlot, true) : PromptConfig.SELECT_A_TIME_SLOT}
           />
           {isSubscribeOrder(data.cart_program) && (
             <Text style={sectionStyles.note}>

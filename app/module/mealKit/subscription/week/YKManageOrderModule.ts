@@ -1,3 +1,4 @@
+import { UpdateZipCodeModal } from '@/component/UpdateZipCode/UpdateZipCodeModal';
 import {
   call,
   delay,
@@ -10,7 +11,6 @@ import {
   requestDuring,
   type Visit,
 } from '@/framework';
-import { UpdateZipCodeModal } from '@/module/address';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { isWalletMethod, walletMethod, type WalletResult } from '@/module/payment';

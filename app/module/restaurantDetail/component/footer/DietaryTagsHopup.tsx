@@ -6,6 +6,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { DietCode } from '@/shared/vocabulary';
 
@@ -41,7 +42,7 @@ const dietEntries: readonly LegendEntry[] = [
   {
     diet: DietCode.VEGAN,
     title: 'Vegan**',
-    description: 'Indicates a menu item does not contain meat, milk, eggs, gelatin or other animal products.',
+    description: PromptConfig.VEGAN_DESC,
     footnote:
       '**Vegetarian and vegan items may be handled on shared equipment or in shared frying oil with meat and may not be suitable for all diets.',
   },

@@ -4,6 +4,7 @@ import { nickNameFormat } from '@/module/address';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { supportStyles } from '../../common/component/styles';
 import type { SelfServiceAddressRecord } from '../../type';
@@ -58,7 +59,7 @@ export const NewAddressLink = ({ onPress }: { onPress: () => void }) => (
     style={[supportStyles.section, styles.link]}
     onPress={onPress}
   >
-    <Text style={supportStyles.link}>Enter a new address</Text>
+    <Text style={supportStyles.link}>{PromptConfig.ENTER_A_NEW_ADDRESS}</Text>
   </TouchableOpacity>
 );
 

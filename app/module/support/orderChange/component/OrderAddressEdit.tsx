@@ -20,6 +20,7 @@ import type { AddressRecord } from '@/service/api/records/address';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import {
   AddressEditType,
@@ -116,11 +117,7 @@ export function OrderAddressEdit({ route: { params } }: PageProps<'OrderAddressE
             orderIncludesAlcohol={orderIncludesAlcohol}
             onChangeDropOff={changeDropOff}
           />
-          {orderIncludesAlcohol && (
-            <Text style={styles.alcohol}>
-              Deliveries with alcohol must be received by a person with a valid 21+ ID
-            </Text>
-          )}
+          {orderIncludesAlcohol && <Text style={styles.alcohol}>{PromptConfig.ALCOHOL_NEEDS_VALID_ID}</Text>}
           <AddressInstructions
             ref={instructions}
             address={form}

@@ -4,6 +4,7 @@ import { QuantityIcon, Text } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { FontStyle } from '@/shared/FontStyle';
 import { FontType } from '@/shared/FontType';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { AmountLine } from '../../common/component/AmountLine';
 import { PageBody, PageButton, Paragraph, TextWithUsButton } from '../../common/component/PageBody';
 import { Row } from '../../common/component/Row';
@@ -18,7 +19,7 @@ import type { RefundSummaryRecord } from '../../type';
 const headings: { readonly [Type in RemakeOrRefundPageType]?: string } = {
   Remake_Failed: 'Unfortunately, there was an issue placing your replacement order',
   Item_Refund: 'Issue a refund',
-  Refund: 'How can we make this right?',
+  Refund: PromptConfig.HOW_TO_MAKE_IT_RIGHT,
 };
 
 function Breakdown({

@@ -1,5 +1,6 @@
 import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { PageBody, PageButton, Paragraph } from '../../common/component/PageBody';
 import { type PageProps, ReportScreen } from '../../common/component/SupportScreen';
 import { useResetOnLeave } from '../../common/hooks';
@@ -36,7 +37,7 @@ export function RemakePreview({ route: { params } }: PageProps<'RemakePreview'>)
   return (
     <ReportScreen pageTestID="REMAKE_PREVIEW_PAGE" received={params.eventAttributes}>
       {preview && (
-        <PageBody heading="How can we make this right?" footer={footer}>
+        <PageBody heading={PromptConfig.HOW_TO_MAKE_IT_RIGHT} footer={footer}>
           <Paragraph>Can we offer you a replacement order for your item(s) on the house?</Paragraph>
           <Paragraph>{estimateText(preview)}</Paragraph>
         </PageBody>

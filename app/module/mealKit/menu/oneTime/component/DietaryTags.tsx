@@ -5,6 +5,7 @@ import { CloseButton } from '@/component/HopUp/CloseButton';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { ItemBadge } from '../../../common/component/ItemBadge';
 import { YKRDPAttributeContext } from '../../hooks';
@@ -26,7 +27,7 @@ const DIETS = [
   {
     code: 'VEGAN',
     name: 'Vegan',
-    description: 'Indicates a menu item does not contain meat, milk, eggs, gelatin or other animal products.',
+    description: PromptConfig.VEGAN_DESC,
   },
 ];
 

@@ -8,6 +8,7 @@ import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { YKLandingPageClickSource } from '../../../common/sources';
 import type { YKCycleDataRecord } from '../../../common/type';
@@ -33,10 +34,7 @@ function getCopy(
 ): [title: string, subtitle: string] {
   if (isOffered) {
     return hasOrdered
-      ? [
-          `Subscribe & save ${discount}% on your next week of meals`,
-          "Skip a week or cancel your plan at anytime—there's no commitment necessary.",
-        ]
+      ? [`Subscribe & save ${discount}% on your next week of meals`, PromptConfig.SKIP_OR_CANCEL_ANYTIME]
       : [INTRODUCTION, 'Meal kits and prepared meals delivered weekly, no subscription needed.'];
   }
   return hasOrdered

@@ -2,6 +2,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomKeyboardView, type InputV2Handle } from '@/component';
+import { UpdateZipCodeModal } from '@/component/UpdateZipCode/UpdateZipCodeModal';
 import { useTimer } from '@/component/useLater';
 import { dispatch } from '@/framework';
 import {
@@ -12,7 +13,6 @@ import {
   initEditAddressData,
   lacksHouseNumber,
   showHouseNumberSheet,
-  UpdateZipCodeModal,
 } from '@/module/address';
 import { isIos } from '@/platform/os';
 import type { AddressRecord } from '@/service/api/records/address';

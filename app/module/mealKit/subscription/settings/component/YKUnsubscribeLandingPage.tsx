@@ -11,6 +11,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { YKRDPActions } from '../../../common/actions';
 import { pageStyles } from '../../component/pageStyles';
@@ -89,7 +90,7 @@ export function YKUnsubscribeLandingPage({
               {`Subscribe & save ${subscriptionDiscount}% on your Yarrowby order`}
             </Text>
             <Text style={[FontStyle.ParagraphSmall, styles.centered]}>
-              {"Skip a week or cancel your plan at anytime—there's no commitment necessary."}
+              {PromptConfig.SKIP_OR_CANCEL_ANYTIME}
             </Text>
           </View>
           <Image source={Resources.imgs.yk.mealVariety} style={styles.image} />

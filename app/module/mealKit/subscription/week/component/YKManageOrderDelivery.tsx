@@ -6,6 +6,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { YKManageOrderActions } from '../../../common/actions';
 import { YKCheckoutUtil } from '../../../common/YKCheckoutUtil';
@@ -52,7 +53,7 @@ const DeliveryTime = ({
       <Text style={slot ? pageStyles.note : styles.prompt}>
         {slot
           ? `${formatClockTime(slot.start_time)}-${formatClockTime(slot.end_time)}`
-          : 'Select a 2-hr time slot'}
+          : PromptConfig.SELECT_A_TIME_SLOT}
       </Text>
       <Text style={styles.badge}>Recommended</Text>
     </TimeOption>

@@ -1,9 +1,5 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Button, InputV2, Text } from '@/component';
-import { sheetStyles } from '@/component/HopUp/sheetStyles';
-import { SvgMarkup } from '@/component/icon/SvgMarkup';
-import { useKeyboardSpace } from '@/component/Keyboard/useKeyboardSpace';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
@@ -11,6 +7,12 @@ import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
+import { Button } from '../Button/Button';
+import { sheetStyles } from '../HopUp/sheetStyles';
+import { SvgMarkup } from '../icon/SvgMarkup';
+import { InputV2 } from '../InputV2/InputV2';
+import { useKeyboardSpace } from '../Keyboard/useKeyboardSpace';
+import { Text } from '../Text/Text';
 
 const ZIP_CODE_LENGTH = 5;
 
