@@ -6,7 +6,7 @@ import type {
   CartBundleItemRequest,
   CartBundleItemUpdateRequest,
 } from '@/module/bundle_detail/type';
-import type { AddToCartResponse } from '@/module/cart/type';
+import type { AddToCartResponse } from '@/service/api/records/cart';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { BackendRequest, Routes } from '../routing';
 import {

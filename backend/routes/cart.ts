@@ -1,13 +1,12 @@
 import type { CartDataRecord, CheckoutCheckRecord } from '@/module/cart/shopCart/type';
+import type { ApplyPromotionResponse, CartInfoRecord } from '@/module/cart/type';
+import type { CartLineItemDetail } from '@/module/meal/type';
 import type {
   AddedItemRecord,
   AddToCartResponse,
-  ApplyPromotionResponse,
-  CartInfoRecord,
   CartMenuItemRequest,
   CartMenuItemUpdateRequest,
-} from '@/module/cart/type';
-import type { CartLineItemDetail } from '@/module/meal/type';
+} from '@/service/api/records/cart';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { Backend } from '../index';

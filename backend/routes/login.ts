@@ -2,11 +2,10 @@ import type { RegisterRequest } from '@/module/login/register/type';
 import type {
   LoginByEmailRequest,
   LoginByPhoneRequest,
-  PhoneData,
   ResetPasswordByEmailRequest,
   ResetPasswordBySMSRequest,
 } from '@/module/login/type';
-import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';

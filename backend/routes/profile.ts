@@ -1,6 +1,6 @@
 import type { UpdateProfileRequest } from '@/module/account/profile/type';
 import type { DeleteAccountCheckRecord } from '@/module/account/settings/type';
-import type { PhoneData } from '@/module/login/type';
+import type { PhoneData } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';

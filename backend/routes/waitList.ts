@@ -1,6 +1,5 @@
-import type { PhoneData } from '@/module/login/type';
 import type { JoinWaitListRequest, WaitListStatusRecord } from '@/module/waitList/type';
-import type { UserInfoRecord, WaitListAddressRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord, WaitListAddressRecord } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
-import type { CartMenuItemRequest } from '@/module/cart/type';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import type { CartMenuItemRequest } from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { openPage } from './openPage';
 import { press } from './press';

@@ -13,7 +13,6 @@ import { logCommerceEvent } from '@/analytics/logCommerceEvent';
 import { getCategoryName } from '@/analytics/menuAttributes';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
 import { getRootState } from '@/framework';
-import type { AddToCartResponse } from '@/module/cart/type';
 import {
   getActiveDiningOption,
   IDPEvent,
@@ -25,6 +24,7 @@ import {
 import type { ItemRestaurantInfo } from '@/module/meal/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { AddToCartResponse } from '@/service/api/records/cart';
 import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';

@@ -2,6 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { dispatch, getRootState } from '@/framework';
 import { app } from '@/framework/app';
+import type { CartMenuItemRequest } from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
@@ -26,7 +27,7 @@ import { CheckoutClosingHours } from './component/CheckoutClosingHours';
 import { CartBar, cartActions } from './index';
 import { showRestaurantCloseModal } from './sheets';
 import type { CartRestaurantRecord } from './shopCart/type';
-import type { AddToCartParams, CartMenuItemRequest } from './type';
+import type { AddToCartParams } from './type';
 
 const backend = setUpApp();
 

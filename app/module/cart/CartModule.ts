@@ -14,6 +14,11 @@ import {
 } from '@/framework';
 import type { CartBundleItemRequest, CartBundleItemUpdateRequest } from '@/module/bundle_detail/type';
 import { ADD_TO_CART, CLEARING_CART } from '@/module/meal';
+import type {
+  AddToCartResponse,
+  CartMenuItemRequest,
+  CartMenuItemUpdateRequest,
+} from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
@@ -39,10 +44,7 @@ import { changeCartDiningOption, needsAddressFor } from './sessionAddress';
 import { showConflictSheet, showSwitchDiningOptionSheet } from './sheets';
 import {
   type AddToCartParams,
-  type AddToCartResponse,
   type CartInfoRecord,
-  type CartMenuItemRequest,
-  type CartMenuItemUpdateRequest,
   type CartState,
   type ConflictSheetParams,
   type ConvertToCartParams,

@@ -1,14 +1,13 @@
 import type { CartBundleItemRequest } from '@/module/bundle_detail/type';
+import type {
+  AddToCartResponse,
+  CartMenuItemRequest,
+  CartSummaryRestaurant,
+} from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { askInTime, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
-import type {
-  AddToCartResponse,
-  CartInfoRecord,
-  CartMenuItemRequest,
-  CartSummaryRestaurant,
-  ListedCartRestaurant,
-} from './type';
+import type { CartInfoRecord, ListedCartRestaurant } from './type';
 
 /** Gives the backend a moment for the add. Short, since the customer waits, and most errors are plain ones. */
 const PAUSES = [300];

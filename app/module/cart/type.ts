@@ -1,15 +1,17 @@
 import type { CartBundleItemRequest, CartBundleItemUpdateRequest } from '@/module/bundle_detail/type';
-import type { CartOptionSelection, PairedMenuItemSelection } from '@/module/meal/type';
 import type { AddressRecord } from '@/service/api/records/address';
-import type { OptionValueQuantity } from '@/service/api/records/dish';
+import type {
+  AddToCartResponse,
+  CartMenuItemRequest,
+  CartMenuItemUpdateRequest,
+  CartSummaryRestaurant,
+} from '@/service/api/records/cart';
 import type { PromotionDescriptionRecord, MembershipSavingBannerRecord } from '@/service/api/records/price';
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type { SessionAddressRecord } from '@/service/api/SessionWebService';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { WithMaybe } from '@/shared/format/Maybe';
 import type {
-  MenuItemSubTypeView,
-  MenuItemType,
   PromotionEligibilityView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
@@ -36,44 +38,6 @@ export const ReorderPageSource = {
 } as const;
 export type ReorderPageSource = (typeof ReorderPageSource)[keyof typeof ReorderPageSource];
 
-/** Present when the backend found a problem with the cart's restaurants; the flags say which. */
-export interface RestaurantCheckRecord {
-  any_restaurant_not_existed: boolean;
-  any_restaurant_unavailable: boolean;
-  any_restaurant_dining_option_unavailable: boolean;
-  is_multi_restaurant: boolean;
-  restaurant_name_view: RestaurantNameView | null;
-  cart_brand_category: TolvikRestaurantBrandCategoryView;
-  cart_dining_option: TolvikDiningOptionView;
-  cart_restaurant_fulfillment_options?: TolvikDiningOptionView[];
-}
-
-export interface CartSummaryOption {
-  option_id: string;
-  option_values: OptionValueQuantity[];
-}
-
-export interface CartSummaryChoiceValue {
-  choice_value_id: string;
-  quantity: number;
-  menu_item: { menu_item_id: string; options: CartSummaryOption[] };
-}
-
-export interface CartSummaryItem {
-  /** The id of the dish or bundle, not of the cart line. */
-  item_id: string;
-  quantity: number;
-  options?: CartSummaryOption[];
-  choices?: { choice_id: string; choice_values: CartSummaryChoiceValue[] }[];
-  nutrition_fact_value?: { round_sodium: number } | null;
-}
-
-export interface CartSummaryRestaurant {
-  id: string;
-  restaurant_brand_name: string;
-  items: CartSummaryItem[];
-}
-
 /** As the backend sends it: without lines, the list may be missing. */
 export type ListedCartRestaurant = WithMaybe<CartSummaryRestaurant, 'items'>;
 
@@ -93,55 +57,6 @@ export interface CartInfoRecord {
   cart_updated_time: Date;
   cart_summary: CartSummaryRecord;
   membership_saving_banner: MembershipSavingBannerRecord | null;
-}
-
-export interface CartMenuItemRequest {
-  hdr_id: string | null;
-  dining_option: TolvikDiningOptionView;
-  menu_item_id: string;
-  menu_item_name: string;
-  category_id: string | null;
-  category_name: string | null;
-  options: CartOptionSelection[];
-  paired_menu_items: PairedMenuItemSelection[] | null;
-  special_instructions: string | null;
-  variation_id: string | null;
-  quantity: number;
-  added_from_upsell: boolean;
-  restaurant_id: string;
-}
-
-export type CartMenuItemUpdateRequest = Pick<
-  CartMenuItemRequest,
-  'options' | 'quantity' | 'variation_id' | 'special_instructions'
->;
-
-/** Only the id and the name are known when the response to the add was lost. */
-export interface AddedItemRecord {
-  menu_item_id: string;
-  menu_item_name: string;
-  menu_item_type?: MenuItemType;
-  sub_type?: MenuItemSubTypeView | null;
-  is_byo_menu_item?: boolean;
-  has_preset_customizations?: boolean;
-  is_item_customized?: boolean;
-  inventory_available_quantity?: number | null;
-  brand_item_id?: string | null;
-  rating?: { taste_rating?: number | null } | null;
-}
-
-/** The cart after a dish was added. */
-export interface AddToCartResponse {
-  added_item: AddedItemRecord;
-  added_paired_items?: AddedItemRecord[];
-  /** Set for a bundle. */
-  is_item_customized?: boolean;
-  service_time_type?: string;
-  cart_summary: {
-    cart_id: string;
-    item_count: number;
-    cart_restaurants: CartSummaryRestaurant[];
-  };
 }
 
 export interface CartState {

@@ -17,10 +17,10 @@ import {
 import type { AddressChoice } from '@/module/address/common/type';
 import { notePromoRemoved, promoOf, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import type { PhoneData } from '@/module/login/type';
 import { NativePaymentUtil } from '@/module/payment';
 import type { PaymentChoice } from '@/module/payment/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import type { PhoneData } from '@/service/api/records/customer';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';

@@ -1,6 +1,6 @@
-import type { RestaurantCheckRecord } from '@/module/cart/type';
 import type { SelfServiceEventAttributes } from '@/module/support/type';
 import type { AddressRecord } from '@/service/api/records/address';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import type {
   DishRating,
   FeaturedCollectionBadgeRecord,

@@ -1,11 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { SmsUtil } from '@/platform/native/SmsUtil';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import type { PhoneData } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { emitSetBlockAuthenticationAttempts } from '@/shared/emitSetBlockAuthenticationAttempts';
 import { openPage } from '@test/openPage';
 import '@/shell/modules';
-import { BlockAuthenticationAttemptsPage, type PhoneData } from './type';
+import { BlockAuthenticationAttemptsPage } from './type';
 
 const phoneData = { phone: '2015550177', country_calling_code: '+1' };
 const submitted: string[] = [];

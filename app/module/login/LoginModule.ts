@@ -17,7 +17,7 @@ import {
 } from '@/framework';
 import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
-import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
@@ -44,7 +44,6 @@ import {
   LoginMethod,
   type LoginRouteParams,
   type PhoneCredentials,
-  type PhoneData,
   type ResetPasswordByEmailRequest,
   type ResetPasswordBySMSRequest,
 } from './type';

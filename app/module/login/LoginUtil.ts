@@ -1,5 +1,5 @@
 import { AccountWebService } from '@/service/api/AccountWebService';
-import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { SessionService } from '@/service/SessionService';
@@ -9,7 +9,7 @@ import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { PhoneUtil } from '@/shared/PhoneUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { RegexpUtil } from '@/shared/RegexpUtil';
-import type { PhoneData, PhoneFlow } from './type';
+import type { PhoneFlow } from './type';
 
 /** The number of digits in a verification code. */
 export const CODE_LENGTH = 6;

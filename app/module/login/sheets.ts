@@ -1,10 +1,10 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
+import type { PhoneData } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { SupportSource } from '@/shared/vocabulary';
 import { ResetPasswordModal } from './resetPassword/ResetPasswordModal';
-import type { PhoneData } from './type';
 
 export const showUnknownPhoneSheet = (onRetry?: () => void, pageTestID?: string): void =>
   Navigation.modal(ActionSheet, {

@@ -1,12 +1,5 @@
+import type { PhoneData } from '@/service/api/records/customer';
 import type { UserLoginTypeView } from '@/shared/vocabulary';
-
-/** A phone number as the phone field reports it. */
-export interface PhoneData {
-  /** The national number, digits only. */
-  phone: string;
-  /** With its plus, such as "+1". */
-  country_calling_code: string;
-}
 
 /** The route params of "ConfirmVerifyCode". */
 export interface VerifyCodeParams {

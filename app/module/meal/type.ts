@@ -1,6 +1,7 @@
 import type { CartMenuItemRecord } from '@/module/cart/shopCart/type';
 import type { MPItemOptionRecord, MPItemVariationView } from '@/module/marketplace/type';
 import type { MenuItemSummary } from '@/module/restaurantDetail/type';
+import type { DishSelection } from '@/service/api/records/cart';
 import type {
   DishImageRecord,
   DishRating,
@@ -112,22 +113,6 @@ export interface MenuItemOption {
 export interface SpecialRequestCategory {
   category_name: string;
   options: MenuItemOption[];
-}
-
-export interface CartOptionSelection {
-  option_id: string;
-  /** Set for the nested options of marketplace dishes only. */
-  parent_option_value_id: string | null;
-  option_values: OptionValueQuantity[];
-}
-
-export interface DishSelection {
-  menu_item_id: string;
-  options: ItemOptionSelection[];
-}
-
-export interface PairedMenuItemSelection extends DishSelection {
-  menu_item_name: string;
 }
 
 export interface PairedOptionValue extends Pick<

@@ -1,4 +1,5 @@
-import type { CartInfoRecord, CartSummaryItem, CartSummaryOption } from '@/module/cart/type';
+import type { CartInfoRecord } from '@/module/cart/type';
+import type { CartSummaryItem, CartSummaryOption } from '@/service/api/records/cart';
 import type { Maybe } from '@/shared/format/Maybe';
 import { DAILY_SODIUM } from './menuEntry';
 import type {

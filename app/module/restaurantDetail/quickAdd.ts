@@ -1,7 +1,8 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
-import type { AddToCartParams, CartMenuItemRequest } from '@/module/cart/type';
+import type { AddToCartParams } from '@/module/cart/type';
 import { MealUtil, showLateCartError } from '@/module/meal';
+import type { CartMenuItemRequest } from '@/service/api/records/cart';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';

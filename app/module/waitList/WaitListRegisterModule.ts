@@ -15,9 +15,9 @@ import {
   LoginAction,
   signInOnce,
 } from '@/module/login';
-import type { PhoneData } from '@/module/login/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import type { AddressRecord } from '@/service/api/records/address';
+import type { PhoneData } from '@/service/api/records/customer';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';

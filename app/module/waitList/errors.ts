@@ -7,8 +7,8 @@ import {
   showPhoneExistsSheet,
   unsupportedPhoneEvent,
 } from '@/module/login';
-import type { PhoneData } from '@/module/login/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
+import type { PhoneData } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WaitListCheckErrorType } from './type';

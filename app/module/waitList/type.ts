@@ -1,5 +1,5 @@
-import type { PhoneData } from '@/module/login/type';
 import type { AddressRecord } from '@/service/api/records/address';
+import type { PhoneData } from '@/service/api/records/customer';
 
 /** The form's fields, then those of the address that isn't served yet. */
 export interface JoinWaitListRequest extends PhoneData, Partial<AddressRecord> {

@@ -4,16 +4,11 @@ import type {
   CartBundleItemUpdateRequest,
 } from '@/module/bundle_detail/type';
 import type { CartResponse } from '@/module/cart/shopCart/type';
-import type {
-  AddToCartResponse,
-  ApplyPromotionResponse,
-  CartInfoRecord,
-  CartMenuItemRequest,
-  CartMenuItemUpdateRequest,
-} from '@/module/cart/type';
+import type { ApplyPromotionResponse, CartInfoRecord } from '@/module/cart/type';
 import type { CartLineItemDetail } from '@/module/meal/type';
 import type { MobileGetCartRequest$UserVariant } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
+import type { AddToCartResponse, CartMenuItemRequest, CartMenuItemUpdateRequest } from './records/cart';
 
 export interface CartRequest {
   user_variant: MobileGetCartRequest$UserVariant;

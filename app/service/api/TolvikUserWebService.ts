@@ -2,12 +2,11 @@ import type { RegisterRequest } from '@/module/login/register/type';
 import type {
   LoginByEmailRequest,
   LoginByPhoneRequest,
-  PhoneData,
   ResetPasswordByEmailRequest,
   ResetPasswordBySMSRequest,
 } from '@/module/login/type';
 import { NetworkService } from '../NetworkService';
-import type { UserInfoRecord } from './records/customer';
+import type { PhoneData, UserInfoRecord } from './records/customer';
 
 export interface ConfirmPhoneRequest extends PhoneData {
   code: string;

@@ -1,7 +1,6 @@
-import type { PhoneData } from '@/module/login/type';
 import type { JoinWaitListRequest, WaitListStatusRecord } from '@/module/waitList/type';
 import { NetworkService } from '../NetworkService';
-import type { UserInfoRecord, WaitListAddressRecord } from './records/customer';
+import type { PhoneData, UserInfoRecord, WaitListAddressRecord } from './records/customer';
 
 export class TolvikWaitListUserWebService {
   static getWaitListUser(): Promise<UserInfoRecord> {

@@ -10,7 +10,7 @@ import type { CreditRouteParams } from '@/module/credit/type';
 import type { RedeemParams, RedeemSuccessParams } from '@/module/giftCard/redeem/type';
 import type { BuyGiftCardParams, GiftCardHomeParams, GiftCardPurchaseParams } from '@/module/giftCard/type';
 import type { RegisterRouteParams } from '@/module/login/register/type';
-import type { LoginRouteParams, PhoneData, VerifyCodeParams } from '@/module/login/type';
+import type { LoginRouteParams, VerifyCodeParams } from '@/module/login/type';
 import type { MPIDPRouteParams } from '@/module/marketplace/item/type';
 import type { MPRestaurantDetailRouteParams } from '@/module/marketplace/restaurant/type';
 import type { CustomizationDetailParams, MealRouteParams } from '@/module/meal/type';
@@ -56,6 +56,7 @@ import type {
 } from '@/module/support/type';
 import type { WelcomeLoaderSource } from '@/module/welcome/type';
 import type { AddressRecord } from '../api/records/address';
+import type { PhoneData } from '../api/records/customer';
 import type { ModalRouteParams } from './ModalOptions';
 import type { TabName } from './TabsType';
 

@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { PhoneData } from '@/module/login/type';
-import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import { houseOf } from '../address/houses';
 
 export interface Account {

@@ -1,4 +1,4 @@
-import type { PhoneData } from '@/module/login/type';
+import type { PhoneData } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';

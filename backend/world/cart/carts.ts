@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { CartInfoRecord, RestaurantCheckRecord } from '@/module/cart/type';
+import type { CartInfoRecord } from '@/module/cart/type';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import type { EligibleMembershipProductRecord } from '@/service/api/records/price';
 import { ErrorCode } from '@/service/ErrorCode';
 import { CheckOrChangeAddressRequest$RequestSource } from '@/shared/vocabulary/address';

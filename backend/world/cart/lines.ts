@@ -1,5 +1,5 @@
 import type { CartBundleChoice } from '@/module/bundle_detail/type';
-import type { CartOptionSelection } from '@/module/meal/type';
+import type { CartOptionSelection } from '@/service/api/records/cart';
 import type { InventoryStatusView } from '@/shared/vocabulary/item';
 import { portionUsageOf, type Usage, usageOf } from '../menu/stock';
 import type { Restaurant } from '../restaurant/restaurant';

@@ -1,6 +1,5 @@
 import type {
   DishPairing,
-  DishSelection,
   MealKitRecord,
   MenuItemDetail,
   MenuItemNutrition,
@@ -8,6 +7,7 @@ import type {
   MenuItemOptionValue,
   PairedMenuItem,
 } from '@/module/meal/type';
+import type { DishSelection } from '@/service/api/records/cart';
 import { documentUrl, recipeUrl, videoOf } from '../../images/imageUrl';
 import type { Backend } from '../../index';
 import { priceText, toDollars } from '../formatting';

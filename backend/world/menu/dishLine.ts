@@ -1,4 +1,4 @@
-import type { CartOptionSelection } from '@/module/meal/type';
+import type { CartOptionSelection } from '@/service/api/records/cart';
 import type { ItemOptionSelection } from '@/service/api/records/dish';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';

@@ -11,11 +11,10 @@ import {
   register,
   requestDuring,
 } from '@/framework';
-import type { PhoneData } from '@/module/login/type';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { AccountWebService } from '@/service/api/AccountWebService';
-import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import type { ItemAllergen } from '@/service/api/records/dish';
 import { TolvikAllergenWebService } from '@/service/api/TolvikAllergenWebService';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';

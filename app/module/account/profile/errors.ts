@@ -5,7 +5,7 @@ import {
   sendCodeErrors,
   showCodeTooSoonToast,
 } from '@/module/login';
-import type { PhoneData } from '@/module/login/type';
+import type { PhoneData } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';

@@ -1,5 +1,6 @@
-import type { ReorderPageSource, RestaurantCheckRecord } from '@/module/cart/type';
+import type { ReorderPageSource } from '@/module/cart/type';
 import type { AddressRecord } from '@/service/api/records/address';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import type {
   AddressEditType,
   AddressSource,

@@ -1,6 +1,6 @@
 import { dispatch, type Operation } from '@/framework';
-import type { RestaurantCheckRecord } from '@/module/cart/type';
 import type { AddressRecord } from '@/service/api/records/address';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource } from '@/shared/vocabulary';
 import { AddressEvent } from '../common/AddressEvent';

@@ -2,6 +2,7 @@ import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/Pag
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch, getRootState, messageOf } from '@/framework';
 import { showLateCartError } from '@/module/meal';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
@@ -11,7 +12,6 @@ import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { closeItemSheet, goToRestaurants, isItemSheetOpen, returnFromUpsell } from '../navigation';
-import type { RestaurantCheckRecord } from '../type';
 import { ShopCartUtil } from './ShopCartUtil';
 import { CART_HANDLE_ERROR_CODE } from './type';
 

@@ -1,6 +1,7 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { ItemStockUtil, MealUtil } from '@/module/meal';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -8,7 +9,6 @@ import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { CartItemStatusView, InventoryStatusView } from '@/shared/vocabulary';
 import { goToRestaurants } from '../navigation';
-import type { RestaurantCheckRecord } from '../type';
 import { ingredientListsOf } from './lines';
 import type { CartLineRecord, UpsellItemRecord } from './type';
 

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -10,7 +11,6 @@ import { beGuest, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, 
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
 import { dishes } from '@test/dishes';
 import { checkPayment, ShopCartAction } from '../index';
-import type { RestaurantCheckRecord } from '../type';
 import type { CheckoutCheckRecord } from './type';
 
 const backend = setUpApp();

@@ -6,12 +6,12 @@ import { IDPEvent, InventoryUtil, MealUtil } from '@/module/meal';
 import type { MealHopUpParams } from '@/module/meal/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { AddToCartResponse } from '@/service/api/records/cart';
 import { RLPEvent } from '@/service/RLPEvent';
 import { UserService } from '@/service/UserService';
 import { FormatUtil } from '@/shared/FormatUtil';
 import type { TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
 import { CartUtil } from '../CartUtil';
-import type { AddToCartResponse } from '../type';
 import {
   benefitAttributes,
   hdrAttributes,

@@ -1,3 +1,4 @@
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import type { FeaturedCollectionBadgeRecord, OutOfStockIngredient } from '@/service/api/records/dish';
 import type {
   DonationOrganizationRecord,
@@ -19,7 +20,6 @@ import type {
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
-import type { RestaurantCheckRecord } from '../type';
 
 /** Where the cart page was opened from: its route parameter `pageSource`. */
 export const CartPageViewSource = {

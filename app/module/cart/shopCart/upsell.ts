@@ -1,6 +1,7 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
+import type { CartMenuItemRequest } from '@/service/api/records/cart';
 import { SessionService } from '@/service/SessionService';
-import { type CartMenuItemRequest, ItemSourceType } from '../type';
+import { ItemSourceType } from '../type';
 import { upsellParamsOf } from './navigation';
 import { ShopCartErrorHandle } from './ShopCartErrorHandle';
 import { ShopCartEvent } from './ShopCartEvent';

@@ -15,9 +15,8 @@ import {
   sendCodeErrors,
   signInOnce,
 } from '@/module/login';
-import type { PhoneData } from '@/module/login/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
-import type { UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import {
   type ConfirmPhoneRequest,
   type RegisterByVerifiedPhoneRequest,

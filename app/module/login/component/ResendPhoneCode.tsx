@@ -3,12 +3,12 @@ import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { testID, Text } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import resendIcon from '@/resources/icons/resend_code_icon.png';
+import type { PhoneData } from '@/service/api/records/customer';
 import { Color } from '@/shared/Color';
 import { PhoneUtil } from '@/shared/PhoneUtil';
 import { scale } from '@/shared/scale';
 import { restartSmsReader, useSendLock } from '../hooks';
 import { LoginEvent } from '../LoginEvent';
-import type { PhoneData } from '../type';
 import { loginFontStyles } from './loginFontStyles';
 
 interface ResendPhoneCodeProps {

@@ -7,13 +7,14 @@ import type { TelInputProps } from '@/component/TelInput/TelInput';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import shown from '@/resources/icons/ablesee.png';
 import hidden from '@/resources/icons/unablesee.png';
+import type { PhoneData } from '@/service/api/records/customer';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { scale } from '@/shared/scale';
 import { ValidatorUtil } from '@/shared/ValidatorUtil';
 import { checkAccountName, checkEmail, unsupportedPhoneEvent } from '../LoginUtil';
-import type { PhoneData, PhoneFlow } from '../type';
+import type { PhoneFlow } from '../type';
 
 interface FieldProps extends InputV2Props {
   /** The field that the return key moves on to. */

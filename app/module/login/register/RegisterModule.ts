@@ -10,6 +10,7 @@ import {
   type Visit,
 } from '@/framework';
 import { dismissKeyboard } from '@/platform/native/keyboard';
+import type { PhoneData } from '@/service/api/records/customer';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
@@ -19,7 +20,6 @@ import { UserRegisterTypeView } from '@/shared/vocabulary';
 import { LoginAction, RegisterActions } from '../index';
 import { LoginEvent } from '../LoginEvent';
 import { isPushAllowed, refreshAddressAfterLogin, signInOnce } from '../LoginUtil';
-import type { PhoneData } from '../type';
 import { AccountCreatedEvent } from './AccountCreatedEvent';
 import { handleCheckAccountError, handleConfirmCodeError, handleSendCodeError } from './errors';
 import {

@@ -1,9 +1,10 @@
+import type { PhoneData } from '@/service/api/records/customer';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { SupportSource } from '@/shared/vocabulary';
 import { blockErrors, confirmCodeErrors, deletedAccountErrors, sendCodeErrors } from '../errors';
 import { showEmailExistsSheet, showEmailNotInvitedSheet, showPhoneExistsSheet } from '../sheets';
-import { BlockAuthenticationAttemptsPage, type PhoneData } from '../type';
+import { BlockAuthenticationAttemptsPage } from '../type';
 import { AccountErrorEvent } from './AccountErrorEvent';
 import type { AccountCreatedSource } from './type';
 

@@ -1,5 +1,5 @@
+import type { PhoneData } from '@/service/api/records/customer';
 import type { UserRegisterTypeView } from '@/shared/vocabulary';
-import type { PhoneData } from '../type';
 
 export type RegisterRouteParams = { isFromAccount?: boolean; isFromCheckout?: boolean };
 

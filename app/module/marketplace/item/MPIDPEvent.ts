@@ -1,7 +1,6 @@
 import { catalogueAttributes } from '@/analytics/commerceAttributes';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
-import type { AddToCartResponse, CartMenuItemRequest } from '@/module/cart/type';
 import {
   IDPEvent,
   MealUtil,
@@ -13,6 +12,7 @@ import {
 import type { MenuItemDetail } from '@/module/meal/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { AddToCartResponse, CartMenuItemRequest } from '@/service/api/records/cart';
 import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

@@ -1,4 +1,4 @@
-import type { CartOptionSelection } from '@/module/meal/type';
+import type { CartOptionSelection } from '@/service/api/records/cart';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { MPItemOptionValueView, MPItemOptionView, MPItemVariationView } from '../type';
 import {

@@ -1,7 +1,7 @@
 import { dispatch, getRootState, type Visit } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
-import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/module/cart/type';
 import { handleCartConflict, IDPViewed$PageSource, showLateCartError } from '@/module/meal';
+import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/service/api/records/cart';
 import { Navigation } from '@/service/Navigation';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { TolvikDiningOptionView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';

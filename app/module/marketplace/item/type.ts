@@ -1,6 +1,7 @@
 import type { CartMenuItemRecord } from '@/module/cart/shopCart/type';
 import type { IDPViewed$PageSource } from '@/module/meal/sources';
-import type { CartOptionSelection, ItemSearchInfo, MenuItemDetail } from '@/module/meal/type';
+import type { ItemSearchInfo, MenuItemDetail } from '@/module/meal/type';
+import type { CartOptionSelection } from '@/service/api/records/cart';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { MPDCategory } from '../restaurant/type';
 import type { MPItemOptionValueView, MPItemOptionView, MPItemVariationView } from '../type';

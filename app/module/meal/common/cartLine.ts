@@ -1,6 +1,6 @@
 import { getRootState } from '@/framework';
 import { CartEvent } from '@/module/cart';
-import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/module/cart/type';
+import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/service/api/records/cart';
 import type { Maybe } from '@/shared/format/Maybe';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getAddToCartOptions, getOrderedSelection } from '../rules/requests';

@@ -1,9 +1,9 @@
 import { inventoryAttributes, itemTypeAttributes } from '@/analytics/commerceAttributes';
 import { harmless } from '@/analytics/harmless';
 import { logCommerceEvent } from '@/analytics/logCommerceEvent';
-import type { AddedItemRecord, AddToCartResponse } from '@/module/cart/type';
 import { MembershipUtil } from '@/module/membership';
 import { ProductAction } from '@/platform/vendor/MParticle';
+import type { AddedItemRecord, AddToCartResponse } from '@/service/api/records/cart';
 import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

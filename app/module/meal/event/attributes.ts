@@ -11,7 +11,7 @@ import {
 } from '@/analytics/commerceAttributes';
 import { getCategoryName, getItemPositions } from '@/analytics/menuAttributes';
 import { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
-import type { AddedItemRecord } from '@/module/cart/type';
+import type { AddedItemRecord } from '@/service/api/records/cart';
 import { RLPEvent } from '@/service/RLPEvent';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';

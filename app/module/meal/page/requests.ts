@@ -1,4 +1,4 @@
-import type { CartMenuItemRequest } from '@/module/cart/type';
+import type { CartMenuItemRequest } from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';

@@ -1,13 +1,12 @@
+import type { DishSelection, PairedMenuItemSelection } from '@/service/api/records/cart';
 import type { Maybe } from '@/shared/format/Maybe';
 import type {
   DishCustomerData,
   DishCustomerEntry,
   DishPairing,
-  DishSelection,
   DishState,
   PairedDishPatch,
   PairedMenuItem,
-  PairedMenuItemSelection,
   PairedOption,
   SelectedOptions,
 } from '../type';

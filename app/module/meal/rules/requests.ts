@@ -1,11 +1,6 @@
+import type { CartOptionSelection } from '@/service/api/records/cart';
 import type { ItemOptionSelection, OptionValueQuantity } from '@/service/api/records/dish';
-import type {
-  CartLineItemDetail,
-  CartOptionSelection,
-  MenuItemDetail,
-  MenuItemOptionValue,
-  SelectedOptions,
-} from '../type';
+import type { CartLineItemDetail, MenuItemDetail, MenuItemOptionValue, SelectedOptions } from '../type';
 import { getFilledEntries, toCountedForm } from './SelectedOptionUtil';
 import { getAllSelectedValuesWithoutSoldOut } from './stock';
 

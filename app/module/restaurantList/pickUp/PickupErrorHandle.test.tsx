@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import type { RestaurantCheckRecord } from '@/module/cart/type';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import { Navigation } from '@/service/Navigation';
 import type { AddressSource } from '@/shared/vocabulary';
 import { press } from '@test/press';

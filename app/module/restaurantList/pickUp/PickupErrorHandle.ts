@@ -1,7 +1,7 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { ShopCartUtil } from '@/module/cart';
-import type { RestaurantCheckRecord } from '@/module/cart/type';
+import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';

@@ -54,3 +54,11 @@ export interface MembershipSummaryRecord {
   hdr_name?: string | null;
   delivery_zone_name?: string | null;
 }
+
+/** A phone number as the phone field reports it. */
+export interface PhoneData {
+  /** The national number, digits only. */
+  phone: string;
+  /** With its plus, such as "+1". */
+  country_calling_code: string;
+}
