@@ -205,14 +205,10 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   *checkAddress(address: AddressRecord): Operation {
     const choice = this.choiceOf(address);
     try {
-      const response = yield* this.requestCheck(address);
-      if (!choice.visit.isOver) {
-        yield* goOnFromSearch(choice, response);
-      }
+      const response = yield* requestDuring(choice.visit, () => this.requestCheck(address));
+      if (response) yield* goOnFromSearch(choice, response);
     } catch (error) {
-      if (!choice.visit.isOver) {
-        yield* handleCheckAddressError(choice, error);
-      }
+      yield* handleCheckAddressError(choice, error);
     }
   }
 
@@ -229,7 +225,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     const { visit } = this;
     let type: NewAddressType = NewAddressType.SERVICEABLE;
     try {
-      yield* this.requestCheck(address);
+      yield* call(() => this.requestCheck(address));
     } catch {
       type = NewAddressType.WAIT_LIST;
     }
@@ -283,10 +279,9 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     }
   }
 
-  private *requestCheck(address: AddressRecord): Operation<CheckOrChangeAddressResponse> {
+  private requestCheck(address: AddressRecord): Promise<CheckOrChangeAddressResponse> {
     const { source } = this.state;
-    const request = AddressUtil.getAddressRequest(address, { source }, true);
-    return yield* call(() => AddressWebService.checkAddress(request));
+    return AddressWebService.checkAddress(AddressUtil.getAddressRequest(address, { source }, true));
   }
 
   private choiceOf(address: AddressRecord): SearchChoice {

@@ -144,13 +144,12 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       location: coordinateOf(SessionService.address) ?? coordinateOf(this.state.currentLocationData),
     };
     try {
-      const restaurant = yield* call(() => TolvikRestaurantWebService.get(id, request));
-      if (visit.isOver) return;
+      const restaurant = yield* requestDuring(visit, () => TolvikRestaurantWebService.get(id, request));
+      if (!restaurant) return;
       const menus = keepEqual(this.state.restaurantInfo?.menus, restaurant.menus ?? []);
       this.setState({ restaurantInfo: { ...restaurant, menus }, networkRefresh: false });
       yield* this.setMenus(menus);
     } catch (error) {
-      if (visit.isOver) return;
       const isFirstLoad = this.state.networkRefresh;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
       handleRestaurantLoadError(error, { page: 'MPRestaurantDetail', visit, startTime, isFirstLoad, reload });

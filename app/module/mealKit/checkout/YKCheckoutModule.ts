@@ -124,17 +124,17 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       ...today(),
     };
     try {
-      const data = yield* call(() =>
+      const data = yield* requestDuring(load, () =>
         TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
       );
-      if (load.isOver) return;
+      if (!data) return;
       if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
       else if (data.address) this.confirmCorporateAddress(data.address);
       this.setState({ data });
       yield* this.promotionFlow(data, sendPromoEvent);
       callback?.();
     } catch (error) {
-      if (load.isOver || (yield* this.recoverOrder(error))) return;
+      if (yield* this.recoverOrder(error)) return;
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
       if (firstEnter && reloadOnReturn(failed)) return;
       try {
