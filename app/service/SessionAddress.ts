@@ -1,11 +1,15 @@
-import { actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, dispatchSilently } from '@/framework';
+import type { CheckOrChangeAddressRequest, CheckOrChangeAddressResponse } from '@/module/address/common/type';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import { AddressWebService } from './api/AddressWebService';
 import {
   SessionWebService,
   type SessionAddressRecord,
   type SessionAddressResponse,
 } from './api/SessionWebService';
+import { carryOn } from './carryOn';
+import { isOutcomeUnknown } from './unknownOutcome';
 
 /** Takes only the address of a session response, which also carries the session's token. */
 const addressIn = (response: SessionAddressResponse): SessionAddressRecord => ({
@@ -105,6 +109,23 @@ export class SessionAddress {
       SessionAddress.persistLocation(response, silent);
     }
     return response.address_short_name || null;
+  }
+
+  /**
+   * Asks for another address, pickup location or dining option. When the response is lost, the backend may have changed it
+   * all the same, and an order would go there: the app then shows what the backend has.
+   */
+  static async changeAddress(request: CheckOrChangeAddressRequest): Promise<CheckOrChangeAddressResponse> {
+    try {
+      return await AddressWebService.changeAddress(request);
+    } catch (error) {
+      if (isOutcomeUnknown(error)) {
+        await carryOn('REFRESH_ADDRESS', () => SessionAddress.refreshAddress());
+        dispatchSilently(actionsOf('checkout').getCheckoutData());
+        dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
+      }
+      throw error;
+    }
   }
 
   static clearLocation(): void {

@@ -1,4 +1,3 @@
-import { AddressWebService } from '@/service/api/AddressWebService';
 import type { AddressRecord } from '@/service/api/records/address';
 import { SessionService } from '@/service/SessionService';
 import {
@@ -8,7 +7,7 @@ import {
 } from '@/shared/vocabulary';
 
 export const changeCartDiningOption = (diningOption: TolvikDiningOptionView) =>
-  AddressWebService.changeAddress({
+  SessionService.changeAddress({
     dining_option: diningOption,
     force_update_dining_option: true,
     request_source: CheckOrChangeAddressRequest$RequestSource.CART_PAGE,

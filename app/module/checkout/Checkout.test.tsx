@@ -357,3 +357,46 @@ describe('scheduling', () => {
     await waitFor(() => expect(pages().at(-1)).toBe('Checkout'));
   });
 });
+
+describe('what is ordered is what is shown', () => {
+  const lost = { afterwards: { status: 500, body: {} } };
+  const ordered = () => requestsTo('/v3/checkout/order').length;
+
+  beforeEach(async () => {
+    await startAs('maya');
+    await openCheckout();
+  });
+
+  async function chooseAddress(): Promise<void> {
+    await run(checkoutActions.onAddressList());
+    press(await screen.findByText(/118 Ropewalk/));
+  }
+
+  async function choosePickup(): Promise<void> {
+    await run(checkoutActions.switchPickAddress());
+    press(await screen.findByTestId('Lantern Square_hdr_select_button'));
+  }
+
+  test.each([
+    ['time', SLOT, chooseSlot, 'schedule_time_selection_on_checkout_page', /1:30-2:00pm/],
+    ['address', '/address-change', chooseAddress, 'edit_address_on_checkout_page', /118 Ropewalk/],
+    ['location', '/address-change', choosePickup, 'switch_pickup_address_on_checkout_page', /Lantern Square/],
+  ])('after the response to another %s was lost', async (_name, path, change, target, text) => {
+    backend.faults.add(path, lost, 1);
+    await change();
+    await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+    act(() => Navigation.switch('Checkout'));
+    await waitFor(() => expect(screen.getByTestId(target)).toHaveTextContent(text));
+  });
+
+  test('when the summary didn’t load after a change', async () => {
+    backend.faults.add(SUMMARY, { status: 500 }, 1);
+    await chooseSlot();
+    await pressAndWait('place_order_button');
+    const time = screen.getByTestId('schedule_time_selection_on_checkout_page');
+    expect([ordered(), time]).toEqual([0, expect.anything()]);
+    expect(time).toHaveTextContent(/1:30-2:00pm/);
+    await pressAndWait('place_order_button');
+    await waitFor(() => expect(ordered()).toBe(1));
+  });
+});

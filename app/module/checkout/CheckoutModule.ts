@@ -28,7 +28,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { findOutcome, isAlreadyDone, type OutcomeLookup } from '@/service/unknownOutcome';
+import { findOutcome, isAlreadyDone, isOutcomeUnknown, type OutcomeLookup } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { lacksAddress } from './CheckoutUtil';
@@ -71,6 +71,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   private backgroundTime = 0;
   /** A newer load ends the one before, and so does sending the order: its cart may be gone by then. */
   private readonly loads = new Visits();
+  /** The last full load has failed, so the summary may lack a change that the customer has made since. */
+  private isOutdated = false;
   /** What the customer agreed to pay at the last press. */
   private totalOnButton = 0;
   /** Sent in this visit, without a word from the backend whether it was accepted. */
@@ -79,6 +81,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   override *onEnter(): Operation {
     const visit = this.visits.current;
     this.unconfirmedOrder = undefined;
+    this.isOutdated = false;
     this.setState(initialState);
     const purchases = DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () => reload());
     this.subscriptions.keep('membership', purchases);
@@ -156,11 +159,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
       if (!loaded) return;
       const { checkoutData: summary, payment_method } = loaded;
+      this.isOutdated = false;
       const credit_card = this.state.credit_card ?? loaded.credit_card;
       this.setState({ ...loaded, credit_card, loading: false, networkRefresh: false });
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
       followUp(summary, options);
     } catch (error) {
+      this.isOutdated = true;
       const failed = { page: 'Checkout', visit: load, reload } as const;
       if (isFirst && reloadOnReturn(failed)) return;
       if (isFirst && error instanceof NetworkConnectionException)
@@ -201,6 +206,10 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
     const prices = summary.price_summary;
     if (!prices) return;
+    if (this.isOutdated) {
+      leaveReviewPage();
+      return yield* this.getCheckoutData({ showLoadingImmediately: true });
+    }
     if (isCheckoutPage) this.totalOnButton = prices.total;
     const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
 
@@ -249,6 +258,16 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   *setIngredientCartItems(): Operation {
     if (this.state.checkoutData) announcedShortages.write(shortagesOf(this.state.checkoutData));
+  }
+
+  /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
+  private *sendChange(visit: Visit, send: () => Promise<unknown>): Operation {
+    try {
+      yield* requestDuring(visit, send);
+    } catch (error) {
+      if (isOutcomeUnknown(error)) yield* this.getCheckoutData({ hideLoading: true });
+      throw error;
+    }
   }
 
   // The payment, the tip and the promo code
@@ -310,7 +329,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (checkoutData?.promotion?.promotion_code)
         notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
     };
-    yield* requestDuring(visit, remove);
+    yield* this.sendChange(visit, remove);
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -319,7 +338,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
     const visit = this.openPage;
-    yield* requestDuring(visit, () => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
+    yield* this.sendChange(visit, () => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -351,7 +370,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const visit = this.openPage;
     const slotPage = topRouteVisit();
     try {
-      yield* requestDuring(slotPage, () => slots.save(timeSlot, this.state.checkoutData));
+      yield* this.sendChange(slotPage, () => slots.save(timeSlot, this.state.checkoutData));
     } catch (error) {
       if (!slots.isGone(error)) return slots.handleSaveError(error);
       yield* this.getTimeSlots();

@@ -13,13 +13,13 @@ import {
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { isIos } from '@/platform/os';
-import { AddressWebService } from '@/service/api/AddressWebService';
 import type { AddressRecord } from '@/service/api/records/address';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressEditType, AddressSource, MobileDropOffTypeView, type Nickname } from '@/shared/vocabulary';
 import { AddressEvent } from '../common/AddressEvent';
@@ -221,7 +221,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   ): Operation<CheckOrChangeAddressResponse | null> {
     const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, true);
     try {
-      return yield* call(() => AddressWebService.changeAddress(request));
+      return yield* call(() => SessionService.changeAddress(request));
     } catch (error) {
       // The error sheets lead back to the form, which may be closed by now.
       if (!visit.isOver) yield* this.handleSaveError(error, choice);

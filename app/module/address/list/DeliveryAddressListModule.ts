@@ -273,7 +273,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   ): Operation<CheckOrChangeAddressResponse | null> {
     const request = AddressUtil.getAddressRequest(choice.address, choice.routeParams, false);
     try {
-      return yield* call(() => AddressWebService.changeAddress(request));
+      return yield* call(() => SessionService.changeAddress(request));
     } catch (error) {
       if (!visit.isOver) yield* this.changeAddressErrorHandle({ error, params: choice });
       return null;

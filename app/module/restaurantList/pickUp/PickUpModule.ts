@@ -15,13 +15,13 @@ import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
 import { WelcomeLoaderSource } from '@/module/welcome';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { StorageKey } from '@/platform/StorageKey';
-import { AddressWebService } from '@/service/api/AddressWebService';
 import type { HdrItemRecord } from '@/service/api/records/address';
 import { withLoadingMask } from '@/service/loadingMask';
 import { LocationUtil } from '@/service/LocationUtil';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
+import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -327,9 +327,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const page = topPageVisit();
     // A retry from the list only moves the session; what the choice was made for is over by then.
     this.failedChange = { hdrID, hdrName: change.hdrName, source: AddressSource.Default };
-    const response = yield* this.recordError(
-      call(() => AddressWebService.changeAddress(changeRequest(change))),
-    );
+    const response = yield* this.recordError(call(() => SessionService.changeAddress(changeRequest(change))));
     this.failedChange = undefined;
     if (!page.isOver) {
       yield* orderAgain(change);
