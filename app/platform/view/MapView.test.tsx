@@ -1,6 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { MapPin, MapView } from './MapView';
+import type * as phone from './MapView';
+
+// The library shows one of several markers that touch, unless it is told otherwise.
+jest.mock('@rnmapbox/maps', () => ({
+  MarkerView: (marker: { allowOverlap?: boolean; children: ReactNode }) =>
+    marker.allowOverlap ? marker.children : null,
+}));
 
 const place = { latitude: 40.745, longitude: -74.03 };
 
@@ -23,4 +31,15 @@ test('reports its loading once, and shows its centre in the middle of what the i
   expect(heard).toEqual(['loaded', 'pin']);
   const spots = screen.UNSAFE_getAllByType(View).map(({ props }) => StyleSheet.flatten(props.style));
   expect(spots).toContainEqual(expect.objectContaining({ left: 150, top: 114 }));
+});
+
+test('on a phone, a courier beside the kitchen hides neither it nor himself', () => {
+  const { MapMarker } = jest.requireActual<typeof phone>('./MapView.tsx');
+  const markers = ['kitchen', 'courier'].map((id) => (
+    <MapMarker key={id} id={id} coordinate={place}>
+      <Text>{id}</Text>
+    </MapMarker>
+  ));
+  render(<>{markers}</>);
+  expect(screen.getAllByText(/./)).toHaveLength(2);
 });

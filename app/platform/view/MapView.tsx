@@ -107,7 +107,13 @@ export interface MapMarkerProps {
 
 /** A view that stands on a place and lets touches through. */
 export const MapMarker = ({ id, coordinate, children }: MapMarkerProps) => (
-  <MarkerView id={id} coordinate={toPosition(coordinate)} anchor={{ x: 0.5, y: 1 }} pointerEvents="none">
+  <MarkerView
+    id={id}
+    coordinate={toPosition(coordinate)}
+    anchor={{ x: 0.5, y: 1 }}
+    allowOverlap
+    pointerEvents="none"
+  >
     <View pointerEvents="none">{children}</View>
   </MarkerView>
 );
