@@ -6,8 +6,14 @@ export interface Position {
 
 Geolocation.setRNConfiguration({ skipPermissionRequests: false, authorizationLevel: 'whenInUse' });
 
+/**
+ * In ms. Without a limit, Android answers with where the phone was hours ago. A new position may take longer than the
+ * customer waits.
+ */
+const LONGEST_AGE = 120_000;
+
 /** Where the phone is; asks the user for the permission when needed. It may take long and can't be cancelled. */
 export const currentPosition = (): Promise<Position> =>
   new Promise((resolve, reject) => {
-    Geolocation.getCurrentPosition(resolve, reject);
+    Geolocation.getCurrentPosition(resolve, reject, { maximumAge: LONGEST_AGE });
   });
