@@ -46,6 +46,7 @@ export function VideoPlayer({ source, muted, onLoad, onProgress, onBuffer, ref, 
       resizeMode="cover"
       muted={muted}
       disableFocus={muted}
+      preventsDisplaySleepDuringVideoPlayback={!muted}
       ignoreSilentSwitch="obey"
       // Android's other kind of view neither moves nor fades with its page.
       viewType={ViewType.TEXTURE}
