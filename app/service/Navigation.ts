@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { onBackButton } from '@/platform/native/hardwareBackButton';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
@@ -19,13 +18,14 @@ import type {
   ToastOptions,
 } from './navigation/overlays';
 import {
+  closeRoute,
   type CurrentRoute,
   navigateTo,
   type Navigator,
   type PageName,
   type ParamsOf,
   pushTo,
-  replaceTop,
+  replaceRoute,
   resetTo,
   routesOf,
   type StackRoute,
@@ -134,17 +134,36 @@ export class Navigation {
    * order shows what became of it, also to a customer who has gone back within its pages.
    */
   static replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>, anchor?: RouteName): void {
-    const replace = () => {
-      if (anchor ? !Navigation.isInStack(anchor) : Navigation.isInStack(name)) {
-        Navigation.switchV2({ name, params });
-        return;
-      }
-      if (anchor) {
+    if (!anchor) {
+      Navigation.replaceRoute(Navigation.routes.at(-1)?.key, name, params);
+      return;
+    }
+    Navigation.afterMask(() => {
+      if (Navigation.isInStack(anchor)) {
         Navigation.switch(anchor);
+        Navigation.changeStack((navigator) =>
+          replaceRoute(navigator, Navigation.routes.at(-1)?.key, name, params ?? {}),
+        );
+      } else {
+        Navigation.switchV2({ name, params });
       }
-      Navigation.changeStack((navigator) => replaceTop(navigator, name, params ?? {}));
-    };
-    Navigation.afterMask(anchor ? replace : Navigation.unlessLeft(replace));
+    });
+  }
+
+  /** Puts a page in the place of the one with this key, unless that has closed. What has opened above it stays open. */
+  static replaceRoute<Name extends RouteName>(
+    key: string | undefined,
+    name: Name,
+    params?: ParamsOf<Name>,
+  ): void {
+    Navigation.afterMask(() => {
+      if (!Navigation.routes.some((route) => route.key === key)) return;
+      if (Navigation.isInStack(name)) {
+        Navigation.switchV2({ name, params });
+      } else {
+        Navigation.changeStack((navigator) => replaceRoute(navigator, key, name, params ?? {}));
+      }
+    });
   }
 
   static push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
@@ -160,14 +179,23 @@ export class Navigation {
   }
 
   static get canGoBack(): boolean {
-    const [below, top] = Navigation.routes.slice(-2);
-    return !!below && !!top && (isModalRoute(top.name) || !passedPages.includes(below.name));
+    const top = Navigation.routes.at(-1);
+    return !!top && Navigation.canClose(top);
   }
 
-  /** Closes the page or hop-up on top. */
+  /** Closes the page or hop-up on top, as the customer wishes. */
   static goBack(this: void): void {
-    if (Navigation.canGoBack) {
-      Navigation.changeStack((navigator) => navigator.dispatch(CommonActions.goBack()));
+    Navigation.close(() => true);
+  }
+
+  /**
+   * Closes the topmost page or hop-up of a kind, and none above it. After a wait another may lie on top, such as the
+   * question how the last order was.
+   */
+  static close(isMeant: (route: StackRoute) => boolean): void {
+    const route = Navigation.routes.filter(isMeant).at(-1);
+    if (route && Navigation.canClose(route)) {
+      Navigation.changeStack((navigator) => closeRoute(navigator, route.key));
     }
   }
 
@@ -303,6 +331,12 @@ export class Navigation {
 
   static showNetworkError(time: number, source: string, refresh: () => void, backAction?: () => void): void {
     Navigation.switch('NetworkErrorScreen', { time, source, refresh, backAction });
+  }
+
+  private static canClose({ key, name }: StackRoute): boolean {
+    const { routes } = Navigation;
+    const below = routes[routes.findIndex((route) => route.key === key) - 1];
+    return !!below && (isModalRoute(name) || !passedPages.includes(below.name));
   }
 
   private static changeStack(change: (navigator: Navigator) => void): void {

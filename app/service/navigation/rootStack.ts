@@ -64,8 +64,16 @@ export function navigateTo(navigator: Navigator, name: PageName, params: object,
 export const pushTo = (navigator: Navigator, name: RouteName, params: object) =>
   dispatchToStack(navigator, StackActions.push(name, params));
 
-export const replaceTop = (navigator: Navigator, name: RouteName, params: object) =>
-  dispatchToStack(navigator, StackActions.replace(name, params));
+/** Without a key the route on top. */
+export const replaceRoute = (
+  navigator: Navigator,
+  key: string | undefined,
+  name: RouteName,
+  params: object,
+) => dispatchToStack(navigator, { ...StackActions.replace(name, params), source: key });
+
+export const closeRoute = (navigator: Navigator, key: string) =>
+  dispatchToStack(navigator, { ...CommonActions.goBack(), source: key });
 
 export const resetTo = (navigator: Navigator, name: RouteName, params: object) =>
   dispatchToStack(navigator, CommonActions.reset({ index: 0, routes: [{ name, params }] }));

@@ -1,27 +1,51 @@
 import { type Visit, visitUntil } from '@/framework';
 import { Navigation } from '../Navigation';
 import { modalRoutes } from './ModalOptions';
-import type { StackRoute } from './rootStack';
+import type { ParamsOf, StackRoute } from './rootStack';
 import type { RouteName } from './RouteParams';
+
+/**
+ * For an operation that leaves its page or hop-up when it has succeeded. `Navigation.goBack` would close what is on top by
+ * then: a hop-up may have opened by itself meanwhile, such as the question how the last order was. Here it stays open.
+ */
+export interface RouteVisit extends Visit {
+  /** Closes the page or hop-up. Does nothing once the visit is over. */
+  close(): void;
+  /** Puts a page in its place. Does nothing once the visit is over. */
+  replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
+}
+
+const routeVisit = (route: StackRoute | undefined, isOver: () => boolean): RouteVisit => ({
+  get isOver() {
+    return isOver();
+  },
+  close() {
+    if (route && !isOver()) Navigation.close(({ key }) => key === route.key);
+  },
+  replace(name, params) {
+    if (route && !isOver()) Navigation.replaceRoute(route.key, name, params);
+  },
+});
+
+const isOpen = (route: StackRoute | undefined) => Navigation.routes.some(({ key }) => key === route?.key);
 
 /** The tabs are one route. On a cold start they have none yet. */
 const shownTab = () => Navigation.getCurrentTab()?.name;
 
 /** Without a route, before the first page has opened, there is nothing that could be left. */
-function visitOf(route: StackRoute | undefined): Visit {
+function visitOf(route: StackRoute | undefined): RouteVisit {
   const tab = route?.name === 'HomePage' ? shownTab() : undefined;
-  const hasLeft = () => !Navigation.routes.some(({ key }) => key === route?.key);
-  return visitUntil(() => !!route && (hasLeft() || (!!tab && tab !== shownTab())));
+  return routeVisit(route, () => !!route && (!isOpen(route) || (!!tab && tab !== shownTab())));
 }
 
 /**
  * For what a press sets off: over once the page or hop-up on top now has left the stack, or once another tab is shown.
- * An operation asks it before it opens or closes anything, since the loading mask doesn't stop Android's back button.
+ * An operation asks it before it opens anything, since the loading mask doesn't stop Android's back button.
  */
-export const topRouteVisit = (): Visit => visitOf(Navigation.routes.at(-1));
+export const topRouteVisit = (): RouteVisit => visitOf(Navigation.routes.at(-1));
 
 /** For what goes on when the hop-up over which it began has closed, such as a link: the same for the page beneath. */
-export const topPageVisit = (): Visit =>
+export const topPageVisit = (): RouteVisit =>
   visitOf(Navigation.routes.filter(({ name }) => !modalRoutes.some((modal) => modal === name)).at(-1));
 
 /** For what must cover no other page or hop-up: also over once one has opened above, such as a question about unsaved changes. */
@@ -31,5 +55,7 @@ export function uncoveredVisit(): Visit {
 }
 
 /** For what a module does for its page. The module's own visit lasts until the page has slid out, which is too long. */
-export const visitOfPage = (page: RouteName, visit: Visit): Visit =>
-  visitUntil(() => visit.isOver || !Navigation.isInStack(page));
+export function visitOfPage(page: RouteName, visit: Visit): RouteVisit {
+  const route = Navigation.routes.filter(({ name }) => name === page).at(-1);
+  return routeVisit(route, () => visit.isOver || !isOpen(route));
+}

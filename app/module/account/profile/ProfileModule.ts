@@ -157,7 +157,7 @@ class ProfileModule extends Module<'profile', ProfileState> {
     // A link may have led here from a dish, which marks what the customer can't eat.
     if (Navigation.isInStack('Meal')) dispatchSilently(actionsOf('meal').refreshMealData());
     if (Navigation.isInStack('BundleDetail')) dispatchSilently(actionsOf('bundleDetail').refreshData());
-    if (!page.isOver) Navigation.goBack();
+    page.close();
     ProfileEvent.dietaryPreferencesSaved(allergens, former, source);
   }
 
@@ -259,7 +259,7 @@ class ProfileModule extends Module<'profile', ProfileState> {
     if (customer.isOver) return;
     yield* this.setProfile({ ...this.customer, ...change }, key === 'birthday', true);
     if (key === 'email') InstabugService.setUserInfo();
-    if (!page.isOver) Navigation.goBack();
+    page.close();
   }
 
   private *whileSaving(operation: Operation): Operation {

@@ -14,20 +14,21 @@ import type { RouteParams } from '@/service/navigation/RouteParams';
 import { TabsType } from '@/service/navigation/TabsType';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
-import type { OrderProcessingParams } from '../../type';
 import { processingAnimation } from './processingAnimation';
 
 const MINIMUM_DISPLAY = 5000;
 const POLL_PERIOD = 5000;
 const FEEDBACK_DELAY = 500;
 
+type OrderProcessingProps = StackScreenProps<RouteParams, 'OrderProcessing'>;
+
 function goHome(): void {
   PageSources.homePageViewedPageSource = HomePageViewed$PageSource.POST_PURCHASE_TRACKING;
   Navigation.switchToHomepage({ routeName: TabsType.Home });
 }
 
-function goToTracking(params: OrderProcessingParams): void {
-  Navigation.replace('OrderStatus', { ...params, isShowSafeDistanceDelivery: true });
+function goToTracking({ key, params }: OrderProcessingProps['route']): void {
+  Navigation.replaceRoute(key, 'OrderStatus', { ...params, isShowSafeDistanceDelivery: true });
   if (params.source === OrderStatusSource.REMAKE) {
     const feedback = { trackingId: params.tracking_id ?? 0, eventAttributes: params.eventAttributes ?? {} };
     setTimeout(() => dispatch(actionsOf('support').showFeedbackModal(feedback)), FEEDBACK_DELAY);
@@ -35,8 +36,8 @@ function goToTracking(params: OrderProcessingParams): void {
 }
 
 /** Follows a new order: stays for a few seconds and until its status has arrived, then gives way to its tracking. */
-export function OrderProcessing({ route: { params } }: StackScreenProps<RouteParams, 'OrderProcessing'>) {
-  const { orderId } = params;
+export function OrderProcessing({ route }: OrderProcessingProps) {
+  const { orderId } = route.params;
   const [hasWaited, setHasWaited] = useState(false);
   const status = useOrderStatusData(orderId);
   const isDone = hasWaited && !!status;
@@ -49,7 +50,7 @@ export function OrderProcessing({ route: { params } }: StackScreenProps<RoutePar
     return () => clearTimeout(timer);
   }, []);
 
-  const handOver = useEffectEvent(() => goToTracking(params));
+  const handOver = useEffectEvent(() => goToTracking(route));
   useEffect(() => {
     if (isDone) return handOver();
     const load = () => dispatch(orderStatusActions.getOrderInfo({ orderId }));
