@@ -1,9 +1,10 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { WebView } from 'react-native-webview';
+import type { WebView } from 'react-native-webview';
 import { isIos } from '../os';
 import { uuid } from '../uuid';
 import { htmlPage, reportedHeight } from './htmlPage';
+import { RestartingWebView } from './RestartingWebView';
 
 export interface HtmlViewHandle {
   /** Runs a script in the shown page. */
@@ -66,7 +67,7 @@ export function HtmlView(props: HtmlViewProps) {
   };
 
   return (
-    <WebView
+    <RestartingWebView
       ref={view}
       source={{ html: htmlPage(props, { head, nonce }), baseUrl }}
       originWhitelist={everyOrigin}

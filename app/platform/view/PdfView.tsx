@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Linking, StyleSheet } from 'react-native';
-import { WebView } from 'react-native-webview';
 import { isAndroid } from '../os';
+import { RestartingWebView } from './RestartingWebView';
 
 export interface PdfViewProps {
   url: string;
@@ -23,6 +23,10 @@ function OutsideViewer({ url, onOpenedOutside }: PdfViewProps) {
 
 /** Fills its parent with a document. Server certificates are checked. */
 export const PdfView = (props: PdfViewProps) =>
-  isAndroid ? <OutsideViewer {...props} /> : <WebView source={{ uri: props.url }} style={styles.fill} />;
+  isAndroid ? (
+    <OutsideViewer {...props} />
+  ) : (
+    <RestartingWebView source={{ uri: props.url }} style={styles.fill} />
+  );
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
