@@ -9,10 +9,10 @@ import type { UserInfoRecord } from './api/records/customer';
 import { SessionAddress } from './SessionAddress';
 import { withTimeLimit } from './withTimeLimit';
 
-/** How long start-up waits for the session and its address before it goes on without them. */
 async function hasSessionAddress(): Promise<boolean> {
   if (SessionAddress.addressLine) return true;
   try {
+    // How long start-up waits for the session and its address before it goes on without them.
     const limit = 2 * appConfig.timeout * 1_000;
     return Boolean(await withTimeLimit(SessionAddress.refreshAddress(), limit, () => null));
   } catch (error) {
