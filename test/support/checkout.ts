@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type PaySheet, walletStandIn } from '@/platform/native/wallet.web';
-import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { Fault } from '@backend/faults';
+import { putInCart } from './cart';
 import { dishes } from './dishes';
 import { settle } from './network';
 import { openPage } from './openPage';
@@ -13,23 +13,7 @@ export async function addDishes(
   ids: readonly string[] = [dishes.plain],
   dining_option: TolvikDiningOptionView = 'DELIVERY',
 ): Promise<void> {
-  for (const menu_item_id of ids) {
-    await TolvikCartWebService.addMenuItem({
-      menu_item_id,
-      dining_option,
-      hdr_id: 'harborside',
-      restaurant_id: menu_item_id.split('.')[0] ?? '',
-      menu_item_name: '',
-      category_id: null,
-      category_name: null,
-      options: [],
-      paired_menu_items: null,
-      special_instructions: null,
-      variation_id: null,
-      quantity: 1,
-      added_from_upsell: false,
-    });
-  }
+  for (const id of ids) await putInCart(id, { dining_option });
 }
 
 /** Renders the app on the cart's page and presses its checkout button. */
