@@ -11,7 +11,6 @@ import {
   register,
   requestDuring,
   spawn,
-  type Visit,
 } from '@/framework';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
@@ -27,7 +26,7 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
-import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
@@ -55,7 +54,6 @@ import {
   type MembershipAccountRecord,
   type MembershipBillingPageRecord,
   type MembershipCancelReasonRecord,
-  type MembershipCheckoutData,
   type MembershipCheckoutRecord,
   type MembershipEventParams,
   type MembershipProductRecord,
@@ -231,7 +229,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
       }),
     );
     if (sheet.isOver) return;
-    Navigation.goBack();
+    sheet.close();
     if (type === 'Membership') Navigation.switch('MembershipPurchase');
     else yield put(membershipAction.showChooseAPlanHopup(membershipEventParams));
   }
@@ -261,10 +259,10 @@ class MembershipModule extends Module<'membership', MembershipState> {
     const { payment, wallet } = authorized;
     try {
       const response = yield* call(sendJoin, { ...checkoutData, payment, ...this.location });
-      finishJoin({ ...params, ...response, wallet, routeParams });
+      finishJoin({ ...params, ...response, wallet, routeParams, page });
     } catch (error) {
       completeWallet(wallet, checkoutData.payable);
-      yield* this.handleJoinError(error, checkoutData, page);
+      yield* this.handleJoinError(error, params, page);
     }
   }
 
@@ -289,7 +287,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
       this.setState({ cancelReasons });
       Navigation.modalV2(MembershipCancelReasonModal, { subscription_id }, { fullScreen: true });
     } catch (error) {
-      const returnToLanding = () => page.isOver || Navigation.replace('MembershipLanding');
+      const returnToLanding = () => page.replace('MembershipLanding');
       handleErrorByCode(error, {
         [ErrorCode.INVALID_SUBSCRIPTION_STATUS]: returnToLanding,
         [ErrorCode.UPDATE_SUBSCRIPTION_STATUS_FAILED]: returnToLanding,
@@ -366,7 +364,7 @@ class MembershipModule extends Module<'membership', MembershipState> {
     const { payment, wallet } = authorized;
     completeWallet(wallet, 0);
     // The list of payment methods stays open under the wallet's sheet.
-    if (wallet && isCurrent('PaymentList')) Navigation.goBack();
+    if (wallet) Navigation.close(({ name }) => name === 'PaymentList');
     try {
       yield* call(() => TolvikMembershipWebService.updatePaymentMethod({ subscription_id, payment }));
     } catch (error) {
@@ -378,17 +376,19 @@ class MembershipModule extends Module<'membership', MembershipState> {
     }
   }
 
-  private *handleJoinError(error: unknown, { payment }: MembershipCheckoutData, page: Visit): Operation {
+  private *handleJoinError(error: unknown, params: JoinParams, page: RouteVisit): Operation {
+    const { payment } = params.checkoutData;
     const code = codeOf(error);
     if (JOIN_PAYMENT_CODES.includes(code)) {
       yield spawn(() => this.refreshMembershipPlan());
       handlePaymentError(payment, code);
     } else if (code === ErrorCode.USER_IS_ALREADY_MEMBER) {
-      if (!page.isOver) Navigation.replace('MembershipLanding');
+      page.replace('MembershipLanding');
     } else if (code === ErrorCode.CANT_START_TRIAL) {
       yield* this.refreshMembershipPlan();
-      if (!isCurrent('Modal')) return;
-      Navigation.goBack();
+      const isOnSheet = !!params.formatted_membership_benefit;
+      if (!isOnSheet || page.isOver) return;
+      page.close();
       yield* this.reloadOffers();
     } else {
       throw error;

@@ -5,6 +5,7 @@ import { DeviceEvents } from '@/platform/DeviceEvents';
 import { carryOn } from '@/service/carryOn';
 import type { LandingPageEntrySource } from '@/service/landingPageEntrySource';
 import { Navigation } from '@/service/Navigation';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { JoinSuccessful } from './component/JoinSuccessful';
 import { MembershipEvent } from './MembershipEvent';
@@ -15,6 +16,8 @@ import type { JoinParams, MembershipRouteParams } from './type';
 interface Joined extends JoinParams, JoinResponse {
   wallet: WalletResult | undefined;
   routeParams: MembershipRouteParams | null;
+  /** The page or the sheet on which the customer has joined. */
+  page: RouteVisit;
 }
 
 const entryReloads: Readonly<Record<LandingPageEntrySource, () => OperationAction>> = {
@@ -35,12 +38,11 @@ function onRefreshEntryPage({ routeParams }: Joined): void {
   else DeviceEvents.emit(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS);
 }
 
-function joinSuccessByHopup({ formatted_membership_benefit, data }: Joined): void {
+function joinSuccessByHopup({ formatted_membership_benefit, data, page }: Joined): void {
   const { routes } = Navigation;
   const belowOffer = routes[routes.findIndex(({ name }) => name === 'NonMembership') - 1];
   if (belowOffer) Navigation.switchWithoutWaiting(belowOffer.name);
-  // The sheet may be gone already: with the offer's page, or by Android's back key.
-  if (Navigation.currentRoute?.name === 'Modal') Navigation.goBack();
+  page.close();
   Navigation.modalV2(JoinSuccessful, { formatted_membership_benefit, asterisk_text: data.asterisk_text });
 }
 

@@ -8,7 +8,6 @@ import {
   SecretPayload,
   requestDuring,
   spawn,
-  type Visit,
 } from '@/framework';
 import type { GiftCardBalanceRecord } from '@/module/giftCard/redeem/type';
 import { AccountWebService } from '@/service/api/AccountWebService';
@@ -21,7 +20,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { askInTime, sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -258,7 +257,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
       const card = this.savedCardOfFlow && this.state.credit_card;
       yield* this.setCredit(card?.id ?? '', card?.credit_card_info ?? '');
     }
-    if (goBack && !page.isOver) Navigation.goBack();
+    if (goBack) page.close();
   }
 
   @WithLoadingMask()
@@ -281,7 +280,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
       return handleSaveCardError(error);
     }
     yield* this.reloadCards(creditId);
-    if (!page.isOver) Navigation.goBack();
+    page.close();
   }
 
   @WithLoadingMask()
@@ -308,7 +307,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
     yield* requestDuring(page, () => PaymentWebService.updateDefaultPaymentMethod(request));
     yield* this.reloadCards();
     yield* call(carryOn, 'RELOAD_PAYMENTS', () => this.loadWalletDefault(walletMethod));
-    if (!page.isOver) Navigation.goBack();
+    page.close();
   }
 
   *checkNativePay(): Operation {
@@ -356,12 +355,16 @@ class PaymentModule extends Module<'payment', PaymentState> {
       yield put(actionsOf('checkout').replaceCard(changedId));
   }
 
-  private *leaveCardForm(card: CreditCardRecord, source: CardSource | undefined, form: Visit): Operation {
+  private *leaveCardForm(
+    card: CreditCardRecord,
+    source: CardSource | undefined,
+    form: RouteVisit,
+  ): Operation {
     const paymentInfo = FormatUtil.capitalize(card.credit_card_info);
     const choice = { creditCardId: card.id, paymentMethod: CREDIT_CARD, paymentInfo };
     if (this.state.isAddTip) {
       yield put(actionsOf('orderDetail').getCreditCardId());
-      Navigation.goBack();
+      form.close();
     } else if (source === AddPaymentSource.YK_CHECKOUT && Navigation.isInStack('YKCheckout')) {
       yield put(actionsOf('ykCheckout').updatePayment(choice));
     } else if (source === AddPaymentSource.TOLVIK_CHECKOUT) {
@@ -374,7 +377,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
         if (!form.isOver) Navigation.switchWithoutWaiting('Checkout');
       }
     } else {
-      Navigation.goBack();
+      form.close();
     }
   }
 }

@@ -13,7 +13,6 @@ import type { UserInfoRecord } from '@/service/api/records/customer';
 import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
@@ -75,19 +74,19 @@ class WaitListModule extends Module<'waitList', object> {
     const page = topRouteVisit();
     try {
       yield* call(() => AccountWebService.completeUser({ password }));
-      yield* this.setUserInfo(!page.isOver);
+      yield* this.setUserInfo(page);
     } catch (error) {
       if (!hasErrorCode(error, [ErrorCode.USER_ALREADY_COMPLETED])) throw error;
-      if (page.isOver) yield* this.setUserInfo(false);
+      if (page.isOver) yield* this.setUserInfo(page);
       else showPasswordExistsSheet();
     }
   }
 
-  *setUserInfo(closesPage = true): Operation {
+  *setUserInfo(page = topRouteVisit()): Operation {
     const { userInfo } = this;
     if (!userInfo) return;
     yield put(actionsOf('user').setUserInfo({ ...userInfo, user_completed: true }));
-    if (closesPage) Navigation.goBack();
+    page.close();
   }
 
   private get userInfo(): UserInfoRecord | null {
