@@ -116,6 +116,6 @@ export function* saveZipCode(addressId: string, zip_code: string, check: () => O
   const sheet = topRouteVisit();
   yield* requestDuring(sheet, () => AddressWebService.updateZipCode(addressId, { zip_code }));
   if (sheet.isOver) return;
-  Navigation.goBack();
+  sheet.close();
   if (Navigation.isInStack('AddressEdit')) yield* check();
 }

@@ -265,7 +265,7 @@ class SupportModule extends Module<'support', SupportState> {
       attributes: { ...attributes, Self_Service_Screen_Names: undefined },
       request,
     });
-    if (!sheet.isOver) Navigation.goBack();
+    sheet.close();
   }
 
   *resetSelfServiceState(which: 'remakeOrRefund' | 'selfService'): Operation {

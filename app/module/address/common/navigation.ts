@@ -37,22 +37,24 @@ export function leaveLostCart(): void {
 
 const addressPages: readonly RouteName[] = ['AddressList', 'AddressSearch', 'AddressEdit', 'TolvikSpotList'];
 
-const isOpen = (pages: readonly RouteName[]): boolean => pages.some(Navigation.isInStack);
+/** Does nothing where a sheet of another page has changed the address. */
+export const closeAddressPage = (): void => Navigation.close(({ name }) => addressPages.includes(name));
 
 /** Returns to the page that opened the address pages. */
 function returnToOpener(source: AddressSource | undefined, address: AddressRecord): void {
   returnToFirstAddressPage();
   // An ordinary address is completed in the checkout's form; an organisation's point needs none.
-  if (AddressUtil.isCheckoutSource(source) && address.corporate_client_id && isOpen(['AddressEdit'])) {
+  if (
+    AddressUtil.isCheckoutSource(source) &&
+    address.corporate_client_id &&
+    Navigation.isInStack('AddressEdit')
+  ) {
     Navigation.switchWithoutWaiting('AddressEdit');
   }
   if (source === AddressSource.SearchResultPage) {
     Navigation.switchToHomepage({ routeName: TabsType.RLP, withoutWaiting: true });
   }
-  // A sheet of another page may have changed the address: that page stays.
-  if (isOpen(addressPages)) {
-    Navigation.goBack();
-  }
+  closeAddressPage();
 }
 
 /** Navigates on from a chosen address, depending on `source`. */

@@ -18,7 +18,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressEditType, AddressSource, MobileDropOffTypeView, type Nickname } from '@/shared/vocabulary';
@@ -128,7 +128,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     yield* this.changeCurrentAddressSuccess({ address: saved, routeParams, response }, visit);
   }
 
-  *changeCurrentAddressSuccess(saved: SavedAddress, visit: Visit): Operation {
+  *changeCurrentAddressSuccess(saved: SavedAddress, visit: RouteVisit): Operation {
     const { address, routeParams, response } = saved;
     const isForSession = routeParams.changeSelectedAddress || routeParams.type !== Edit;
     if (isForSession) {
@@ -147,7 +147,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
     } else if (routeParams.source === AddressSource.TolvikSpotDeepLink) {
       yield* leaveForm(routeParams);
     } else {
-      Navigation.goBack();
+      visit.close();
     }
   }
 

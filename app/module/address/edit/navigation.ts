@@ -1,8 +1,12 @@
 import type { Operation } from '@/framework';
 import { followOrganisationLink, reloadRestaurants } from '@/module/restaurantList';
-import { Navigation } from '@/service/Navigation';
 import { AddressEditType, AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { returnToFirstAddressPage, goToWelcomeLoader, goToHomePage } from '../common/navigation';
+import {
+  closeAddressPage,
+  goToHomePage,
+  goToWelcomeLoader,
+  returnToFirstAddressPage,
+} from '../common/navigation';
 import type { AddressRouteParams } from '../common/type';
 
 /** A new address closes the pages on which it was found, too. */
@@ -11,7 +15,7 @@ function returnToOpener({ source, type }: AddressRouteParams): void {
     returnToFirstAddressPage();
     if (source === AddressSource.Default) reloadRestaurants();
   }
-  Navigation.goBack();
+  closeAddressPage();
 }
 
 /** Navigates on from a saved form, depending on `source`. */

@@ -8,7 +8,6 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
 } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { dismissKeyboard } from '@/platform/native/keyboard';
@@ -21,7 +20,7 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
@@ -192,7 +191,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     try {
       yield* call(() => TolvikSelfServiceWebService.checkAddressInHdr({ order_id: orderId, location }));
       if (!choice.visit.isOver) {
-        Navigation.goBack();
+        choice.visit.close();
         setAddressCallBack?.(address);
       }
     } catch (error) {
@@ -259,7 +258,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     }
   }
 
-  private get visit(): Visit {
+  private get visit(): RouteVisit {
     return visitOfPage('AddressSearch', this.visits.current);
   }
 

@@ -26,10 +26,10 @@ const openForm = ({ address, routeParams }: SearchChoice): void =>
   });
 
 /** Passes the address to the form that opened the search. Returns false when no form did. */
-function handBack({ address, routeParams: { setAddressCallBack } }: SearchChoice): boolean {
+function handBack({ address, routeParams: { setAddressCallBack }, visit }: SearchChoice): boolean {
   if (setAddressCallBack) {
     setAddressCallBack(address);
-    Navigation.goBack();
+    visit.close();
   }
   return !!setAddressCallBack;
 }
@@ -65,7 +65,7 @@ function setFromHDR(choice: SearchChoice, { cart_restaurant_check }: CheckOrChan
 function setFromDefault(choice: SearchChoice): void {
   if (!handBack(choice)) {
     // The form takes the place of the search.
-    Navigation.goBack();
+    choice.visit.close();
     openForm(choice);
   }
 }

@@ -1,5 +1,5 @@
-import type { Visit } from '@/framework';
 import type { AddressRecord } from '@/service/api/records/address';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import type { Coordinate } from '@/shared/Coordinate';
 import type { AddressRouteParams } from '../common/type';
 
@@ -36,5 +36,5 @@ export interface PlaceDetailsRequest extends Pick<PredictionRecord, 'place_id' |
 export interface SearchChoice {
   address: AddressRecord;
   routeParams: AddressRouteParams;
-  visit: Visit;
+  visit: RouteVisit;
 }

@@ -50,7 +50,7 @@ export function* submitPromoCode(
   onResponse(response);
   if (!isApplicable(response)) return false;
   yield delay(PROMO_CLOSE_DELAY);
-  if (!dialog.isOver) Navigation.goBack();
+  dialog.close();
   return true;
 }
 

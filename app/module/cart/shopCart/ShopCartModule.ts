@@ -304,7 +304,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const page = topRouteVisit();
     const leaveItemPage = () => {
       Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
-      Navigation.goBack();
+      page.close();
     };
     try {
       yield* this.edit(

@@ -216,7 +216,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     if (cart) YKShopCartEvent.removeCartItem(cart, cartItem);
     if (fromItemPage && !itemPage.isOver) {
       Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
-      Navigation.goBack();
+      itemPage.close();
     }
     if (!visit.isOver) yield* this.getCartData();
     yield put(YKCartBannerActions.getCartBanner());
@@ -225,13 +225,14 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   @WithLoadingMask()
   *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
     const visit = this.openPage;
-    const sheet = topRouteVisit();
+    const opener = topRouteVisit();
+    const isFromSheet = Navigation.currentRoute?.name === 'Modal';
     yield* call(() => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }));
     yield put(YKRDPActions.setCartProgram({ cartProgram }));
     if (visit.isOver) return;
-    if (Navigation.currentRoute?.name === 'Modal' && !sheet.isOver) {
+    if (isFromSheet && !opener.isOver) {
       // The page reloads when it gets the focus back.
-      Navigation.goBack();
+      opener.close();
     } else {
       yield* this.getCartData();
     }

@@ -330,7 +330,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const response = yield* this.recordError(call(() => SessionService.changeAddress(changeRequest(change))));
     this.failedChange = undefined;
     if (!page.isOver) {
-      yield* orderAgain(change);
+      yield* orderAgain(change, page);
     }
     const { checkout } = this.rootState.app;
     const isForOrganisation = !!checkout.checkoutData?.address?.corporate_client_id;

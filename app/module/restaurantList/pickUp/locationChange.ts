@@ -2,6 +2,7 @@ import { actionsOf, type Operation, put, type Visit } from '@/framework';
 import type { CheckOrChangeAddressRequest, TolvikSpotLink } from '@/module/address/common/type';
 import { ReorderPageSource } from '@/module/cart';
 import { Navigation } from '@/service/Navigation';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import {
   AddressSource,
   CheckOrChangeAddressRequest$ChangeType,
@@ -42,15 +43,12 @@ export function changeRequest({ hdrID, source }: LocationChange): CheckOrChangeA
 
 // The loading mask is up when the steps below run. Pages that waited for it would come up late and in another order.
 
-export function* orderAgain({
-  source,
-  orderId,
-  hdrID,
-  hdrName = '',
-  reorderParams,
-}: LocationChange): Operation {
+export function* orderAgain(
+  { source, orderId, hdrID, hdrName = '', reorderParams }: LocationChange,
+  page: RouteVisit,
+): Operation {
   if (source === AddressSource.ReOrder && orderId) {
-    Navigation.goBack();
+    page.close();
     yield put(
       actionsOf('cart').convertToCart({
         orderId,

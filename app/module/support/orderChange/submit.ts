@@ -6,6 +6,7 @@ import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { sendOnce } from '@/service/unknownOutcome';
 import { SelfServiceSubTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -40,12 +41,13 @@ async function findChange(
 /** The zip code that the customer has just typed in a sheet; the change then goes on with it. */
 export function* saveZipCode(check: AddressCheck): Operation {
   const { id, zip_code } = check.address;
-  const sheet = changeStepVisit(check.orderId);
+  const sheet = topRouteVisit();
+  const step = changeStepVisit(check.orderId);
   if (id) {
-    yield* requestDuring(sheet, () => AddressWebService.updateZipCode(id, { zip_code: zip_code ?? '' }));
+    yield* requestDuring(step, () => AddressWebService.updateZipCode(id, { zip_code: zip_code ?? '' }));
   }
-  if (sheet.isOver) return;
-  Navigation.goBack();
+  if (step.isOver) return;
+  sheet.close();
   yield put(actionsOf('support').checkAddress(check));
   yield put(actionsOf('support').getDeliveryList(check.orderId));
   check.callback?.(check.address);

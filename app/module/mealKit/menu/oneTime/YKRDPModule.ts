@@ -305,7 +305,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
         return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
       }
     }
-    if (!choice.fromCheckout && !sheet.isOver) Navigation.goBack();
+    if (!choice.fromCheckout) sheet.close();
     this.setState({
       selectedCycleDeliveryDate: { ...this.state.selectedCycleDeliveryDate, [cycleId]: date },
     });

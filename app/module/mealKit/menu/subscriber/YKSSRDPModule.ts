@@ -282,7 +282,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     yield* withLoadingMask(call(savePreferences, subscription, preferences));
     yield* this.setForceRefreshFlag();
     if (wizard.isOver) return;
-    Navigation.goBack();
+    wizard.close();
     showPreferencesSavedSheet();
   }
 
@@ -301,7 +301,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const paymentList = topRouteVisit();
     try {
       const isPaid = yield* withLoadingMask(requestDuring(paymentList, () => payForWeek(week, choice)));
-      if (isPaid) Navigation.goBack();
+      if (isPaid) paymentList.close();
     } catch (error) {
       YKLandingPageErrorHandle.updatePaymentError(error);
     }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import type { YKOrderRatingQuestionKey } from '@/shared/vocabulary';
 import { YKOrderConfirmActions, YKOrderSurveyActions, YKSSRDPActions } from '../../common/actions';
 import type { YKItemAnswers, YKOrderItemRatingRecord, YKOrderSurveyItemsParams } from '../type';
@@ -21,14 +21,14 @@ function earlierAnswersOf(dish: YKOrderItemRatingRecord, defaultRating?: string)
 function finish(
   { data, pageSource, orderItemId }: YKOrderSurveyItemsParams,
   answers: YKItemAnswers | undefined,
-  isOpen: boolean,
+  page: RouteVisit,
 ): void {
   dispatch(YKOrderConfirmActions.onRefresh());
-  if (!isOpen) {
+  if (page.isOver) {
     dispatch(YKSSRDPActions.setForceRefreshFlag());
     return;
   }
-  Navigation.goBack();
+  page.close();
   Navigation.modalV2(ThankHopup, {
     type: 'order-items',
     pageSource,
@@ -85,7 +85,7 @@ export function useItemSurvey(params: YKOrderSurveyItemsParams) {
           item_id: activeItem.item_id,
           item_rating_results: YKOrderSurveyUtil.getRatingResult(activeItem, activeItemSurvey),
         },
-        successCallback: lastItem ? () => finish(params, activeItemSurvey, !page.isOver) : undefined,
+        successCallback: lastItem ? () => finish(params, activeItemSurvey, page) : undefined,
       }),
     );
     if (!lastItem) goTo(activeIndex + 1);

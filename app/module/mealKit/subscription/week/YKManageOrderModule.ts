@@ -9,7 +9,6 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
 } from '@/framework';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
@@ -20,7 +19,7 @@ import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/s
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { uncoveredVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, uncoveredVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
@@ -93,7 +92,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     return this.rootState.app.ykSSRdp;
   }
 
-  private get openPage(): Visit {
+  private get openPage(): RouteVisit {
     return visitOfPage('YKManageOrder', this.visits.current);
   }
 
@@ -396,8 +395,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
       if (YKManageOrderEvent.getDetailType(week)) YKManageOrderEvent.logSubscriptionDetailChanged(saved);
       YKManageOrderEvent.logPurchase(saved);
     }
-    returnToEditor();
-    Navigation.goBack();
+    visit.close();
     if (!response?.exist_preserved_delivery_date) return;
     yield delay(CLOSING_TIME);
     showPreservedDateSheet();
