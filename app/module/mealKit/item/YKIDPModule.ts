@@ -6,14 +6,13 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
 } from '@/framework';
 import { RefreshTimer } from '@/module/meal';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import {
@@ -209,7 +208,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
         handledErrorCodeArray: ADD_CODES,
         errorCallBack: (error) => dispatch(YKIDPActions.addToCartErrorHandle(error)),
         successCallBack: (cart) => {
-          if (!visit.isOver) Navigation.goBack();
+          visit.close();
           YKIDPEvent.logAddToCart({
             ...choice,
             ...weeks,
@@ -289,7 +288,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     });
   }
 
-  private get openPage(): Visit {
+  private get openPage(): RouteVisit {
     return visitOfPage('YKIDP', this.visits.current);
   }
 

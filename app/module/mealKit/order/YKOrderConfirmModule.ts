@@ -137,7 +137,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   *commitQuestionAfterFirstPlace(answer: AttributionAnswerRequest): Operation {
     const question = topRouteVisit();
     yield* call(() => TolvikOrderWebService.commitQuestionAfterFirstPlaceV2(answer));
-    if (!question.isOver) Navigation.goBack();
+    question.close();
   }
 
   *dismissOrderAttributionQuestion(): Operation {
