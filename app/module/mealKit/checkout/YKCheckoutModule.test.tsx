@@ -229,6 +229,32 @@ test('when the last time slot fills up, the order goes with standard delivery', 
   ]);
 });
 
+describe('what is ordered is what is shown', () => {
+  async function chooseTime(): Promise<void> {
+    press('Schedule');
+    press(await screen.findByText('4-6pm'));
+    press('Select time');
+    await settle();
+  }
+
+  beforeEach(() => openCheckout('maya'));
+
+  test('after the response to another time was lost', async () => {
+    backend.faults.add('/yarrowby/checkout/delivery-time', { afterwards: { status: 500, body: {} } }, 1);
+    await chooseTime();
+    act(() => Navigation.switch('YKCheckout'));
+    await screen.findByText('4:00-6:00pm');
+  });
+
+  test('when the summary didn’t load after another time was chosen', async () => {
+    backend.faults.add(LOAD, { status: 500, body: {} }, 1);
+    await chooseTime();
+    await run(actions.checkPlaceOrder());
+    await screen.findByText('4:00-6:00pm');
+    expect(bodiesOf(ORDER)).toEqual([]);
+  });
+});
+
 test('a promo code is applied and removed', async () => {
   await openCheckout('maya');
   press('ADD A PROMO');

@@ -29,7 +29,7 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { findOutcome, isAlreadyDone, type OutcomeLookup } from '@/service/unknownOutcome';
+import { findOutcome, isAlreadyDone, isOutcomeUnknown, type OutcomeLookup } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -72,6 +72,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   private confirmedCorporateClientId = '';
   /** Sending the order ends the loads under way: they may find its cart gone. */
   private readonly loads = new Visits();
+  /** The last load has failed, so the summary may lack a change that the customer has made since. */
+  private isOutdated = false;
   /** Sent in this visit, without a word from the backend whether it was accepted. */
   private unconfirmedOrder: (ShownOrder & { lookup: OutcomeLookup<AcceptedOrder> }) | undefined;
 
@@ -82,6 +84,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   override *onDestroy(): Operation {
     this.tickNum = 0;
     this.unconfirmedOrder = undefined;
+    this.isOutdated = false;
     this.loads.start();
     this.setState(initialState);
   }
@@ -128,12 +131,14 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
         TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
       );
       if (!data) return;
+      this.isOutdated = false;
       if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
       else if (data.address) this.confirmCorporateAddress(data.address);
       this.setState({ data });
       yield* this.promotionFlow(data, sendPromoEvent);
       callback?.();
     } catch (error) {
+      this.isOutdated = true;
       if (yield* this.recoverOrder(error)) return;
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
       if (firstEnter && reloadOnReturn(failed)) return;
@@ -177,6 +182,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   *checkPlaceOrder(): Operation {
     const { data } = this.state;
     if (!data || !hasPrices(data)) return;
+    if (this.isOutdated) return yield* this.getCheckoutData();
     const visit = this.openPage;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
@@ -206,6 +212,11 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     return !!response;
   }
 
+  /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
+  private *reloadAfter(error: unknown): Operation {
+    if (isOutcomeUnknown(error)) yield* this.getCheckoutData({ hideLoading: true });
+  }
+
   // The payment and the promo code
 
   *updatePayment(choice: PaymentChoice): Operation {
@@ -220,8 +231,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     try {
       yield* requestDuring(visit, () => TolvikYarrowbyCheckoutWebService.updatePayment(request));
     } catch (error) {
-      // The backend may have taken it all the same.
-      reload({ hideLoading: true });
+      yield* this.reloadAfter(error);
       throw error;
     }
     if (visit.isOver) return;
@@ -276,6 +286,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
+      yield* this.reloadAfter(error);
       if (!isDateIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
     }
@@ -312,6 +323,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
+      yield* this.reloadAfter(error);
       if (!isTimeIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryTimeSlotError({
         issueCode,
