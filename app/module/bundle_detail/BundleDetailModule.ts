@@ -9,7 +9,6 @@ import {
   register,
   requestDuring,
   spawn,
-  type Visit,
 } from '@/framework';
 import {
   GET_BDP_NUTRITION,
@@ -29,7 +28,7 @@ import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -265,7 +264,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     }
   }
 
-  private get visit(): Visit {
+  private get visit(): RouteVisit {
     return visitOfPage('BundleDetail', this.visits.current);
   }
 

@@ -7,14 +7,13 @@ import {
   register,
   requestDuring,
   spawn,
-  type Visit,
 } from '@/framework';
 import { formatCartResponse, RefreshTimer } from '@/module/meal';
 import type { MenuItemDetail } from '@/module/meal/type';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { reloadInView } from '@/service/offerReload';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
@@ -177,7 +176,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
     updateLine(this.state, this.visit);
   }
 
-  private get visit(): Visit {
+  private get visit(): RouteVisit {
     return visitOfPage('MPIDP', this.visits.current);
   }
 }

@@ -8,12 +8,11 @@ import {
   register,
   requestDuring,
   spawn,
-  type Visit,
 } from '@/framework';
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -203,7 +202,7 @@ export class MealModule extends Module<'meal', MealState> {
     this.showIngredientOOS = false;
   }
 
-  private get visit(): Visit {
+  private get visit(): RouteVisit {
     return visitOfPage('Meal', this.visits.current);
   }
 
