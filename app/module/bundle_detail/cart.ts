@@ -10,11 +10,12 @@ import {
 } from '@/module/meal';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { BundleEvent } from './BundleEvent';
 import { bundleDetailActions } from './index';
-import { isPageOnTop, leaveAfterAdd } from './navigation';
+import { leaveAfterAdd } from './navigation';
 import { getAddRequest, toUpdateChoices } from './requests';
 import type { BundleDetailState } from './type';
 
@@ -42,7 +43,11 @@ const getErrorHandling = (visit: Visit, write: RejectedWrite) => ({
       : dispatch(bundleDetailActions.handleCartError(error, write)),
 });
 
-export function addLine(state: BundleDetailState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
+export function addLine(
+  state: BundleDetailState,
+  visit: RouteVisit,
+  diningOption?: TolvikDiningOptionView,
+): void {
   const { bundleData, bundleSection, routeParams } = state;
   if (!bundleData || !bundleSection) return;
   const bundle = { ...bundleData, ...bundleSection };
@@ -73,13 +78,13 @@ export function addLine(state: BundleDetailState, visit: Visit, diningOption?: T
             ingredientOOSIds: BundleUtil.getBundleIngredientOOSIds(state.finalSelectedItemOptions),
           });
         }
-        if (!visit.isOver) leaveAfterAdd(bundle.restaurant_id, routeParams);
+        if (!visit.isOver) leaveAfterAdd(bundle.restaurant_id, routeParams, visit);
       },
     }),
   );
 }
 
-export function updateLine(state: BundleDetailState, visit: Visit): void {
+export function updateLine(state: BundleDetailState, visit: RouteVisit): void {
   const { bundleData, bundleSection, routeParams } = state;
   if (!bundleData || !bundleSection || !routeParams?.shopCartId) return;
   dispatch(
@@ -96,7 +101,7 @@ export function updateLine(state: BundleDetailState, visit: Visit): void {
           bundleData.brand_item_id ?? '',
         );
         if (visit.isOver) return;
-        if (isPageOnTop()) Navigation.goBack();
+        visit.close();
         Navigation.switchWithoutWaiting('ShopCart');
       },
     }),

@@ -4,6 +4,7 @@ import { restaurantDetailActions, RestaurantDetailSourceType } from '@/module/re
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import { onlyOnce } from '@/service/navigation/ModalOptions';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { findDish, unitsOf } from './rules/picks';
 import { getValueUseInCartQty } from './rules/stock';
 import { isChoiceFinished } from './rules/validation';
@@ -18,8 +19,11 @@ import type {
 
 export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'BundleDetail';
 
-export function leaveAfterAdd(restaurantId: string, params: BundleDetailRouteParams | null): void {
-  if (!isPageOnTop()) return;
+export function leaveAfterAdd(
+  restaurantId: string,
+  params: BundleDetailRouteParams | null,
+  page: RouteVisit,
+): void {
   if (params?.isFromOther) {
     Navigation.switchWithoutWaiting('ShopCart');
   } else if (params?.source === IDPSource.Deeplink) {
@@ -27,7 +31,7 @@ export function leaveAfterAdd(restaurantId: string, params: BundleDetailRoutePar
       restaurantDetailActions.switchToRDP({ id: restaurantId, source: RestaurantDetailSourceType.DEEP_LINK }),
     );
   } else {
-    Navigation.goBack();
+    page.close();
     if (params?.source === IDPSource.ORDER_RECEIPT_PAGE) Navigation.switchWithoutWaiting('ShopCart');
   }
 }

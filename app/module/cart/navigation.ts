@@ -1,5 +1,5 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
-import { IDPSource, MEAL_HOPUP } from '@/module/meal';
+import { closeMealSheet, IDPSource } from '@/module/meal';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -15,18 +15,9 @@ export type CartPageName = 'ShopCart' | 'YKShopCart';
 
 export const goToRestaurants = (): void => Navigation.switchToHomepage({ routeName: TabsType.RLP });
 
-export function isItemSheetOpen(): boolean {
-  const params = Navigation.currentRoute?.params;
-  return params !== undefined && 'pageTestID' in params && params.pageTestID === MEAL_HOPUP;
-}
-
-export function closeItemSheet(): void {
-  if (isItemSheetOpen()) Navigation.goBack();
-}
-
 /** Ends a failed add from the cart page's quick additions. */
 export function returnFromUpsell(): void {
-  closeItemSheet();
+  closeMealSheet();
   dispatch(actionsOf('shopCart').getCartData());
 }
 

@@ -47,7 +47,5 @@ export const openPaymentChooser = (current: Partial<PaymentPair> = {}): void =>
       dispatch(actionsOf('checkout').updatePayment({ creditCardId, paymentMethod, paymentInfo })),
   });
 
-/** Whatever stops a placement is shown on the checkout page. Does nothing there, so it can't close a page too many. */
-export function leaveReviewPage(): void {
-  if (Navigation.currentRoute?.name === 'CheckoutOrderReview') Navigation.goBack();
-}
+/** Whatever stops a placement is shown on the checkout page. Does nothing there. */
+export const leaveReviewPage = (): void => Navigation.close(({ name }) => name === 'CheckoutOrderReview');

@@ -13,7 +13,6 @@ export {
   GET_BDP_NUTRITION,
   GLUTEN_ALLERGEN,
   initRestaurantNameView,
-  MEAL_HOPUP,
 } from './constants';
 export { IDPEvent } from './event/IDPEvent';
 export { missingIngredientAttributes } from './event/missingIngredientAttributes';
@@ -27,7 +26,11 @@ export {
 } from './event/attributes';
 export { showNoLongerOfferedSheet } from './page/sheets';
 export { formatCartResponse, toItemOptionSelection } from './rules/requests';
-export { goToCart } from './common/navigation';
+export {
+  closeSheet as closeMealSheet,
+  goToCart,
+  isSheetOnTop as isMealSheetOnTop,
+} from './common/navigation';
 export { getActiveDiningOption, refreshMenuBelow, reportRestaurantStatus } from './common/restaurantPage';
 export { getPaidAmount, splitFreeUnits, sum } from './rules/price';
 export { SODIUM_LIMIT } from './rules/nutrition';

@@ -1,7 +1,7 @@
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch, getRootState, messageOf } from '@/framework';
-import { showLateCartError } from '@/module/meal';
+import { closeMealSheet, isMealSheetOnTop, showLateCartError } from '@/module/meal';
 import type { RestaurantCheckRecord } from '@/service/api/records/cart';
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
@@ -11,7 +11,7 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, type TolvikDiningOptionView } from '@/shared/vocabulary';
-import { closeItemSheet, goToRestaurants, isItemSheetOpen, returnFromUpsell } from '../navigation';
+import { goToRestaurants, returnFromUpsell } from '../navigation';
 import { ShopCartUtil } from './ShopCartUtil';
 import { CART_HANDLE_ERROR_CODE } from './type';
 
@@ -78,7 +78,7 @@ export const ShopCartErrorHandle = {
   upsellHandledErrorCode: [...STOCK_CODES, ...DINING_OPTION_CODES, ErrorCode.CONFLICT_COMBINE_ITEMS],
 
   get checkIsOpenUpsellHopUp(): boolean {
-    return isItemSheetOpen();
+    return isMealSheetOnTop();
   },
 
   handleCartErrorCode(check: RestaurantCheck): void {
@@ -122,8 +122,8 @@ export const ShopCartErrorHandle = {
         callback: () => dispatch(actionsOf('shopCart').getCartData()),
       });
       // A reload on regaining the focus would hide the toast before it is read.
-      if (isItemSheetOpen()) dispatch(actionsOf('shopCart').setOffOnFocusRefresh(true));
-      closeItemSheet();
+      if (isMealSheetOnTop()) dispatch(actionsOf('shopCart').setOffOnFocusRefresh(true));
+      closeMealSheet();
     } else if (DINING_OPTION_CODES.includes(code)) {
       const option = diningOption ?? getRootState().app.shopCart.cartData?.dining_option;
       const name = item?.restaurant_name_view?.brand_nickname ?? '';

@@ -92,7 +92,7 @@ function handleIneligiblePromotion(): void {
     message: PromptConfig.INELIGIBLE_PROMOTION,
     errorCode: ErrorCode.INELIGIBLE_PROMOTION,
   });
-  if (Navigation.currentRoute?.name === 'Checkout') Navigation.goBack();
+  Navigation.close(({ name }) => name === 'Checkout');
 }
 
 function handleInvalidAddress({ address }: CheckoutDataRecord): void {

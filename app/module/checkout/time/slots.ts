@@ -5,7 +5,6 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { APP_FORCE_TIMEOUT } from '@/service/exchange';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode, responseErrorCode } from '@/service/responseErrorCode';
 import type { WithMaybe } from '@/shared/format/Maybe';
 import { ScheduleErrorMessageCode } from '@/shared/vocabulary';
@@ -60,13 +59,11 @@ export function handleListError(error: unknown, checkoutData: CheckoutDataRecord
   if (checkoutData && messageOf(error) !== APP_FORCE_TIMEOUT) {
     CheckoutEvent.scheduledErrorMessageShown({ checkoutData, isFormTimeSlotsPage: true });
   }
-  const slotPage = topRouteVisit();
+  const slotPage = Navigation.routes.find(({ name }) => name === 'ScheduleTimeSlots');
   Navigation.quibMessage({
     type: QuibToastType.FADEOUT,
     text: UNAVAILABLE,
     innerTestID: 'limited_quantity_message',
-    callback: () => {
-      if (!slotPage.isOver && Navigation.currentRoute?.name === 'ScheduleTimeSlots') Navigation.goBack();
-    },
+    callback: () => Navigation.close(({ key }) => key === slotPage?.key),
   });
 }

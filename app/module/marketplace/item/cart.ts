@@ -3,10 +3,11 @@ import { cartActions, ItemSourceType } from '@/module/cart';
 import { handleCartConflict, IDPViewed$PageSource, showLateCartError } from '@/module/meal';
 import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/service/api/records/cart';
 import { Navigation } from '@/service/Navigation';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { TolvikDiningOptionView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
-import { ADD_CODES, CONFLICT_CODES, handleItemError, isPageOnTop, UPDATE_CODES } from './errors';
+import { ADD_CODES, CONFLICT_CODES, handleItemError, UPDATE_CODES } from './errors';
 import { MPIDPEvent } from './MPIDPEvent';
 import { MPIDPUtil } from './MPIDPUtil';
 import type { MPIDPRouteParams, MPIDPState } from './type';
@@ -18,12 +19,12 @@ const getLineUpdate = (state: MPIDPState): CartMenuItemUpdateRequest => ({
   special_instructions: state.specialInstructions?.trim() || null,
 });
 
-function leaveAfterAdd({ pageSource }: MPIDPRouteParams): void {
-  Navigation.goBack();
+function leaveAfterAdd({ pageSource }: MPIDPRouteParams, page: RouteVisit): void {
+  page.close();
   if (pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) Navigation.switchWithoutWaiting('ShopCart');
 }
 
-export function addLine(state: MPIDPState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
+export function addLine(state: MPIDPState, visit: RouteVisit, diningOption?: TolvikDiningOptionView): void {
   const { response: item, routeParams } = state;
   if (!item || !routeParams) return;
   const routeOption = routeParams.activeDiningOption ?? routeParams.diningOption;
@@ -76,7 +77,7 @@ export function addLine(state: MPIDPState, visit: Visit, diningOption?: TolvikDi
           membership,
           totalPrice: state.price,
         });
-        if (!visit.isOver && isPageOnTop()) leaveAfterAdd(routeParams);
+        if (!visit.isOver) leaveAfterAdd(routeParams, visit);
       },
     }),
   );

@@ -14,7 +14,7 @@ declare module '@/platform/DeviceEvents' {
 
 export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'Meal';
 
-const isSheet = (route: StackRoute | undefined) =>
+const isSheet = (route: StackRoute | undefined): boolean =>
   route?.name === 'Modal' && route.params?.pageTestID === MEAL_HOPUP;
 
 export const isSheetOpen = (): boolean => Navigation.routes.some(isSheet);
@@ -24,9 +24,7 @@ export const visitOfSheet = (opening: Visit): Visit => visitUntil(() => opening.
 
 export const isSheetOnTop = (): boolean => isSheet(Navigation.routes.at(-1));
 
-export function closeSheet(): void {
-  if (isSheetOnTop()) Navigation.goBack();
-}
+export const closeSheet = (): void => Navigation.close(isSheet);
 
 export function closeOptionEditor(): void {
   if (Navigation.currentRoute?.name === 'CustomizationDetail') Navigation.goBack();

@@ -1,5 +1,6 @@
 import { dispatch, getRootState, type Visit } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getLineUpdate } from '../common/cartLine';
@@ -38,7 +39,7 @@ export function showCartConflict(error: unknown, { mealData, routeParams }: Meal
   });
 }
 
-export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDiningOptionView): void {
+export function addLine(state: MealState, visit: RouteVisit, diningOption?: TolvikDiningOptionView): void {
   const { mealData, routeParams, dishPairing, dishCustomerData } = state;
   if (!mealData) return;
   const request = getAddRequest(mealData, state, diningOption);
@@ -62,7 +63,7 @@ export function addLine(state: MealState, visit: Visit, diningOption?: TolvikDin
           diningOption: request.dining_option,
           selectedOptions: getAllSelectedValuesWithoutSoldOut(state.selectedOptions),
         });
-        if (!visit.isOver) leaveAfterAdd(mealData.restaurant_id, routeParams?.source);
+        if (!visit.isOver) leaveAfterAdd(mealData.restaurant_id, routeParams?.source, visit);
       },
       errorCallBack: (error) =>
         visit.isOver ? showLateCartError(error, ADD_CODES) : dispatch(IDPActions.addToCartErrorHandle(error)),

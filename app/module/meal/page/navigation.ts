@@ -2,9 +2,10 @@ import { actionsOf, dispatch, type Visit } from '@/framework';
 import { RestaurantDetailSourceType } from '@/module/restaurantDetail';
 import type { ItemTypeResponse } from '@/service/api/TolvikItemWebService';
 import { Navigation } from '@/service/Navigation';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { ItemTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { goToCart, isPageOnTop } from '../common/navigation';
+import { goToCart } from '../common/navigation';
 import { restaurantDetailActions } from '../common/restaurantPage';
 import { transformDishData } from '../rules/pairing';
 import { getNutritionRequestOptions, toQuantities } from '../rules/requests';
@@ -37,14 +38,14 @@ export function openLinkedItem(id: string, type: ItemTypeResponse): void {
   );
 }
 
-export function leaveAfterAdd(restaurantId: string, source: IDPSource | undefined): void {
+export function leaveAfterAdd(restaurantId: string, source: IDPSource | undefined, page: RouteVisit): void {
   if (source === IDPSource.BDP) {
     Navigation.switch('RestaurantDetail', { id: restaurantId, source: RestaurantDetailSourceType.BDP });
   } else if (source === IDPSource.Deeplink) {
     const params = { id: restaurantId, source: RestaurantDetailSourceType.DEEP_LINK };
     dispatch(restaurantDetailActions.switchToRDP(params));
-  } else if (isPageOnTop()) {
-    Navigation.goBack();
+  } else {
+    page.close();
     if (source === IDPSource.ORDER_RECEIPT_PAGE) goToCart();
   }
 }
