@@ -1,3 +1,5 @@
+import type { Exception } from './exceptions';
+
 export interface Action {
   readonly type: string;
 }
@@ -5,8 +7,8 @@ export interface Action {
 /** Calls the operation that its type names with the payload as its arguments. */
 export interface OperationAction<Args extends readonly unknown[] = readonly unknown[]> extends Action {
   readonly payload: Args;
-  /** An error is logged and not handed to the app's error listener. */
-  readonly isSilent?: boolean;
+  /** Gets an error in place of the app's error listener. */
+  readonly onError?: (exception: Exception) => void;
 }
 
 const SET_STATE_ACTION = '@@framework/setState';

@@ -100,7 +100,7 @@ export function payloadText(args: readonly unknown[], { secretPayload }: Operati
 const isOperation = (running: unknown): running is Operation<unknown> =>
   typeof running === 'object' && running !== null && 'next' in running;
 
-const executeWith = (capture: typeof captureError) =>
+const executeWith = (capture: (...failure: Parameters<typeof captureError>) => void) =>
   function* execute(type: string, handler: ActionHandler, ...args: readonly unknown[]) {
     try {
       const running = handler(...(args as never[]));
@@ -117,7 +117,6 @@ const executeWith = (capture: typeof captureError) =>
 
 /** Runs an operation to its end; its error is captured and goes no further. */
 export const executeAction = executeWith(captureError);
-const executeSilently = executeWith(logError);
 
 const isOperationAction = (action: Action): action is OperationAction =>
   'payload' in action && Array.isArray(action.payload);
@@ -147,10 +146,11 @@ function loadHandler(type: string): ActionHandler | undefined {
 
 function* dispatchActions() {
   while (true) {
-    const { type, payload, isSilent } = (yield take(isOperationAction)) as OperationAction;
+    const { type, payload, onError } = (yield take(isOperationAction)) as OperationAction;
     const handler = app.actionHandlers.get(type) ?? loadHandler(type);
     if (handler) {
-      yield spawn(isSilent ? executeSilently : executeAction, type, handler, ...payload);
+      const execute = onError ? executeWith((...failure) => onError(logError(...failure))) : executeAction;
+      yield spawn(execute, type, handler, ...payload);
     }
   }
 }

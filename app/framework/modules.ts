@@ -1,5 +1,6 @@
 import type { Action, OperationAction } from './actions';
 import { app } from './app';
+import type { Exception } from './exceptions';
 
 /**
  * Every state module by its state name. A feature adds its own, beside the class:
@@ -68,8 +69,11 @@ export function dispatch<Dispatched extends Action>(action: Dispatched): Dispatc
  * For reloads that follow a success. When one fails, that is only logged: a toast would make the success look like a
  * failure, and the customer would pay again.
  */
-export function dispatchSilently(action: OperationAction): void {
-  app.store.dispatch({ ...action, isSilent: true });
+export function dispatchSilently(
+  action: OperationAction,
+  onError: (exception: Exception) => void = () => {},
+): void {
+  app.store.dispatch({ ...action, onError });
 }
 
 /** For rules and events that run outside a module. Screens use `useModuleState`. */

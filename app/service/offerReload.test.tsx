@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { changeAppState } from '@/platform/native/appState.web';
+import { changeNetwork } from '@/platform/native/networkInfo.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { addressOfOrganisation, organisations } from '@backend/world/address/organisations';
@@ -135,6 +136,45 @@ test.each(Object.entries(pagesWithData))(
 
 /** The restaurant is always loaded, and the cart is held still meanwhile. */
 const { 'a restaurant': _restaurant, 'the cart': _cart, ...usablePages } = pagesWithData;
+
+const home = { open: () => {}, request: () => 'PUT /V3/home-page', text: 'ORDER AGAIN' };
+
+test.each(Object.entries({ ...usablePages, 'the Home tab': home }))(
+  '%s that stays open overnight is loaded again when the network comes after the app, and at the next look',
+  async (_name, { open, request, text }) => {
+    storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
+    const lookAway = () => {
+      act(() => changeAppState('background'));
+      act(() => changeAppState('active'));
+    };
+    const hasNetwork = (isConnected: boolean) =>
+      act(async () => changeNetwork({ type: isConnected ? 'wifi' : 'none', isConnected }));
+    await signInAs('maya', { at: homeOfMaya });
+    renderApp();
+    act(open);
+    await screen.findAllByText(text);
+    await settle();
+    holdPhoneTime();
+    const before = requestsTo(request()).length;
+    const expectLoads = async (count: number) => {
+      await settle();
+      expect(requestsTo(request())).toHaveLength(before + count);
+    };
+    jest.setSystemTime(Date.now() + 20 * 3_600_000);
+    await hasNetwork(false);
+    backend.faults.add('*', 'refused');
+    lookAway();
+    await expectLoads(1);
+    lookAway();
+    await expectLoads(2);
+    backend.faults.clear();
+    await hasNetwork(true);
+    await expectLoads(3);
+    await hasNetwork(false);
+    await hasNetwork(true);
+    await expectLoads(3);
+  },
+);
 
 test.each(Object.entries(usablePages))(
   '%s can be used while it loads again at the return to the app, and not each look at another app loads it',

@@ -1,14 +1,22 @@
-import { errorToException, logger, NetworkConnectionException, type Visit } from '@/framework';
+import {
+  dispatchSilently,
+  errorToException,
+  logger,
+  NetworkConnectionException,
+  type OperationAction,
+  type Visit,
+} from '@/framework';
+import { onReconnection } from '@/platform/native/onReconnection';
 import { logNetworkError } from './logNetworkError';
 import { Navigation } from './Navigation';
 import type { PageName } from './navigation/rootStack';
 import { responseErrorCode } from './responseErrorCode';
 
-interface OutdatedPage {
+interface OutdatedPage<Reload = () => void> {
   page: PageName;
   /** The visit for which the page was loaded. */
   visit: Visit;
-  reload: () => void;
+  reload: Reload;
 }
 
 interface FailedLoad extends OutdatedPage {
@@ -42,13 +50,26 @@ export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
   return true;
 }
 
-/** For a page that may have become old while the app was away: loads it now, or when the customer returns to it. */
-export function reloadInView(page: OutdatedPage): void {
+/**
+ * For a page that may have become old while the app was away: loads it now, or when the customer returns to it. The
+ * network often comes a moment after the app, and then the page loads once more.
+ */
+export function reloadInView(outdated: OutdatedPage<OperationAction>): void {
+  const { page, visit } = outdated;
   const now = Date.now();
-  const elapsed = now - (reloadTimes.get(page.page) ?? 0);
-  if (elapsed >= 0 && elapsed < RELOAD_SPACING) return;
-  reloadTimes.set(page.page, now);
-  if (!reloadOnReturn(page)) page.reload();
+  const elapsed = now - (reloadTimes.get(page) ?? 0);
+  if (visit.isOver || (elapsed >= 0 && elapsed < RELOAD_SPACING)) return;
+  reloadTimes.set(page, now);
+  const reload = () =>
+    dispatchSilently(outdated.reload, (error) => {
+      reloadTimes.delete(page);
+      if (!(error instanceof NetworkConnectionException)) return;
+      const reconnection = onReconnection(() => {
+        reconnection.remove();
+        reloadInView(outdated);
+      });
+    });
+  if (!reloadOnReturn({ page, visit, reload })) reload();
 }
 
 /**

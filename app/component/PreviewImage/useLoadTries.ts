@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { onNetworkChange } from '@/platform/native/networkInfo';
+import { onReconnection } from '@/platform/native/onReconnection';
 
 const MOST_RELOADS = 3;
 
@@ -10,16 +10,6 @@ interface Tries {
 }
 
 const firstTry = (address: string): Tries => ({ address, reloads: 0, hasFailed: false });
-
-/** Calls back when the network returns after it was away. */
-function onReconnection(handler: () => void) {
-  let wasOffline = false;
-  return onNetworkChange(({ isConnected, isInternetReachable }) => {
-    const isOffline = isConnected === false || isInternetReachable === false;
-    if (wasOffline && !isOffline) handler();
-    wasOffline = isOffline;
-  });
-}
 
 /**
  * Counts the attempts to load an image. They begin anew with another URL, as in a recycled list row, and when the

@@ -1,7 +1,6 @@
 import {
   delay,
   dispatch,
-  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -94,7 +93,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(bundleDetailActions.refreshData({ hideLoading: true }));
+    const reload = bundleDetailActions.refreshData({ hideLoading: true });
     if (!this.state.networkRefresh) reloadInView({ page: 'BundleDetail', visit: this.visit, reload });
   }
 

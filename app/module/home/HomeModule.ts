@@ -10,6 +10,7 @@ import {
   register,
   requestDuring,
   spawn,
+  visitUntil,
 } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { isIos } from '@/platform/os';
@@ -24,7 +25,7 @@ import { APIException } from '@/service/exceptions';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
@@ -101,11 +102,12 @@ class HomeModule extends Module<'home', HomeState> {
     if (this.isEntered) yield* this.getAllData();
   }
 
-  /** The other tabs load when they are opened. */
+  /** Elsewhere there is nothing to do: the tab loads anyway when the customer returns to it. */
   override *onAppActive(): Operation {
-    const isShown = Navigation.currentRoute?.name === TabsType.Home;
+    const visit = visitUntil(() => Navigation.currentRoute?.name !== TabsType.Home);
     const isOld = Date.now() - this.loadedAt > FRESH_TIME;
-    if (this.isEntered && isShown && isOld) yield* this.getAllData();
+    const reload = actionsOf('home').getAllData();
+    if (this.isEntered && isOld) reloadInView({ page: TabsType.Home, visit, reload });
   }
 
   override *onBlur(): Operation {

@@ -3,7 +3,6 @@ import {
   actionsOf,
   call,
   delay,
-  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -130,7 +129,7 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
 
   /** What was closed or sold out may be on offer again. */
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(actionsOf('restaurantSearch').reloadResults());
+    const reload = actionsOf('restaurantSearch').reloadResults();
     if (this.state.searchType === RESULTS_SEARCH)
       reloadInView({ page: 'RestaurantSearch', visit: this.visits.current, reload });
   }

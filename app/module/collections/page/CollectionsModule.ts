@@ -1,16 +1,7 @@
-import {
-  actionsOf,
-  dispatchSilently,
-  Module,
-  type Operation,
-  put,
-  register,
-  requestDuring,
-} from '@/framework';
+import { actionsOf, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
@@ -46,9 +37,11 @@ const initState: CollectionsState = {
 };
 
 /** Leaves a collection that no longer exists, and reloads the page that still offered it. */
-function* leaveInvalidCollection(pageSource: CollectionsPageSource | undefined): Operation {
-  if (Navigation.currentRoute?.name !== 'Collections') return;
-  Navigation.goBack();
+function* leaveInvalidCollection(
+  page: RouteVisit,
+  pageSource: CollectionsPageSource | undefined,
+): Operation {
+  page.close();
   if (pageSource === CollectionsPageSource.Home_Page) {
     yield put(actionsOf('home').getAllData({}));
   } else if (pageSource === CollectionsPageSource.Collection_Library) {
@@ -69,7 +62,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
     const { collectionsData, routeParams } = this.state;
     const id = routeParams?.id;
     if (!collectionsData || !id) return;
-    const reload = () => dispatchSilently(actionsOf('collections').getData(id, false));
+    const reload = actionsOf('collections').getData(id, false);
     reloadInView({ page: 'Collections', visit: this.visits.current, reload });
   }
 
@@ -106,7 +99,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
         if (this.state.collectionsData) this.setState({ routeParams });
         throw error;
       }
-      yield* leaveInvalidCollection(pageSource);
+      yield* leaveInvalidCollection(visit, pageSource);
     } finally {
       if (firstLoad && !visit.isOver) this.setState({ loading: false });
     }

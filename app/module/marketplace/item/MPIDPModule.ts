@@ -1,6 +1,5 @@
 import {
   dispatch,
-  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -75,7 +74,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
   }
 
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(mpIDPActions.refreshData());
+    const reload = mpIDPActions.refreshData();
     if (this.state.response) reloadInView({ page: 'MPIDP', visit: this.visit, reload });
   }
 

@@ -1,4 +1,4 @@
-import { actionsOf, dispatchSilently, Module, type Operation, register, requestDuring } from '@/framework';
+import { actionsOf, Module, type Operation, register, requestDuring } from '@/framework';
 import { MarketplaceOrderWebService } from '@/service/api/MarketplaceOrderWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import { reloadInView } from '@/service/offerReload';
@@ -35,7 +35,7 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   }
 
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(actionsOf('mkpOrderDetail').loadOrder());
+    const reload = actionsOf('mkpOrderDetail').loadOrder();
     reloadInView({ page: 'MKPOrderDetail', visit: this.visits.current, reload });
   }
 

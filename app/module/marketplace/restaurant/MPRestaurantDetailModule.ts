@@ -104,7 +104,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
 
   /** The restaurant may have opened or closed while the app was away. */
   override *onAppActive(): Operation {
-    const reload = () => dispatch(mpRestaurantDetailActions.onRefresh());
+    const reload = mpRestaurantDetailActions.onRefresh();
     if (this.state.restaurantInfo) reloadInView({ page: 'MPRestaurantDetail', visit: this.visit, reload });
   }
 

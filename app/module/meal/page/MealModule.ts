@@ -1,6 +1,5 @@
 import {
   dispatch,
-  dispatchSilently,
   Loading,
   Module,
   type Operation,
@@ -110,7 +109,7 @@ export class MealModule extends Module<'meal', MealState> {
   }
 
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(IDPActions.refreshMealData());
+    const reload = IDPActions.refreshMealData();
     if (this.state.mealData) reloadInView({ page: 'Meal', visit: this.visit, reload });
   }
 

@@ -1,12 +1,4 @@
-import {
-  dispatch,
-  dispatchSilently,
-  Module,
-  type Operation,
-  put,
-  register,
-  requestDuring,
-} from '@/framework';
+import { dispatch, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { RefreshTimer } from '@/module/meal';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
@@ -96,7 +88,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
   }
 
   override *onAppActive(): Operation {
-    const reload = () => dispatchSilently(YKIDPActions.refreshData());
+    const reload = YKIDPActions.refreshData();
     if (this.state.response) reloadInView({ page: 'YKIDP', visit: this.openPage, reload });
   }
 

@@ -83,7 +83,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     const { orderData, routerParams } = this.state;
     if (!orderData || !routerParams) return;
     const { orderId } = routerParams;
-    const reload = () => dispatch(actions.getOrderInfo({ orderId, hideLoading: true }));
+    const reload = actions.getOrderInfo({ orderId, hideLoading: true });
     reloadInView({ page: 'YKOrderConfirm', visit: this.openPage, reload });
   }
 
@@ -245,7 +245,10 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   /** An order that is shown stays, whatever fails later. */
-  private handleLoadError(error: unknown, { orderId, isFirstEnter }: OrderLoad, startTime: number): void {
+  private handleLoadError(error: unknown, load: OrderLoad, startTime: number): void {
+    const { orderId, isFirstEnter, hideLoading } = load;
+    // Nobody waits for this load, and it is tried again.
+    if (hideLoading) throw error;
     const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
     const failed = { page: 'YKOrderConfirm', visit: this.openPage, reload } as const;
     if (!this.state.networkRefresh) {
