@@ -109,6 +109,35 @@ test('a Local order takes its own road', async () => {
   expect(commerceEventsOf('AddToCart')).toEqual([]);
 });
 
+test.each([
+  ['sweet-recess', '', cartActions.convertToCart],
+  ['blue-door-diner', '/tolvik-local', cartActions.localConvertToCart],
+])(
+  'an order from %s is seen in the cart and at its address, although the response was lost',
+  async (restaurantId, road, convert) => {
+    await goToWork();
+    const { id: orderId } = placeOrder(backend, { restaurantIds: [restaurantId] });
+    const path = `PUT /order/${orderId}${road}/reorder/convert-to-cart`;
+    backend.faults.add(path, { afterwards: { status: 500, body: {} } }, 1);
+    await run(
+      convert({
+        orderId,
+        pageSource,
+        diningOption: 'DELIVERY',
+        orderAddress: null,
+        hdrInfo: null,
+        hdr_id: null,
+        hdr_name: null,
+        use_previous_address_or_hdr_location: true,
+        use_previous_address_or_location: true,
+      }),
+    );
+    await settle();
+    expect(getRootState().app.cart.restaurantIds).toEqual([restaurantId]);
+    expect(SessionService.address?.address_name).toMatch(/^12 Harbor/);
+  },
+);
+
 test('a closed restaurant is named, and closing the sheet shows the rest of the order', async () => {
   const order = placeOrder(backend, TWO_RESTAURANTS);
   changeState(findRestaurantById(backend, 'sweet-recess'), 'closed', backend.clock.now());
