@@ -85,14 +85,21 @@ test.each([{ status: 500 }, { status: 200, body: {} }])(
   },
 );
 
-test('a history that doesn’t load isn’t taken for an empty one', async () => {
-  await signInAs('maya');
-  backend.faults.add(HISTORY, { status: 500 }, 1);
-  openPage('Credit');
-  press(await screen.findByTestId('try_again_button'));
-  await screen.findByText('Credit History');
-  await waitFor(() => expect(ids()).toHaveLength(20));
-});
+test.each([HISTORY, '/account/total-credit'])(
+  'while the balance is known, a history that doesn’t load because of %s isn’t taken for an empty one',
+  async (path) => {
+    await signInAs('maya');
+    await run(creditAction.getCreditBannerData());
+    // The tabs load the balance too.
+    backend.faults.add(path, { status: 500 });
+    openPage('Credit');
+    const tryAgain = await screen.findByTestId('try_again_button');
+    backend.faults.clear();
+    press(tryAgain);
+    await screen.findByText('Credit History');
+    await waitFor(() => expect(ids()).toHaveLength(20));
+  },
+);
 
 test('a balance that arrives after a logout is dropped', async () => {
   await signInAs('maya');

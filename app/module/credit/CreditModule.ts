@@ -96,7 +96,7 @@ class CreditModule extends Module<'credit', CreditState> {
     try {
       page = yield* requestDuring(customer, () => AccountWebService.searchCreditHistory(request));
     } catch (error) {
-      if (!load.isOver) this.setState({ hasLoadFailed: this.state.creditList.length === 0 });
+      if (!load.isOver) this.setState({ hasLoadFailed: this.lacksContent });
       throw error;
     }
     if (!page || load.isOver) return;
@@ -127,10 +127,16 @@ class CreditModule extends Module<'credit', CreditState> {
     this.setState({ hasLoadFailed: false });
     try {
       yield* this.getCreditBannerData();
-    } finally {
-      if (!refresh.isOver) this.setState({ hasLoadFailed: !this.state.formattedTotalCredit });
+    } catch (error) {
+      if (!refresh.isOver) this.setState({ hasLoadFailed: this.lacksContent });
+      throw error;
     }
     if (!refresh.isOver) yield* this.getList({ isRefresh: true });
+  }
+
+  private get lacksContent(): boolean {
+    const { formattedTotalCredit, creditList } = this.state;
+    return !formattedTotalCredit || creditList.length === 0;
   }
 }
 
