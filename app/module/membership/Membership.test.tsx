@@ -333,6 +333,23 @@ describe('a member', () => {
     expect(pages()).toEqual(['HomePage', 'About']);
   });
 
+  test('who cancels again while nothing has shown yet cancels once', async () => {
+    const respond = backend.faults.hold('/tolvik-membership/cancel');
+    press('YOUR PLAN');
+    const confirm = async () => {
+      await pressWhenShown('Cancel Membership');
+      await pressWhenShown('Yes, please cancel');
+      await settle(1);
+    };
+    await confirm();
+    await confirm();
+    respond();
+    await screen.findByText('It’s too expensive');
+    await settle();
+    expect(requestsTo('/tolvik-membership/cancel')).toHaveLength(1);
+    expect(pages().filter((name) => name === 'Modal')).toHaveLength(1);
+  });
+
   test('cancels, gives reasons in the order picked, and then sees the end of the plan', async () => {
     press('YOUR PLAN');
     await pressWhenShown('Cancel Membership');

@@ -273,6 +273,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
       yield* withLoadingMask(this.changePayment(subscriptionId, change), { immediately: true });
   }
 
+  /** Nothing shows while it runs, so the customer may ask for it again. */
+  @Mutex()
   *cancel(subscription_id: string): Operation {
     const page = topRouteVisit();
     try {
