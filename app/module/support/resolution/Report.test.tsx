@@ -202,6 +202,22 @@ test('who goes back before the offer has come is followed by no page', async () 
   expect(pages()).toEqual(stack);
 });
 
+test.each([
+  ['Send a replacement', REMAKE, 'KITCHEN_CLOSED'],
+  ['Refund with credits', REFUND, 'SELF_SERVICE_BLOCKED'],
+])('who goes back after "%s" is followed by no page when it is rejected', async (label, path, code) => {
+  await reachOffer();
+  if (path === REFUND) press('Issue a refund');
+  const respond = backend.faults.hold(path, { status: 400, body: { error_code: code } });
+  await pressShown(label);
+  await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+  act(Navigation.goBack);
+  const stack = pages();
+  respond();
+  await screen.findByTestId('error_message');
+  expect(pages()).toEqual(stack);
+});
+
 test('an option value is picked with its portions, and dropped by its own row', () => {
   const value = { option_value_id: 'a', option_value_name: 'Falafel', quantity: 3 };
   const one = pickOptionValue([], value);

@@ -102,10 +102,13 @@ export function* placeRemake(
   };
   const send = () => TolvikSelfServiceWebService.remake(order.order_id, request);
   const find = () => findReplacement(order, itemIssues);
+  const page = topRouteVisit();
   let remake;
   try {
     remake = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find }));
   } catch (error) {
+    // Only the toast follows a customer who has gone back: the offer's data went with its page.
+    if (page.isOver) throw error;
     return handleRemakeError(error, order, offer);
   }
   SupportEvent.selfServiceCompleted({
@@ -137,10 +140,12 @@ export function* placeRefund(
   const send = () =>
     TolvikSelfServiceWebService.refundWithCredit(order.order_id, { item_issues: itemIssues });
   const find = () => findRefund(order, itemIssues);
+  const page = topRouteVisit();
   let refund;
   try {
     refund = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find }));
   } catch (error) {
+    if (page.isOver) throw error;
     return handleRefundError(error, order, offer);
   }
   SupportEvent.selfServiceCompleted(eventAttributes);
