@@ -37,10 +37,7 @@ const initState: CollectionsState = {
 };
 
 /** Leaves a collection that no longer exists, and reloads the page that still offered it. */
-function* leaveInvalidCollection(
-  page: RouteVisit,
-  pageSource: CollectionsPageSource | undefined,
-): Operation {
+function* leaveInvalidCollection(page: RouteVisit, pageSource: CollectionsPageSource | undefined): Operation {
   page.close();
   if (pageSource === CollectionsPageSource.Home_Page) {
     yield put(actionsOf('home').getAllData({}));

@@ -1,12 +1,4 @@
-import {
-  dispatch,
-  Loading,
-  Module,
-  type Operation,
-  register,
-  requestDuring,
-  spawn,
-} from '@/framework';
+import { dispatch, Loading, Module, type Operation, register, requestDuring, spawn } from '@/framework';
 import { formatCartResponse, RefreshTimer } from '@/module/meal';
 import type { MenuItemDetail } from '@/module/meal/type';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';

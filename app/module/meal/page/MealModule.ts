@@ -1,13 +1,4 @@
-import {
-  dispatch,
-  Loading,
-  Module,
-  type Operation,
-  put,
-  register,
-  requestDuring,
-  spawn,
-} from '@/framework';
+import { dispatch, Loading, Module, type Operation, put, register, requestDuring, spawn } from '@/framework';
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
