@@ -23,7 +23,7 @@ export interface HtmlViewProps {
   /** The scripts in `html` run, such as those that start its sliders. Not in a browser, where they could reach the app. */
   isInteractive?: boolean;
   initialScale?: number;
-  /** Android: the size of the texts, in percent. */
+  /** Android: the size of the texts, in percent. Like the app's other texts, they don't follow the system's font size. */
   textZoom?: number;
   /** A fixed height, used instead of the content's height. */
   height?: number;
@@ -49,7 +49,7 @@ const tagOf = (file: string, nonce: string): string =>
 
 /** A page from a text, as high as its content; it neither scrolls nor zooms. */
 export function HtmlView(props: HtmlViewProps) {
-  const { initialScale = 1, textZoom, height, style, onMessage, onLoaded, ref } = props;
+  const { initialScale = 1, textZoom = 100, height, style, onMessage, onLoaded, ref } = props;
   const view = useRef<WebView>(null);
   const [nonce] = useState(uuid);
   const head = (props.appFiles ?? []).map((file) => tagOf(file, nonce)).join('');
@@ -79,6 +79,9 @@ export function HtmlView(props: HtmlViewProps) {
       directionalLockEnabled
       showsVerticalScrollIndicator={false}
       bounces={false}
+      overScrollMode="never"
+      // An iPhone would make links of phone numbers, and the page opens none of them.
+      dataDetectorTypes="none"
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback
       mediaPlaybackRequiresUserAction={false}
