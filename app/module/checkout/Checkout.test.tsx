@@ -180,6 +180,12 @@ describe('the tip', () => {
     await openCheckout();
   });
 
+  async function typeTip(amount: string): Promise<void> {
+    await pressAndWait('custom tip button');
+    act(() => playKeyboard(300));
+    fireEvent.changeText(screen.getByPlaceholderText('Enter new custom tip'), amount);
+  }
+
   test('is taken back by a second tap', async () => {
     await pressAndWait('20% tip button');
     screen.getByText('Place order — $4.35');
@@ -221,9 +227,7 @@ describe('the tip', () => {
     ['10', false],
     ['10.01', true],
   ])('of %s that is being typed is sent before any order', async (amount, isGenerous) => {
-    await pressAndWait('custom tip button');
-    act(() => playKeyboard(300));
-    fireEvent.changeText(screen.getByPlaceholderText('Enter new custom tip'), amount);
+    await typeTip(amount);
     await pressAndWait('place_order_button');
     expect(bodiesOf(TIP)).toEqual([
       { tip_type: 'CUSTOM', tip_type_value: null, tip_amount: 0 },
@@ -231,6 +235,31 @@ describe('the tip', () => {
     ]);
     expect(requestsTo('/v8/checkout/order/check')).toEqual([]);
     expect(!!screen.queryByTestId('GENEROUS_TIP_HOPUP')).toBe(isGenerous);
+  });
+
+  test('is sent once and leaves the promo dialog alone, though its field was opened again', async () => {
+    await typeTip('20');
+    await pressAndWait('place_order_button');
+    press(await screen.findByTestId('close_button'));
+    await settle();
+    press('tip_amount_on_checkout_page');
+    press('add_promo_on_checkout_page');
+    fireEvent.changeText(await screen.findByTestId('enter_your_code_on_add_promo_hopup'), 'WELCOME5');
+    act(() => playKeyboard(300));
+    await pressAndWait('apply_button_on_add_promo_hopup');
+    await screen.findByText('Your promo code has been applied');
+    expect(bodiesOf(TIP)).toHaveLength(2);
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'Checkout']);
+  });
+
+  test('that was being typed is sent when a dialog opens', async () => {
+    await typeTip('2');
+    press('add_promo_on_checkout_page');
+    await screen.findByTestId('ADD_PROMO_HOPUP');
+    // The phone hides the keyboard of a page that has been covered.
+    act(() => playKeyboard(0));
+    await settle();
+    expect(bodiesOf(TIP).at(-1)).toMatchObject({ tip_type: 'CUSTOM', tip_amount: 2 });
   });
 });
 

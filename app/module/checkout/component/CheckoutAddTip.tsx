@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native
 import { TooltipEvent } from '@/analytics/TooltipEvent';
 import { testID, Text, TipInputView, TipModal, TooltipIcon } from '@/component';
 import { useKeyboard } from '@/component/Keyboard/useKeyboard';
+import { useScreenFocus } from '@/component/useScreenFocus';
 import { dispatch, useModuleState } from '@/framework';
 import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';
@@ -42,7 +43,8 @@ function showTipHelp({ dining_option, formatted_brand_category }: CheckoutDataRe
 /** A typed amount isn't sent key by key, but when the keyboard closes. */
 function useTipChoice(selected: Tip) {
   const [customText, setCustomText] = useState('');
-  const [input, setInput] = useState<'closed' | 'open' | 'focused'>('closed');
+  const [input, setInput] = useState<'closed' | 'open' | 'focused' | 'edited'>('closed');
+  const isOnTop = useScreenFocus();
 
   const send = (tip: Tip, text: string, extra?: Pick<TipChange, 'onBlur'>) => {
     const hasAmount = tip.tip_type === CUSTOM && text !== '';
@@ -58,6 +60,8 @@ function useTipChoice(selected: Tip) {
 
   useKeyboard(isIos ? 'keyboardWillHide' : 'keyboardDidHide', () => {
     if (!customText || input === 'closed') return;
+    // The keyboard of a dialog above the page isn't this field's, but what was being typed when it opened must be sent.
+    if (!isOnTop && input !== 'edited') return;
     send(selected, customText, { onBlur: true });
     setInput('closed');
   });
@@ -74,6 +78,7 @@ function useTipChoice(selected: Tip) {
     },
     type: (text: string) => {
       setCustomText(text);
+      setInput('edited');
       if (!text) send(selected, text);
     },
   };
