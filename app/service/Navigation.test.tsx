@@ -87,6 +87,18 @@ describe('moving between pages', () => {
       ['ShopCart'],
     ],
     [
+      'closes one page, and nothing above it',
+      ['ShopCart', 'Login', 'Modal'],
+      () => Navigation.close(({ name }) => name === 'Login'),
+      ['ShopCart', 'Modal'],
+    ],
+    [
+      'replaces one page, and nothing above it',
+      ['ShopCart', 'Login', 'Modal'],
+      () => Navigation.replaceRoute(Navigation.routes.at(-2)?.key, 'Checkout'),
+      ['ShopCart', 'Checkout', 'Modal'],
+    ],
+    [
       'replaces an anchor',
       ['Login', 'ShopCart', 'Modal'],
       () => Navigation.replace('Checkout', {}, 'Login'),

@@ -3,6 +3,7 @@ import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { openPage, pages, press, ratingCheckPasses, settle, setUpApp, signInAs } from '@test/app';
+import { dishes, pressAdd } from '@test/dishes';
 import { placeOrder } from '@test/orders';
 
 const backend = setUpApp();
@@ -34,6 +35,26 @@ const waits: Record<string, Wait> = {
       return () => press('save');
     },
     remain: ['Profile'],
+  },
+  'an address is saved': {
+    path: '/address-change',
+    async approach() {
+      const form = { type: 'Edit', changeSelectedAddress: true, address: homeOfMaya } as const;
+      act(() => Navigation.switch('AddressEdit', form));
+      const button = await screen.findByText('Save and continue');
+      return () => press(button);
+    },
+    remain: [],
+  },
+  'a dish goes into the cart': {
+    path: '/cart/menu-item',
+    async approach() {
+      const dish = { itemId: dishes.plain, hdrID: 'harborside', diningOption: 'DELIVERY' } as const;
+      act(() => Navigation.switch('Meal', dish));
+      await screen.findByText(/^nutrition & allergens/i);
+      return pressAdd;
+    },
+    remain: [],
   },
 };
 
