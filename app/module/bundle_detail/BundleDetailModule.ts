@@ -30,6 +30,7 @@ import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
+import { deepEqual } from '@/shared/deepEqual';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { BundleEvent } from './BundleEvent';
@@ -243,17 +244,20 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
 
   /** Checks the picks against fresh stock. */
   *refreshData({ hideLoading = false } = {}): Operation {
-    const { routeParams: params, finalSelectedItemOptions } = this.state;
+    const { routeParams: params } = this.state;
     if (!params) return;
     const { visit } = this;
-    const request = {
-      cart_item_id: params.shopCartId ?? null,
-      choices: toRefreshChoices(finalSelectedItemOptions),
-    };
+    const getChoices = () => toRefreshChoices(this.state.finalSelectedItemOptions);
+    const request = { cart_item_id: params.shopCartId ?? null, choices: getChoices() };
     try {
       const load = this.load(() => loadBundle(params, request));
       const bundle = yield* hideLoading ? load : this.behindMask(load);
       if (!bundle) return;
+      if (!deepEqual(getChoices(), request.choices)) {
+        // The response knows only the options that were sent, and the customer has chosen others since.
+        yield* this.refreshData({ hideLoading });
+        return;
+      }
       const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
       const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);
       yield* this.setBundleData(bundle, kept, withRestaurant(params, bundle));
