@@ -8,8 +8,7 @@ import {
   type SessionAddressRecord,
   type SessionAddressResponse,
 } from './api/SessionWebService';
-import { carryOn } from './carryOn';
-import { isOutcomeUnknown } from './unknownOutcome';
+import { askInTime, isOutcomeUnknown } from './unknownOutcome';
 
 /** Takes only the address of a session response, which also carries the session's token. */
 const addressIn = (response: SessionAddressResponse): SessionAddressRecord => ({
@@ -120,7 +119,7 @@ export class SessionAddress {
       return await AddressWebService.changeAddress(request);
     } catch (error) {
       if (isOutcomeUnknown(error)) {
-        await carryOn('REFRESH_ADDRESS', () => SessionAddress.refreshAddress());
+        await askInTime(() => SessionAddress.refreshAddress());
         dispatchSilently(actionsOf('checkout').getCheckoutData());
         dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
       }

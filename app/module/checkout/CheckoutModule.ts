@@ -3,6 +3,7 @@ import { isGenerousTip, showGenerousTipSheet } from '@/component/HopUp/sheets';
 import {
   actionsOf,
   call,
+  dispatchSilently,
   Interval,
   Module,
   Mutex,
@@ -71,7 +72,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   private backgroundTime = 0;
   /** A newer load ends the one before, and so does sending the order: its cart may be gone by then. */
   private readonly loads = new Visits();
-  /** The last full load has failed, so the summary may lack a change that the customer has made since. */
+  /** The summary may lack a change that the customer has made since: it loads again before an order is placed. */
   private isOutdated = false;
   /** What the customer agreed to pay at the last press. */
   private totalOnButton = 0;
@@ -265,7 +266,10 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     try {
       yield* requestDuring(visit, send);
     } catch (error) {
-      if (isOutcomeUnknown(error)) yield* this.getCheckoutData({ hideLoading: true });
+      if (isOutcomeUnknown(error)) {
+        this.isOutdated = true;
+        dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
+      }
       throw error;
     }
   }

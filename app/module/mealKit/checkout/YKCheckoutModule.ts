@@ -1,5 +1,6 @@
 import {
   call,
+  dispatchSilently,
   Interval,
   Module,
   Mutex,
@@ -72,7 +73,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   private confirmedCorporateClientId = '';
   /** Sending the order ends the loads under way: they may find its cart gone. */
   private readonly loads = new Visits();
-  /** The last load has failed, so the summary may lack a change that the customer has made since. */
+  /** The summary may lack a change that the customer has made since: it loads again before an order is placed. */
   private isOutdated = false;
   /** Sent in this visit, without a word from the backend whether it was accepted. */
   private unconfirmedOrder: (ShownOrder & { lookup: OutcomeLookup<AcceptedOrder> }) | undefined;
@@ -213,8 +214,10 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private *reloadAfter(error: unknown): Operation {
-    if (isOutcomeUnknown(error)) yield* this.getCheckoutData({ hideLoading: true });
+  private reloadAfter(error: unknown): void {
+    if (!isOutcomeUnknown(error)) return;
+    this.isOutdated = true;
+    dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
   }
 
   // The payment and the promo code
@@ -231,7 +234,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     try {
       yield* requestDuring(visit, () => TolvikYarrowbyCheckoutWebService.updatePayment(request));
     } catch (error) {
-      yield* this.reloadAfter(error);
+      this.reloadAfter(error);
       throw error;
     }
     if (visit.isOver) return;
@@ -286,7 +289,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
-      yield* this.reloadAfter(error);
+      this.reloadAfter(error);
       if (!isDateIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
     }
@@ -323,7 +326,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
-      yield* this.reloadAfter(error);
+      this.reloadAfter(error);
       if (!isTimeIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryTimeSlotError({
         issueCode,
