@@ -134,23 +134,16 @@ export class Navigation {
    * order shows what became of it, also to a customer who has gone back within its pages.
    */
   static replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>, anchor?: RouteName): void {
-    if (!anchor) {
-      Navigation.replaceRoute(Navigation.routes.at(-1)?.key, name, params);
-      return;
-    }
+    const topKey = () => Navigation.routes.at(-1)?.key;
+    if (!anchor) return Navigation.replaceRoute(topKey(), name, params);
     Navigation.afterMask(() => {
-      if (Navigation.isInStack(anchor)) {
-        Navigation.switch(anchor);
-        Navigation.changeStack((navigator) =>
-          replaceRoute(navigator, Navigation.routes.at(-1)?.key, name, params ?? {}),
-        );
-      } else {
-        Navigation.switchV2({ name, params });
-      }
+      if (!Navigation.isInStack(anchor)) return Navigation.switch(name, params);
+      Navigation.switch(anchor);
+      Navigation.changeStack((navigator) => replaceRoute(navigator, topKey(), name, params ?? {}));
     });
   }
 
-  /** Puts a page in the place of the one with this key, unless that has closed. What has opened above it stays open. */
+  /** Puts a page in the place of that one only, and leaves open what lies above. Does nothing once it has closed. */
   static replaceRoute<Name extends RouteName>(
     key: string | undefined,
     name: Name,
@@ -158,11 +151,8 @@ export class Navigation {
   ): void {
     Navigation.afterMask(() => {
       if (!Navigation.routes.some((route) => route.key === key)) return;
-      if (Navigation.isInStack(name)) {
-        Navigation.switchV2({ name, params });
-      } else {
-        Navigation.changeStack((navigator) => replaceRoute(navigator, key, name, params ?? {}));
-      }
+      if (Navigation.isInStack(name)) return Navigation.switch(name, params);
+      Navigation.changeStack((navigator) => replaceRoute(navigator, key, name, params ?? {}));
     });
   }
 
@@ -183,17 +173,17 @@ export class Navigation {
     return !!top && Navigation.canClose(top);
   }
 
-  /** Closes the page or hop-up on top, as the customer wishes. */
+  /** Closes the page or hop-up on top: for a press. What ends after a wait uses `close`, or the `close` of its visit. */
   static goBack(this: void): void {
     Navigation.close(() => true);
   }
 
   /**
-   * Closes the topmost page or hop-up of a kind, and none above it. After a wait another may lie on top, such as the
-   * question how the last order was.
+   * Closes the topmost page or hop-up that matches, and leaves open what lies above: during a wait a hop-up may open by
+   * itself, such as the question about the last order.
    */
-  static close(isMeant: (route: StackRoute) => boolean): void {
-    const route = Navigation.routes.filter(isMeant).at(-1);
+  static close(matches: (route: StackRoute) => boolean): void {
+    const route = Navigation.routes.filter(matches).at(-1);
     if (route && Navigation.canClose(route)) {
       Navigation.changeStack((navigator) => closeRoute(navigator, route.key));
     }

@@ -6,7 +6,7 @@ import type { RouteName } from './RouteParams';
 
 /**
  * For an operation that leaves its page or hop-up when it has succeeded. `Navigation.goBack` would close what is on top by
- * then: a hop-up may have opened by itself meanwhile, such as the question how the last order was. Here it stays open.
+ * then, and a hop-up may have opened by itself meanwhile, such as the question about the last order: that stays open.
  */
 export interface RouteVisit extends Visit {
   /** Closes the page or hop-up. Does nothing once the visit is over. */
