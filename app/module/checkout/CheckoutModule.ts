@@ -381,7 +381,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (!slotPage.isOver) slots.showGoneSheet();
       return;
     }
-    if (!slotPage.isOver) Navigation.goBack();
+    slotPage.close();
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 

@@ -294,7 +294,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
     }
     if (visit.isOver) return;
-    if (!listPage.isOver) Navigation.goBack();
+    listPage.close();
     yield* this.getCheckoutData({ hideLoading: true });
     const cycleId = this.state.data?.cycle_id;
     if (cycleId && !visit.isOver)
@@ -334,7 +334,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       });
     }
     if (visit.isOver) return;
-    if (isSlot && !sheet.isOver) Navigation.goBack();
+    if (isSlot) sheet.close();
     yield* this.getCheckoutData({ hideLoading: true });
   }
 
