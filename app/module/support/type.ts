@@ -64,7 +64,7 @@ export interface SelfServiceActiveOrderRecord {
   order_cancelable: boolean;
   has_alcohol_item: boolean;
   restaurants?: SelfServiceRestaurantRecord[] | null;
-  order_items?: { menu_item_name: string; thumbnail_image_url: string | null }[] | null;
+  order_items?: { menu_item_name: string; thumbnail_image_url?: string | null }[] | null;
   is_marketplace_order: boolean;
   dining_option_changeable: boolean;
   delivery_information_changeable: boolean;
@@ -80,7 +80,7 @@ export interface SelfServiceOrderItemRecord {
   order_item_id: string;
   menu_item_id: string;
   menu_item_name: string;
-  thumbnail_image_url: string | null;
+  thumbnail_image_url?: string | null;
   quantity: number;
   /** An issue with this line has been settled before. */
   resolved: boolean;

@@ -74,6 +74,17 @@ test.each([
   expect([tiles.images.length, tiles.more]).toEqual([count, more]);
 });
 
+test.each([null, undefined])('dishes without an image (%s) are named', async (thumbnail_image_url) => {
+  await openLanding({ orderId: 'order-maya-recent' });
+  const self_service_orders = state().completedOrderList?.self_service_orders?.map((order) => ({
+    ...order,
+    order_items: order.order_items?.map((item) => ({ ...item, thumbnail_image_url })),
+  }));
+  backend.faults.add('/self-service/list', { status: 200, body: { self_service_orders } }, 1);
+  await run(supportActions.getCompletedOrderIssueList(true));
+  screen.getByText('Charcoal Chicken Shawarma, Crisp Falafel Plate');
+});
+
 test('orders that arrive after the landing has closed are not kept', async () => {
   placeOrder(backend);
   await signInAs('maya');

@@ -1,5 +1,9 @@
 import type { SupportState } from '../state';
-import type { SelfServiceActiveOrderRecord, SelfServiceOrderRecord } from '../type';
+import type {
+  SelfServiceActiveOrderRecord,
+  SelfServiceOrderItemRecord,
+  SelfServiceOrderRecord,
+} from '../type';
 
 interface ShownOrders {
   active: SelfServiceActiveOrderRecord[];
@@ -21,7 +25,7 @@ export function shownOrders({
 }
 
 /** At most four tiles: the images, and then the number of the lines that got none. */
-export function tilesOf(items: readonly { thumbnail_image_url: string | null }[]): {
+export function tilesOf(items: readonly Pick<SelfServiceOrderItemRecord, 'thumbnail_image_url'>[]): {
   images: string[];
   more: number;
 } {

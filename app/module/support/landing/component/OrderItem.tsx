@@ -27,7 +27,7 @@ const itemsOf = ({ order_items }: OrderItemProps['order']): readonly Item[] => o
 
 function Dishes({ order }: OrderItemProps) {
   const items = itemsOf(order);
-  if (items.every(({ thumbnail_image_url }) => thumbnail_image_url === null)) {
+  if (items.every(({ thumbnail_image_url }) => thumbnail_image_url == null)) {
     return (
       <Text numberOfLines={2} style={[supportStyles.detail, styles.names]}>
         {items.map(({ menu_item_name }) => menu_item_name).join(', ')}
