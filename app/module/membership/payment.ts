@@ -80,7 +80,7 @@ export async function fetchPaymentMethod(
   payable: number,
 ): Promise<AuthorizedPayment | undefined> {
   const paysByWallet = isWalletMethod(payment_method);
-  const wallet = paysByWallet ? await nativePay(payment_method, payable) : undefined;
+  const wallet = paysByWallet ? await nativePay(payable) : undefined;
   if (paysByWallet && !wallet) return undefined;
   const credit_card_id = wallet ? null : (credit_card?.id ?? null);
   return { payment: { payment_method, ...walletTokens(wallet), credit_card_id, payable }, wallet };

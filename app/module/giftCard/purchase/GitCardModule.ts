@@ -243,7 +243,7 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const { request } = params;
     const { payable, credit_card } = checkout;
     const paysByWallet = payable > 0 && isWalletMethod(payment_method);
-    const wallet = paysByWallet ? yield* call(nativePay, payment_method, payable) : undefined;
+    const wallet = paysByWallet ? yield* call(nativePay, payable) : undefined;
     if (paysByWallet && !wallet) return;
     const credit_card_id = wallet ? null : credit_card?.id || null;
     const payment = { payment_method, ...walletTokens(wallet), credit_card_id, payable };

@@ -90,6 +90,13 @@ export const NativePaymentUtil = {
 
   addApplePayCard: (): void => CheckPay.addApplePayCard(),
 
+  /** Apple Pay can't pay while it holds no card: then opens its form for adding one, and resolves to true. */
+  requestMissingApplePayCard: async (): Promise<boolean> => {
+    const isMissing = (await NativePaymentUtil.checkNativePay()) === 0;
+    if (isMissing) NativePaymentUtil.addApplePayCard();
+    return isMissing;
+  },
+
   applePay: async (prices: NativePayPriceData): Promise<WalletResult> =>
     showSheet(new ApplePaySession(appConfig.merchantIdentifier, applePayRequest(prices))),
 
@@ -102,16 +109,13 @@ export const NativePaymentUtil = {
       ? NativePaymentUtil.applePay({ payAmount: purchase.amount })
       : showGooglePay(googlePayRequest(purchase.amount)),
 
-  /** Resolves to undefined when Apple Pay holds no card; its flow for adding one is then open. Logs its errors. */
+  /** Resolves to undefined when Apple Pay holds no card. Logs its errors. */
   startNativePay: async ({
     isApplePay,
     ...purchase
   }: WalletPurchase & { isApplePay: boolean }): Promise<WalletResult | undefined> => {
     try {
-      if (isApplePay && (await NativePaymentUtil.checkNativePay()) === 0) {
-        NativePaymentUtil.addApplePayCard();
-        return undefined;
-      }
+      if (isApplePay && (await NativePaymentUtil.requestMissingApplePayCard())) return undefined;
       const pay = isApplePay ? NativePaymentUtil.applePay : NativePaymentUtil.googlePay;
       return await pay(getNativePayPriceData(purchase));
     } catch (error) {

@@ -1,6 +1,7 @@
 import { logger } from '@/framework';
 import { ApplePayManager, walletStandIn } from '@/platform/native/wallet.web';
 import { openPaySheet } from '@test/checkout';
+import { nativePay } from './nativePay';
 import { NativePaymentUtil } from './NativePaymentUtil';
 import { applePayRequest, getGooglePayLineItem, getNativePayPriceData, initPriceSummary } from './requests';
 
@@ -62,8 +63,11 @@ test('a sheet that can’t be shown fails, and the next one works', async () => 
   expect((await payment).paymentMethodId).toMatch(/^pm_wallet_/);
 });
 
-test('Apple Pay without a card opens its own set-up instead of a sheet', async () => {
+test.each([
+  ['an order', () => NativePaymentUtil.startNativePay({ isApplePay: true, priceSummary })],
+  ['a bare amount', () => nativePay(5)],
+])('for %s, Apple Pay without a card opens its own set-up instead of a sheet', async (_name, pay) => {
   walletStandIn.readiness = 0;
-  expect(await NativePaymentUtil.startNativePay({ isApplePay: true, priceSummary })).toBeUndefined();
+  expect(await pay()).toBeUndefined();
   expect(walletStandIn).toEqual({ readiness: 1, sheets: [] });
 });

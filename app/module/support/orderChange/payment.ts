@@ -91,10 +91,7 @@ export function paymentText(method: Method): string {
 async function showPaySheet(payAmount: number): Promise<WalletResult | undefined> {
   try {
     if (!isIos) return await NativePaymentUtil.googlePay({ payAmount });
-    if ((await NativePaymentUtil.checkNativePay()) === 0) {
-      NativePaymentUtil.addApplePayCard();
-      return undefined;
-    }
+    if (await NativePaymentUtil.requestMissingApplePayCard()) return undefined;
     const { userInfo } = getRootState().app.user;
     const shippingInfo = { email: userInfo?.email ?? '', phone: userInfo?.phone ?? '' };
     return await NativePaymentUtil.applePay({ payAmount, shippingInfo });
