@@ -3,6 +3,7 @@ const knownWarnings = [
   'InteractionManager has been deprecated',
   'Non-serializable values were found in the navigation state',
   'inside a test was not wrapped in act(',
+  'environment is not configured to support act(',
 ];
 
 for (const level of ['warn', 'error']) {
