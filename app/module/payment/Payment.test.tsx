@@ -21,7 +21,7 @@ import {
   signInAs,
   tapAgain,
 } from '@test/app';
-import { typeCard } from '@test/checkout';
+import { lostResponses, typeCard } from '@test/checkout';
 import { paymentActions } from './index';
 import type { PaymentListParams } from './type';
 
@@ -239,6 +239,14 @@ describe('the account’s list', () => {
     shownAlerts[0]?.buttons.at(-1)?.onPress?.();
     await waitFor(() => expect(pages()).toEqual(stack));
     expect(getRootState().app.payment.payments).toHaveLength(count);
+  });
+
+  test.each(lostResponses)('lacks a deleted card although the response was lost (%j)', async (fault) => {
+    await openAccountList();
+    backend.faults.add('DELETE /credit-card/:id', fault, 1);
+    await run(paymentActions.deleteCreditCard('card-maya-declined'));
+    expect(screen.queryByText('Visa - 0002')).toBeNull();
+    expect(screen.queryByTestId('error_message')).toBeNull();
   });
 
   test('makes the wallet the default in the place of a card', async () => {

@@ -117,6 +117,13 @@ async function saveNewCard<Response>(
   return response;
 }
 
+const deleteCard = (id: string): Promise<unknown> =>
+  sendOnce<unknown>(() => CreditCardWebService.delete(id), {
+    alreadyDone: [ErrorCode.CREDIT_CARD_NOT_EXISTS],
+    find: async () => (await listCards()).every((card) => card.id !== id) || undefined,
+    pauses: [0],
+  });
+
 /** The saved cards and the wallet, for the chooser of the paying flows and for the account's list. */
 class PaymentModule extends Module<'payment', PaymentState> {
   override *onEnter({ source, credit_card, payment_method }: PaymentListParams = {}): Operation {
@@ -244,7 +251,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
   *deleteCreditCard(id: string, goBack = false): Operation {
     const page = topRouteVisit();
     const remove = async () => {
-      await CreditCardWebService.delete(id);
+      await deleteCard(id);
       this.setState({ payments: this.state.payments.filter((card) => card.id !== id) });
     };
     try {
