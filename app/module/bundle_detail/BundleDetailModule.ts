@@ -25,12 +25,12 @@ import { restaurantDetailActions } from '@/module/restaurantDetail';
 import { TolvikBundleItemWebService } from '@/service/api/TolvikBundleItemWebService';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
+import { loadForChoice } from '@/service/loadForChoice';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { deepEqual } from '@/shared/deepEqual';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
 import { BundleEvent } from './BundleEvent';
@@ -247,17 +247,15 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     const { routeParams: params } = this.state;
     if (!params) return;
     const { visit } = this;
-    const getChoices = () => toRefreshChoices(this.state.finalSelectedItemOptions);
-    const request = { cart_item_id: params.shopCartId ?? null, choices: getChoices() };
+    // The response knows only the options that were sent.
+    const load = loadForChoice(
+      visit,
+      () => toRefreshChoices(this.state.finalSelectedItemOptions),
+      (choices) => this.load(() => loadBundle(params, { cart_item_id: params.shopCartId ?? null, choices })),
+    );
     try {
-      const load = this.load(() => loadBundle(params, request));
       const bundle = yield* hideLoading ? load : this.behindMask(load);
       if (!bundle) return;
-      if (!deepEqual(getChoices(), request.choices)) {
-        // The response knows only the options that were sent, and the customer has chosen others since.
-        yield* this.refreshData({ hideLoading });
-        return;
-      }
       const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
       const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);
       yield* this.setBundleData(bundle, kept, withRestaurant(params, bundle));

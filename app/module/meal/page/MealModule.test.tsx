@@ -196,6 +196,26 @@ describe('adding a dish', () => {
     ]);
   });
 
+  test('a paired dish with options that is ticked while the page reloads goes along with them', async () => {
+    await open(dishes.shawarma);
+    const respond = backend.faults.hold(loadOf(dishes.shawarma));
+    act(() => void dispatch(IDPActions.refreshMealData()));
+    press('Crisp Lemon Potatoes');
+    await waitFor(() => expect(pages().at(-1)).toBe('Modal'));
+    choose('mealHopUp', 'sauce.green-sauce');
+    await pressAdd();
+    await waitFor(() => expect(pages().at(-1)).toBe('Meal'));
+    respond();
+    await settle();
+
+    expect(await pressAdd()).toBe('$22.50');
+    await pageCloses();
+    const options = [{ option_value_ids: ['sauce.green-sauce'] }];
+    expect(bodiesOf(ADD)).toMatchObject([
+      { paired_menu_items: [{ menu_item_id: dishes.potatoes, options }] },
+    ]);
+  });
+
   test('a cart line opens with its choices, gets no pairings, and is updated', async () => {
     await open(dishes.preset);
     choose('meal', '-protein.falafel', 'protein.braised-lamb', 'protein.braised-lamb');

@@ -1,6 +1,7 @@
 import { dispatch, Loading, Module, type Operation, put, register, requestDuring, spawn } from '@/framework';
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
+import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
@@ -25,7 +26,7 @@ import { CustomizationEvent } from '../event/CustomizationEvent';
 import { IDPEvent } from '../event/IDPEvent';
 import { IDPActions } from '../index';
 import { MealUtil } from '../rules/MealUtil';
-import { withPairing, withTicks } from '../rules/pairing';
+import { transformDishData, withPairing, withTicks } from '../rules/pairing';
 import { getLowStock, type LowStock, lowestLimit } from '../rules/stock';
 import type {
   DishState,
@@ -149,7 +150,12 @@ export class MealModule extends Module<'meal', MealState> {
     const { visit } = this;
     try {
       if (!mealData) return yield* this.getMeal();
-      const item = yield* requestDuring(visit, () => reloadItem(mealData.id, routeParams, this.state));
+      // The response knows only those options of the paired dishes that were sent.
+      const item = yield* loadForChoice(
+        visit,
+        () => transformDishData(this.state),
+        (dishes) => requestDuring(visit, () => reloadItem(mealData.id, routeParams, dishes)),
+      );
       if (item) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
     } catch (error) {
       handleLoadError(error, routeParams.source);

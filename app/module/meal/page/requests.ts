@@ -1,12 +1,12 @@
-import type { CartMenuItemRequest } from '@/service/api/records/cart';
+import type { CartMenuItemRequest, DishSelection } from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikMenuItemWebService } from '@/service/api/TolvikMenuItemWebService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getCartLine } from '../common/cartLine';
-import { getAddToCartDish, transformDishData } from '../rules/pairing';
+import { getAddToCartDish } from '../rules/pairing';
 import { formatCartResponse } from '../rules/requests';
 import { IDPSource } from '../sources';
-import type { DishState, MealRouteParams, MealState, MenuItemDetail } from '../type';
+import type { MealRouteParams, MealState, MenuItemDetail } from '../type';
 
 /** A bundle's dish goes without pairings, and the update of a cart line can't send any. */
 const withOfferedPairing = (item: MenuItemDetail, params: MealRouteParams): MenuItemDetail =>
@@ -44,12 +44,12 @@ export async function loadItem(
 export async function reloadItem(
   id: string,
   params: MealRouteParams,
-  dishes: DishState,
+  pairedDishes: DishSelection[],
 ): Promise<MenuItemDetail> {
   const item = await TolvikMenuItemWebService.getMenuItemWithInventoryV2(id, {
     ...orderedAt(params),
     cart_item_id: params.shopCartItemId ?? null,
-    paired_menu_items: transformDishData(dishes),
+    paired_menu_items: pairedDishes,
   });
   return withOfferedPairing(item, params);
 }
