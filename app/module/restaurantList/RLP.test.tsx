@@ -99,6 +99,37 @@ test.each<[string, () => unknown]>([
   expect(listRequests().length).toBe(2);
 });
 
+/** The backend makes its next list now, for the present address, and sends it when the returned function is called. */
+function holdNextList(replacement?: { status: number }): () => void {
+  let respond = () => {};
+  const until = new Promise<void>((resolve) => (respond = resolve));
+  backend.faults.add('/restaurant', { afterwards: { ...replacement, until } }, 1);
+  return respond;
+}
+
+test.each([
+  ['the first load', false, undefined],
+  ['a first load that fails', false, { status: 500 }],
+  ['a later load', true, undefined],
+])('an address that changes during %s gets its own restaurants', async (_, isLater, replacement) => {
+  if (isLater) await openLoadedTab();
+  const respond = holdNextList(replacement);
+  if (isLater) dispatch(restaurantActions.getRestaurants());
+  else openRestaurantsTab();
+  await settle(1);
+  await orderTo(parentsOfMaya);
+  await settle(1);
+  respond();
+  await settle();
+  const { available_restaurants } = await TolvikRestaurantWebService.list({
+    hdr_id: null,
+    dining_option: 'DELIVERY',
+    restaurant_sort_strategy: 'RECOMMENDED',
+  });
+  expect(shownNames()).toEqual(available_restaurants?.map(({ name }) => name));
+  expect(listState()).toMatchObject({ loading: false, hasFailed: false });
+});
+
 test('the tick leaves a fresh list alone', async () => {
   await openLoadedTab();
   passTime(20_000);

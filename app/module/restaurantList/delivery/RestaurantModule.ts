@@ -22,13 +22,14 @@ import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWe
 import { carryOn } from '@/service/carryOn';
 import { CustomerRetryOnNetworkConnectionError } from '@/service/CustomerRetryOnNetworkConnectionError';
 import { ErrorCode } from '@/service/ErrorCode';
+import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { AddressSource, type RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { dropMissingCuisine, isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
@@ -172,22 +173,18 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *getListData(request: ListRequest = {}): Operation {
-    const { rlp, main } = this.rootState.app;
-    const { sortType } = rlp;
-    const response = yield* call(() =>
-      loadList({ hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType }),
+    // The load for an address or sort order that is chosen meanwhile may be skipped, so this one makes up for it.
+    const response = yield* loadForChoice(
+      visitUntil(() => !SessionService.addressLine),
+      () => ({ sortType: this.rootState.app.rlp.sortType, address: SessionService.address }),
+      ({ sortType }) => this.requestList(sortType),
     );
-    if (sortType !== this.rootState.app.rlp.sortType) {
-      // While this load ran, the load for the newly chosen sort order may have been skipped.
-      yield* this.getListData(request);
-      return;
-    }
     if (!response) {
       this.setState({ hasFailed: true });
       return;
     }
-    const kitchens = { before: this.state.hdrInfo, now: response.hdr_info, ofOtherList: main.currentHdrItem };
-    yield delay(CartClass.awaitTime);
+    const ofOtherList = this.rootState.app.main.currentHdrItem;
+    const kitchens = { before: this.state.hdrInfo, now: response.hdr_info, ofOtherList };
     yield put(actionsOf('braze').getContentCard());
     yield* this.setRestaurantData(response, request.isPreload);
     // The query goes to the kitchen in the state, so it comes after the response has been applied.
@@ -337,6 +334,13 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       yield put(actionsOf('user').setUserInfo({ ...userInfo, show_serviceable_hop_up: false }));
     }
     yield* call(() => TolvikWaitListUserWebService.updateHopUpShowed());
+  }
+
+  private *requestList(sortType: RestaurantSortStrategy): Operation<RestaurantListRecord | undefined> {
+    const request = { hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType };
+    const response = yield* call(() => loadList(request));
+    yield delay(CartClass.awaitTime);
+    return response;
   }
 
   private get shownList(): ShownList {

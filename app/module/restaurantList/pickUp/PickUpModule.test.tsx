@@ -89,6 +89,18 @@ test('after a failed change nobody orders at the location that was left', async 
   expect(shownNames()).toEqual([]);
 });
 
+test('a load that fails for the location that was left is not told', async () => {
+  await choose('mill-pond');
+  await settle();
+  const respond = backend.faults.hold('/restaurant', { status: 500 });
+  dispatch(pickUpActions.getAllData());
+  await settle(1);
+  await choose('northgate');
+  respond();
+  await settle();
+  expect(screen.queryByText(/try again later/)).toBeNull();
+});
+
 const check = {
   any_restaurant_not_existed: true,
   any_restaurant_unavailable: true,

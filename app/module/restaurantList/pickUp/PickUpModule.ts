@@ -165,25 +165,27 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   /**
-   * A response for a location that was left meanwhile is dropped: a tap on its restaurants would order there.
-   * So is one whose sort order was changed meanwhile: that change loads the list itself.
+   * What comes for a location that was left meanwhile is dropped: a tap on its restaurants would order there.
+   * The same goes for a former sort order: its change loads the list itself.
    */
   @Loading(GET_PICK_UP_RESTAURANT_LIST)
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
     const { sortType } = this.rootState.app.rlp;
+    const list = visitUntil(() => {
+      const { main, rlp } = this.rootState.app;
+      return hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType;
+    });
     const page = topPageVisit();
     let response: RestaurantListRecord | undefined;
     try {
-      response = yield* this.recordError(this.requestList(hdrID));
+      response = yield* this.recordError(requestDuring(list, () => this.requestList(hdrID)));
     } catch (error) {
       // A customer who has gone to another tab isn't told.
       if (page.isOver) return;
       throw error;
     }
-    const { main, rlp, restaurant } = this.rootState.app;
-    if (hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType) {
-      return;
-    }
+    if (list.isOver) return;
+    const { rlp, restaurant } = this.rootState.app;
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     }
@@ -295,7 +297,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   *gotoAboutRestaurantByDeepLink(restaurantId: string, hdrId: string, page: Visit): Operation {
-    const response = yield* this.requestList(hdrId);
+    const response = yield* call(() => this.requestList(hdrId));
     if (!response) return;
     const sections = PickUpUtil.formatPickUpListData(response);
     const restaurants = [...orderableIn(sections), ...sections.comingSoonRestaurants];
@@ -383,10 +385,10 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     }
   }
 
-  private requestList(hdr_id: string): Operation<RestaurantListRecord | undefined> {
+  private requestList(hdr_id: string): Promise<RestaurantListRecord | undefined> {
     const { sortType } = this.rootState.app.rlp;
     const request = { hdr_id, dining_option: PICKUP, restaurant_sort_strategy: sortType };
-    return call(() => loadList(request));
+    return loadList(request);
   }
 }
 
