@@ -38,10 +38,12 @@ export class Faults {
 
   /** Keeps the next request to the path waiting until the returned function is called. */
   hold(path: string, replacement?: Replacement): () => void {
-    let release = () => {};
-    const until = new Promise<void>((resolve) => (release = resolve));
-    this.add(path, { ...replacement, until }, 1);
-    return release;
+    return this.addUntilReleased(path, (until) => ({ ...replacement, until }));
+  }
+
+  /** The backend handles the next request to the path at once, but responds only when the returned function is called. */
+  holdResponse(path: string): () => void {
+    return this.addUntilReleased(path, (until) => ({ afterwards: { until } }));
   }
 
   /** Whether a fault still waits for a request to this path. */
@@ -51,6 +53,13 @@ export class Faults {
 
   clear(path?: string): void {
     this.planned = path === undefined ? [] : this.planned.filter((planned) => planned.path !== path);
+  }
+
+  private addUntilReleased(path: string, toFault: (until: Promise<void>) => Fault): () => void {
+    let release = () => {};
+    const until = new Promise<void>((resolve) => (release = resolve));
+    this.add(path, toFault(until), 1);
+    return release;
   }
 
   /** Returns the first fault planned for any of these names, and uses it up once. */

@@ -273,9 +273,7 @@ describe.each(Object.entries(steps))('%s is made once, and the customer knows,',
   test('when the response comes too late', async () => {
     const pressButton = await approach();
     await settle();
-    let respond = () => {};
-    const until = new Promise<void>((resolve) => (respond = resolve));
-    backend.faults.add(path, { afterwards: { until } }, 1);
+    const respond = backend.faults.holdResponse(path);
     letTimeLeap();
     pressButton();
     while (backend.faults.isPlanned(path)) await pause(20);

@@ -253,6 +253,29 @@ describe('what is ordered is what is shown', () => {
     await screen.findByText('4:00-6:00pm');
     expect(bodiesOf(ORDER)).toEqual([]);
   });
+
+  async function chooseDay(): Promise<void> {
+    press('CHOOSE A DELIVERY DATE');
+    press(await screen.findByText('Friday, May 22'));
+    press('Save');
+    await waitFor(() => expect(pages().at(-1)).toBe('YKCheckout'));
+  }
+
+  const chooseWallet = () => run(actions.updatePayment({ creditCardId: '', paymentMethod: 'APPLE_PAY' }));
+
+  test.each([
+    ['day', chooseDay, { delivery_date: '2026-05-22' }],
+    ['payment', chooseWallet, { final_payment_method: 'APPLE_PAY', credit_card: null }],
+  ])('when a reload from before another %s was chosen responds last', async (_, choose, chosen) => {
+    const respond = backend.faults.holdResponse(LOAD);
+    dispatch(actions.getCheckoutData({ hideLoading: true }));
+    await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+    await choose();
+    await waitFor(() => expect(checkout()).toMatchObject(chosen));
+    respond();
+    await settle();
+    expect(checkout()).toMatchObject(chosen);
+  });
 });
 
 test('a promo code is applied and removed', async () => {

@@ -71,7 +71,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   private isFocused = true;
   /** The organisation whose delivery point the customer was last asked about. It outlives a visit. */
   private confirmedCorporateClientId = '';
-  /** Sending the order ends the loads under way: they may find its cart gone. */
+  /** A newer load ends the one before, and so does sending the order: its cart may be gone by then. */
   private readonly loads = new Visits();
   /** The summary may lack a change that the customer has made since: it loads again before an order is placed. */
   private isOutdated = false;
@@ -119,7 +119,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   private *load(options: YKCheckoutLoadOptions): Operation {
     const { firstEnter = false, sendPromoEvent, callback } = options;
-    const load = visitOfPage('YKCheckout', this.loads.current);
+    const load = visitOfPage('YKCheckout', this.loads.start());
     const startTime = Date.now();
     const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
     const query = {
@@ -142,11 +142,13 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       this.isOutdated = true;
       if (yield* this.recoverOrder(error)) return;
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
-      if (firstEnter && reloadOnReturn(failed)) return;
+      // The minute's reload may have ended the first load.
+      const isFirst = firstEnter || !this.state.data;
+      if (isFirst && reloadOnReturn(failed)) return;
       try {
         handleCheckoutError(error);
       } catch {
-        if (!firstEnter) throw error;
+        if (!isFirst) throw error;
         offerReload(error, { ...failed, source: 'Checkout', startTime });
       }
     }
@@ -239,6 +241,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     }
     if (visit.isOver) return;
     if (!paymentList.isOver) Navigation.switch('YKCheckout');
+    // A load under way may bring the payment of before.
+    this.loads.start();
     this.change({
       final_payment_method: paymentMethod,
       credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,
