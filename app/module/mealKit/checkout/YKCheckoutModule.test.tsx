@@ -82,6 +82,14 @@ test('nothing that fails after the order makes it look unpaid', async () => {
   expect(screen.queryByTestId('error_message')).toBeNull();
 });
 
+test('whoever has just paid is offered another try when the order page does not load', async () => {
+  await openCheckout('maya');
+  backend.faults.add('GET /yarrowby/order/:orderId', { status: 500 }, 1);
+  await run(actions.checkPlaceOrder());
+  press(await screen.findByTestId('Network_Error_Refresh_Button'));
+  await screen.findByText('Your order is confirmed');
+});
+
 test('a reload that finds the cart gone while the order is being placed empties nothing', async () => {
   await openCheckout('maya');
   backend.faults.add(`POST ${ORDER}`, { afterwards: { slow: 400 } }, 1);

@@ -12,7 +12,7 @@ import {
   requestDuring,
   type Visit,
 } from '@/framework';
-import { OrderAttributionQuestion, SetPassword } from '@/module/order';
+import { OrderAttributionQuestion, OrderStatusSource, SetPassword } from '@/module/order';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
@@ -251,9 +251,11 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     if (hideLoading) throw error;
     const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
     const failed = { page: 'YKOrderConfirm', visit: this.openPage, reload } as const;
+    // A page that closed without a word would look as if nothing had been ordered.
+    const hasJustPaid = this.state.routerParams?.source === OrderStatusSource.PLACE_ORDER;
     if (!this.state.networkRefresh) {
       this.logger.warn({ action: 'YK_ORDER_LOAD', errorCode: 'LOAD_FAILED', errorMessage: messageOf(error) });
-    } else if (error instanceof NetworkConnectionException) {
+    } else if (hasJustPaid || error instanceof NetworkConnectionException) {
       offerReload(error, { ...failed, source: 'Order Status', startTime });
     } else if (!reloadOnReturn(failed)) {
       Navigation.goBack();
