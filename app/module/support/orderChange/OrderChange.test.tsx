@@ -358,6 +358,20 @@ test('"Other" needs a text, and a cancellation that comes too late leads to a pe
   expect(order.stoppedAs).toBeNull();
 });
 
+test.each<[path: string, reach: () => Promise<unknown>]>([
+  [CHANGE_INFO, confirmNewUnit],
+  [SUBMIT, confirmPickup],
+])('who has left the change when %s rejects it is followed by no page', async (path, reach) => {
+  await reach();
+  const respond = backend.faults.hold(path, { status: 400, body: { error_code: 'DELIVERY_ZONE_NOT_FOUND' } });
+  await pressShown('Yes, update');
+  await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
+  while (pages().at(-1) !== 'Support') act(Navigation.goBack);
+  respond();
+  await screen.findByTestId('error_message');
+  expect(pages()).toEqual(['HomePage', 'Support']);
+});
+
 test.each(lostResponses)('delivery information whose response was lost (%j) was changed', async (fault) => {
   await confirmNewUnit();
   backend.faults.add(CHANGE_INFO, fault, 1);

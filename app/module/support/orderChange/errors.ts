@@ -7,7 +7,7 @@ import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';
 import { ConfirmUpdateResultType } from '../constants';
 import type { ActiveOrderDataRecord } from '../type';
-import { switchOf } from './change';
+import { isUnderChange, switchOf } from './change';
 import { showOtherKitchenSheet, showPriceChangedSheet, showUnservedAddressSheet } from './sheets';
 
 type Handlers = Parameters<typeof handleErrorByCode>[1];
@@ -25,7 +25,14 @@ const otherKitchenHandlers = (
 });
 
 /** Every rejection gets a page or a sheet. Any other error is rethrown, and the customer can try again. */
-function handleSubmitError(error: unknown, handlers: Handlers, otherwise: () => void): void {
+function handleSubmitError(
+  error: unknown,
+  { order_id }: ActiveOrderDataRecord,
+  handlers: Handlers,
+  otherwise: () => void,
+): void {
+  // They are about the order under change, so only the toast follows a customer who has left the change.
+  if (!isUnderChange(order_id)) throw error;
   const handler = handlers[responseErrorCode(error) ?? ''];
   if (handler) return handler();
   if (!(error instanceof APIException) || isOutcomeUnknown(error)) throw error;
@@ -45,6 +52,7 @@ export const handleAddressCheckError = (
 export const handleDeliveryInfoError = (error: unknown, order: ActiveOrderDataRecord): void =>
   handleSubmitError(
     error,
+    order,
     {
       ...otherKitchenHandlers(order, SelfServiceSubTypeView.CHANGE_DELIVERY_INFO),
       [ErrorCode.DELIVERY_ZONE_NOT_FOUND]: () => showUnservedAddressSheet('ChangeDeliveryAddress'),
@@ -57,6 +65,7 @@ export const handleDeliveryInfoError = (error: unknown, order: ActiveOrderDataRe
 export const handleSwitchError = (error: unknown, order: ActiveOrderDataRecord): void =>
   handleSubmitError(
     error,
+    order,
     {
       [ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR]: () =>
         showOtherKitchenSheet(order, switchOf(order)),
