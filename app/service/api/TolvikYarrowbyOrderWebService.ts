@@ -7,7 +7,7 @@ export class TolvikYarrowbyOrderWebService {
     return NetworkService.ajax('GET', '/yarrowby/order/:orderId', { orderId }, null);
   }
 
-  static listTracking(orderId: string): Promise<{ tracking_list: YKTrackingRecord[] }> {
+  static listTracking(orderId: string): Promise<{ tracking_list?: YKTrackingRecord[] | null }> {
     return NetworkService.ajax('GET', '/yarrowby/order/:orderId/tracking-list', { orderId }, null);
   }
 

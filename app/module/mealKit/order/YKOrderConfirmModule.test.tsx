@@ -75,14 +75,12 @@ test('the page moves on to another order, and a late reload of the first is drop
 });
 
 test('tracking offers each parcel, and says so when there is none', async () => {
-  backend.faults.add(
-    `/yarrowby/order/${orderId}/tracking-list`,
-    { status: 200, body: { tracking_list: [] } },
-    1,
-  );
-  await run(YKOrderConfirmActions.getListTracking());
-  await screen.findByText('Please check back again later.');
-  act(Navigation.goBack);
+  for (const body of [{ tracking_list: [] }, {}]) {
+    backend.faults.add(`/yarrowby/order/${orderId}/tracking-list`, { status: 200, body }, 1);
+    await run(YKOrderConfirmActions.getListTracking());
+    await screen.findByText('Please check back again later.');
+    act(Navigation.goBack);
+  }
 
   await run(YKOrderConfirmActions.getListTracking());
   press(await screen.findByText(/^Tracking ID: .*02$/));

@@ -162,7 +162,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
       TolvikYarrowbyOrderWebService.listTracking(routerParams.orderId),
     );
     if (!response) return;
-    const { tracking_list: trackingList } = response;
+    const trackingList = response.tracking_list ?? [];
     const [first, second] = trackingList;
     if (second) {
       Navigation.modal(YKTrackingListModal, { trackingList });
