@@ -226,6 +226,37 @@ describe('another restaurant', () => {
     expect(page().restaurantInfo).toBeNull();
   });
 
+  test.each([
+    ['last', [1, 0]],
+    ['first', [0, 1]],
+  ])('what comes %s from the kitchen that was left is never shown', async (_, order) => {
+    const place = { id: LAUREL, diningOption: 'PICKUP' } as const;
+    await openRestaurant(LAUREL, { ...place, hdrID: 'mill-pond' });
+    const respondFromLeftKitchen = backend.faults.hold(LOAD);
+    act(() => void dispatch(actions.refreshProduct()));
+    await settle(1);
+    const responses = [respondFromLeftKitchen, backend.faults.hold(LOAD)];
+    const routerParams = { ...place, hdrID: 'harborside' };
+    const load = { restaurantId: LAUREL, clearDataAll: true, routerParams };
+    act(() => void dispatch(actions.restaurantDetail(load)));
+    await settle(2);
+    for (const [position, index] of order.entries()) {
+      responses[index]?.();
+      await settle(1 - position);
+      expect(page().restaurantInfo?.hdr_info?.id).not.toBe('mill-pond');
+    }
+    expect(page().restaurantInfo?.hdr_info?.id).toBe('harborside');
+  });
+
+  test('returning to the page for another kitchen, such as the cart’s, shows the menu of that one', async () => {
+    await openRestaurant(LAUREL, { diningOption: 'PICKUP', hdrID: 'mill-pond' });
+    act(() => Navigation.switch('ShopCart'));
+    await settle();
+    await openRestaurant(LAUREL, { diningOption: 'PICKUP', hdrID: 'harborside' });
+    await settle();
+    expect(page().restaurantInfo?.hdr_info?.id).toBe('harborside');
+  });
+
   test('a recommended restaurant is loaded in place and keeps its anchor', async () => {
     await openRestaurant();
     const id = page().rdpRecommendationInfo!.restaurants![0]!.restaurant_id;

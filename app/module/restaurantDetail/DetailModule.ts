@@ -24,6 +24,7 @@ import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { visitOfPage } from '@/service/navigation/topRouteVisit';
+import { ResponseOrder } from '@/service/ResponseOrder';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
 import { deepEqual } from '@/shared/deepEqual';
@@ -92,8 +93,8 @@ interface OpenPage {
   /** By item id: a card that keeps its size through a reload doesn't report it again. */
   readonly goToHeights: Map<string | undefined, number>;
   /** Where the customer was when the restaurant was last asked for; its times and fees depend on that. */
-  address?: string | null;
-  /** The app was away, or a load has failed: the restaurant is loaded again at the next opportunity. */
+  address?: typeof SessionService.address;
+  /** The restaurant is loaded again at the next opportunity. */
   isOutdated?: boolean;
 }
 
@@ -103,9 +104,10 @@ const newPage = (params: RestaurantDetailRouteParams): OpenPage => ({
   goToHeights: new Map(),
 });
 
-/** The page of one of our own restaurants. A visit also ends when another restaurant is loaded into the page. */
+/** The page of one of our own restaurants. A visit also ends when another restaurant or kitchen is loaded into the page. */
 class DetailModule extends Module<'detail', DetailState> {
   private page: OpenPage | null = null;
+  private readonly responses = new ResponseOrder();
 
   override *onEnter(params: RestaurantDetailRouteParams = {}): Operation {
     this.page = newPage(params);
@@ -127,7 +129,7 @@ class DetailModule extends Module<'detail', DetailState> {
     // An opener that loads another restaurant itself does so within this turn.
     yield delay(0);
     yield* this.followRoute();
-    const hasMoved = !!this.state.restaurantInfo && this.page?.address !== SessionService.addressLine;
+    const hasMoved = !!this.state.restaurantInfo && !deepEqual(this.page?.address, SessionService.address);
     if (hasMoved || this.page?.isOutdated) yield* this.reload();
   }
 
@@ -160,6 +162,9 @@ class DetailModule extends Module<'detail', DetailState> {
     } else {
       page.routeParams = routerParams;
       this.setState({ routerParams });
+      // The cart may be at another kitchen than the one whose menu is shown.
+      const { restaurantInfo: shown } = this.state;
+      if (shown && routerParams.hdrID && routerParams.hdrID !== shown.hdr_info?.id) page.isOutdated = true;
     }
   }
 
@@ -189,6 +194,7 @@ class DetailModule extends Module<'detail', DetailState> {
   /** Loads the whole page: the restaurant with its menu, then the recommendations. */
   *restaurantDetail({ clearDataAll, initRDPState, routerParams, ...load }: PageLoad): Operation {
     if (load.restaurantId !== this.page?.id) this.changeRestaurant(load.restaurantId);
+    else if (clearDataAll || routerParams) this.visits.start();
     const visit = this.visits.current;
     if (clearDataAll) this.setState({ ...initialState, routerParams: routeParamsOfPage() });
     if (routerParams) this.setState({ routerParams: lastingParams(routerParams) });
@@ -222,11 +228,12 @@ class DetailModule extends Module<'detail', DetailState> {
   *getRestaurantInfo(load: RestaurantLoad): Operation {
     const { restaurantId, newRouteParams } = load;
     if (restaurantId !== this.page?.id) return;
-    this.page.address = SessionService.addressLine;
+    this.page.address = SessionService.address;
     const { visit } = this;
     const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
+    const mayStore = this.responses.next();
     try {
       const request = { hdr_id, dining_option, location: null };
       const restaurant = yield* call(() => TolvikRestaurantWebService.get(restaurantId, request));
@@ -235,7 +242,7 @@ class DetailModule extends Module<'detail', DetailState> {
         Navigation.switchToHomepage({ routeName: TabsType.RLP });
         return;
       }
-      this.showRestaurant(restaurant, newRouteParams);
+      if (mayStore()) this.showRestaurant(restaurant, newRouteParams);
       if (newRouteParams?.isFromConflictHDR) resumeAfterAddressChange(newRouteParams, restaurant);
       if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
       yield* this.showMenu(load.needSendRDPViewEvent);
@@ -289,7 +296,8 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
     const query = { hdr_id: routerParams?.hdrID ?? null, dining_option: activeDiningOption };
-    const response = yield* requestDuring(this.visit, () =>
+    const visit = visitOfPage('RestaurantDetail', this.visits.newest('recommendations'));
+    const response = yield* requestDuring(visit, () =>
       TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
     );
     if (response)
