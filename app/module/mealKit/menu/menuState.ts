@@ -6,6 +6,7 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { filterList } from '../common/filter';
 import { getCategoriesNavAndLists } from '../common/menuRows';
+import type { YKMenuCategoryRecord, YKMenuRecord } from '../common/type';
 import type { MenuState } from './type';
 
 interface Menu {
@@ -34,6 +35,10 @@ export const isOld = (timestamp: number): boolean => Date.now() - timestamp >= F
 /** A menu that takes the other's place in the shown tab gets no focus event. */
 export const isTabFocused = (): boolean => Navigation.currentRoute?.name === TabsType.Yarrowby;
 
+/** A category that comes without its dishes mustn't cost the others. */
+const categoriesOf = ({ categories }: YKMenuRecord): YKMenuCategoryRecord[] =>
+  (categories ?? []).map((category) => ({ ...category, products: category.products ?? [] }));
+
 /** Returns undefined without a menu, and when week, filter or menu have changed while the rows were measured. */
 export function* buildRows(
   menu: Menu,
@@ -42,7 +47,8 @@ export function* buildRows(
   const { menuData, menuCycleId, filterData } = menu.state;
   if (!menuData) return undefined;
   const build = menu.visits.newest('rows');
-  const categories = filterData ? filterList(menuData.categories, filterData) : menuData.categories;
+  const all = categoriesOf(menuData);
+  const categories = filterData ? filterList(all, filterData) : all;
   const { list } = yield* call(getCategoriesNavAndLists, categories, isSubscriber);
   const isWanted =
     !build.isOver && menu.state.activeCycleId === menuCycleId && menu.state.filterData === filterData;

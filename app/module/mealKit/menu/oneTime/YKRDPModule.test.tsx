@@ -80,6 +80,17 @@ test('while a week loads the former cards do nothing, and its late menu never re
   expect(oneTimeMenu()).toMatchObject({ activeCycleId: week(3), menuCycleId: week(3), listCycleId: week(3) });
 });
 
+test('a category that comes without its dishes costs no other', async () => {
+  await openMealKits('jonas');
+  const { menuData } = oneTimeMenu();
+  const [category, ...others] = menuData!.categories;
+  const body = { ...menuData, categories: [{ ...category, products: undefined }, ...others] };
+  backend.faults.add(menuOf(2), { status: 200, body }, 1);
+  chooseWeek(2);
+  await waitFor(() => expect(oneTimeMenu().listCycleId).toBe(week(2)));
+  await screen.findByText(others[0]!.products[0]!.name);
+});
+
 test('a filter narrows the menu and is reported; another week ends it', async () => {
   await openMealKits('jonas');
   press('Filter');
