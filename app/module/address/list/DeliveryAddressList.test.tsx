@@ -9,7 +9,8 @@ import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, openPage, orderTo, pages, press, settle, setUpApp, signInAs } from '@test/app';
+import { bodiesOf, openPage, orderTo, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
+import { lostResponses } from '@test/checkout';
 import { AddressUtil } from '../common/AddressUtil';
 import type { AddressRouteParams } from '../common/type';
 import { deliveryAddressListActions } from '../index';
@@ -155,13 +156,18 @@ test.each([
   Navigation.hideLoading();
 });
 
-test('deleting the address that orders go to leaves the session without one', async () => {
-  await openList({ source: AddressSource.Default });
-  dispatch(deliveryAddressListActions.deleteAddress({ ...homeOfMaya, selected: true }));
-  await waitFor(() => expect(screen.queryByText('Home')).not.toBeOnTheScreen());
-  expect(SessionService.addressLine).toBeNull();
-  expect(shownAlerts).toEqual([]);
-});
+test.each([undefined, ...lostResponses])(
+  'deleting the address that orders go to leaves the session without one (response: %j)',
+  async (fault) => {
+    await openList({ source: AddressSource.Default });
+    if (fault) backend.faults.add('DELETE /address/:id', fault, 1);
+    await run(deliveryAddressListActions.deleteAddress({ ...homeOfMaya, selected: true }));
+    expect(screen.queryByText('Home')).not.toBeOnTheScreen();
+    expect(SessionService.addressLine).toBeNull();
+    expect(screen.queryByText(/try again later/)).toBeNull();
+    expect(shownAlerts).toEqual([]);
+  },
+);
 
 describe('without a connection', () => {
   beforeEach(async () => {

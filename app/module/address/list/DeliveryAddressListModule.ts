@@ -24,6 +24,7 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
+import { sendOnce } from '@/service/unknownOutcome';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import {
   AddressEditType,
@@ -78,6 +79,16 @@ const FORM_SOURCES: readonly (AddressSource | undefined)[] = [
 
 const completeInForm = (address: AddressRecord, routeParams: AddressRouteParams): void =>
   Navigation.switchWithoutWaiting('AddressEdit', { ...routeParams, type: AddressEditType.Add, address });
+
+const deleteOnce = (id: string): Promise<unknown> =>
+  sendOnce<unknown>(() => AddressWebService.delete(id), {
+    alreadyDone: [ErrorCode.ADDRESS_NOT_EXISTS],
+    find: async () => {
+      const { addresses } = await AddressWebService.listV4({ current_location: null });
+      return addresses.every((address) => address.id !== id) || undefined;
+    },
+    pauses: [0],
+  });
 
 /** Loads the customer's addresses and makes the chosen one the session's address. */
 class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAddressListState> {
@@ -258,7 +269,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   }
 
   private *requestDelete(id: string, isSelected: boolean | null): Operation {
-    yield* call(() => AddressWebService.delete(id));
+    yield* call(() => deleteOnce(id));
     if (isSelected) {
       storage.delete(StorageKey.KEY_SESSION_ADDRESS);
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
