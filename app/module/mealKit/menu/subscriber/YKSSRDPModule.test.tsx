@@ -142,6 +142,21 @@ test('a late list keeps the week and the edit made meanwhile, and a late menu is
   expect(screen.getByText(/Add \$35\.00 to reach the \$35 order minimum/)).toBeTruthy();
 });
 
+test('a saved week stays saved when a list from before arrives last', async () => {
+  const respond = backend.faults.holdResponse(WEEKS);
+  act(() => void dispatch(YKSSRDPActions.onRefresh()));
+  await waitFor(() => expect(backend.faults.isPlanned(WEEKS)).toBe(false));
+  press('Manage order');
+  await screen.findByText('Order summary');
+  press('Remove Pesto Rigatoni');
+  await settle(1);
+  press('Save changes');
+  await waitFor(() => expect(listed(1).status).toBe('CONFIRMED'));
+  respond();
+  await settle();
+  expect(listed(1)).toMatchObject({ status: 'CONFIRMED', period_items: [{}, {}] });
+});
+
 test('a delivered week has no menu, and a rating takes the place of its stars', async () => {
   pressWeek(-1);
   await screen.findByText('Delivered');

@@ -339,7 +339,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   }
 
   private *loadWeeks(load: WeeksLoad): Operation {
-    const visit = this.visits.current;
+    const visit = this.visits.newest('weeks');
     const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
     const response = yield* requestDuring(visit, () =>
       TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query),
