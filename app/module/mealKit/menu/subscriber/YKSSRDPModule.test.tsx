@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { addDays, findCycle } from '@backend/world/mealKit/cycles';
@@ -155,6 +156,17 @@ test('a saved week stays saved when a list from before arrives last', async () =
   respond();
   await settle();
   expect(listed(1)).toMatchObject({ status: 'CONFIRMED', period_items: [{}, {}] });
+});
+
+test('a skipped week that was taken up again is struck through once that is discarded', async () => {
+  pressWeek(3);
+  press('Order for this week');
+  press(await screen.findByText('Manage order'));
+  await settle();
+  act(() => void pressBackButton());
+  press(await screen.findByText('Discard changes'));
+  await waitFor(() => expect(pages()).toEqual(['HomePage']));
+  expect(listed(3)).toMatchObject({ status: 'SKIPPED', cross_out: true });
 });
 
 test('a delivered week has no menu, and a rating takes the place of its stars', async () => {

@@ -270,6 +270,11 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   *deleteModifiedPeriodDetail(cycleId: string): Operation {
     const { [cycleId]: _, ...modifiedPeriodDetail } = this.state.modifiedPeriodDetail;
     this.setState({ modifiedPeriodDetail });
+    // The edit may have taken up a skipped week again.
+    this.setState(({ listPeriod }) => {
+      const week = getTargetPeriodDetail({ activeCycleId: cycleId, listPeriod });
+      if (week?.status === 'SKIPPED') week.cross_out = true;
+    });
   }
 
   *updatePreferencesAndProteinPreferences(
