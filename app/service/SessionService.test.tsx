@@ -13,8 +13,9 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Fault } from '@backend/faults';
 import { createBackend } from '@backend/index';
-import { connectApp } from '@test/connectApp';
+import { connectApp, signIn } from '@test/connectApp';
 import { SessionWebService } from './api/SessionWebService';
+import { TolvikUserWebService } from './api/TolvikUserWebService';
 import { NetworkConnectionException } from './exceptions';
 import { Navigation } from './Navigation';
 import type { RouteParams } from './navigation/RouteParams';
@@ -291,6 +292,31 @@ test('a renewed session that responds late does not bring the former address bac
   await renewal;
   expect(SessionService.addressLine).toBe('Elm St');
   expect(setBrazeToken).toHaveBeenLastCalledWith(session_token);
+});
+
+test.each([
+  { who: 'logs in', change: async () => signIn(backend, 'maya@tolvik.example'), isLogin: true },
+  {
+    who: 'logs out',
+    change: async () => {
+      const { session_token } = await TolvikUserWebService.logout();
+      SessionService.updateTokenAfterLogout(session_token ?? '');
+      UserService.logout();
+    },
+    isLogin: false,
+  },
+])('whoever $who while the session is renewed stays so', async ({ change, isLogin }) => {
+  await start();
+  const respond = backend.faults.holdResponse('/v2/session');
+  const renewal = SessionService.refreshToken();
+  await waitFor(() => expect(backend.faults.isPlanned('/v2/session')).toBe(false));
+  await change();
+  const { sessionToken } = SessionService;
+  respond();
+  await renewal;
+  expect(SessionService.sessionToken).toBe(sessionToken);
+  expect(UserService.isLogin).toBe(isLogin);
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 
 test('no log record holds the token', async () => {

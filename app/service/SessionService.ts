@@ -54,14 +54,20 @@ async function sessionRequest(): Promise<SessionRequest> {
   };
 }
 
+const hasStoredUser = (): boolean => userStorage.getObject(StorageKey.KEY_USER_INFO) !== null;
+
 async function requestSession(): Promise<void> {
   const isAfterDeletion = UserService.deleteAccount;
   const request = await sessionRequest();
+  const wasSignedIn = hasStoredUser();
   const isAddressCurrent = SessionService.awaitAddress();
   const response = await SessionWebService.createV2(request);
   if (!response?.session_token) throw new Exception('the session answer carries no token');
 
-  if (!response.is_user && userStorage.getObject(StorageKey.KEY_USER_INFO)) UserService.logout();
+  // The customer has logged out meanwhile, and this is the session that has ended.
+  if (request.session_token !== SessionService.sessionToken) return;
+  // Somebody who has logged in meanwhile is unknown to the response.
+  if (!response.is_user && wasSignedIn && hasStoredUser()) UserService.logout();
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
