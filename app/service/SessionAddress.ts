@@ -2,7 +2,7 @@ import { actionsOf, dispatch, dispatchSilently } from '@/framework';
 import type { CheckOrChangeAddressRequest, CheckOrChangeAddressResponse } from '@/module/address/common/type';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
-import { AddressWebService } from './api/AddressWebService';
+import { AddressWebService, type CorporateAddressRequest } from './api/AddressWebService';
 import {
   SessionWebService,
   type SessionAddressRecord,
@@ -33,6 +33,23 @@ let current: SessionAddressRecord | null = null;
 /** Address requests are numbered, so that a response older than the last applied one is ignored. */
 let lastRequest = 0;
 let lastApplied = 0;
+
+/**
+ * When the response is lost, the backend may have changed the address all the same, and an order would go there: the app
+ * then shows what the backend has.
+ */
+async function sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
+  try {
+    return await send();
+  } catch (error) {
+    if (isOutcomeUnknown(error)) {
+      await askInTime(() => SessionAddress.refreshAddress());
+      dispatchSilently(actionsOf('checkout').getCheckoutData());
+      dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
+    }
+    throw error;
+  }
+}
 
 /** The session's current delivery address. Features reach it through `SessionService`. */
 export class SessionAddress {
@@ -110,21 +127,13 @@ export class SessionAddress {
     return response.address_short_name || null;
   }
 
-  /**
-   * Asks for another address, pickup location or dining option. When the response is lost, the backend may have changed it
-   * all the same, and an order would go there: the app then shows what the backend has.
-   */
-  static async changeAddress(request: CheckOrChangeAddressRequest): Promise<CheckOrChangeAddressResponse> {
-    try {
-      return await AddressWebService.changeAddress(request);
-    } catch (error) {
-      if (isOutcomeUnknown(error)) {
-        await askInTime(() => SessionAddress.refreshAddress());
-        dispatchSilently(actionsOf('checkout').getCheckoutData());
-        dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
-      }
-      throw error;
-    }
+  /** Asks for another address, pickup location or dining option. */
+  static changeAddress(request: CheckOrChangeAddressRequest): Promise<CheckOrChangeAddressResponse> {
+    return sendChange(() => AddressWebService.changeAddress(request));
+  }
+
+  static changeToOrganisation(request: CorporateAddressRequest): Promise<void> {
+    return sendChange(() => AddressWebService.updateToCorporateAddress(request));
   }
 
   static clearLocation(): void {

@@ -226,6 +226,14 @@ test.each([
   await waitFor(() => expect(pages()).toEqual(left));
 });
 
+test('the app knows the address to which a link has moved the session, although the response was lost', async () => {
+  const path = '/session-address/change-to-corporate-address';
+  backend.faults.add(path, { afterwards: { status: 500, body: {} } }, 1);
+  openPage('HomePage', {});
+  await run(deliveryAddressListActions.deeplink({ corporate_client_name: 'Halden Robotics' }));
+  expect(SessionService.tolvikSpotName).toBe('Halden Robotics');
+});
+
 describe('the place where the phone is', () => {
   const here = { latitude: 40.7441, longitude: -74.0324 };
 

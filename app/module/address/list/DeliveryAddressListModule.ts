@@ -231,8 +231,7 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     const visit = topPageVisit();
     try {
       const request_source = CheckOrChangeAddressRequest$RequestSource.NORMAL;
-      const request = { corporate_client_name, request_source };
-      yield* call(() => AddressWebService.updateToCorporateAddress(request));
+      yield* call(() => SessionService.changeToOrganisation({ corporate_client_name, request_source }));
       yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress(true));
       if (visit.isOver) reloadRestaurants();
       else yield* followOrganisationLink(DELIVERY, link);
