@@ -91,6 +91,23 @@ describe('notifications', () => {
     await waitFor(() => expect(written()).toMatchObject([{ delivery_notifications: byPush }]));
   });
 
+  test.each(['marketing_push_notifications', 'marketing_text_message'])(
+    '%s that is switched off while the page loads stays off',
+    async (channel) => {
+      await signInAs('jonas');
+      loadsOnce(byText, both);
+      await run(settingsActions.getSettings());
+      const body = { delivery_notifications: byText, marketing: both };
+      const respond = backend.faults.hold(`GET ${SETTINGS}`, { status: 200, body });
+      openPage('Settings');
+      press(await screen.findByTestId(channel));
+      await waitFor(() => expect(screen.getByTestId(channel)).not.toBeChecked());
+      respond();
+      await settle();
+      expect(screen.getByTestId(channel)).not.toBeChecked();
+    },
+  );
+
   test('the background check is silent while offline, and tries again', async () => {
     setPermission('notifications', 'granted');
     loadsOnce(byPush, both);

@@ -5,6 +5,7 @@ import {
   register,
   requestDuring,
   SilentOnNetworkConnectionError,
+  Visits,
 } from '@/framework';
 import { HomeEvent, PushPromptPageSource } from '@/module/home';
 import { AccountWebService } from '@/service/api/AccountWebService';
@@ -85,6 +86,8 @@ class SettingsModule extends Module<'settings', SettingsState> {
   private marketingNotification = false;
   /** The deletion was sent, and nobody knows whether it arrived. */
   private mayBeDeleted = false;
+  /** A logout ends the loads under way, and so does a change, which their older responses would undo. */
+  private readonly loads = new Visits();
 
   override *onEnter(): Operation {
     SettingsEvent.viewed();
@@ -97,6 +100,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
   }
 
   *reset(): Operation {
+    this.loads.start();
     this.mayBeDeleted = false;
     this.setState(initialState);
   }
@@ -105,7 +109,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
     if (!UserService.isLogin) return;
     this.setState({ fetching: true, hasLoadFailed: false });
     try {
-      const record = yield* requestDuring(signedInCustomer(), AccountWebService.settings);
+      const record = yield* requestDuring(this.loads.current, AccountWebService.settings);
       if (record) yield* this.setSettingState(record);
     } finally {
       this.setState({ fetching: false, hasLoadFailed: !this.record });
@@ -114,9 +118,9 @@ class SettingsModule extends Module<'settings', SettingsState> {
 
   /** Delivery updates can't come by push without the permission, so they are moved to text. */
   *setSettingState({ delivery_notifications, marketing }: Partial<NotificationSettingsRecord>): Operation {
-    const customer = signedInCustomer();
+    const load = this.loads.current;
     const isGranted = yield* readPermission();
-    if (customer.isOver) return;
+    if (load.isOver) return;
     if (!delivery_notifications || !marketing) return;
     const loaded = { delivery_notifications, marketing };
     const lacksPermission = delivery_notifications.push_notifications && !isGranted;
@@ -135,6 +139,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
         when: Navigation.currentRoute?.name === 'Settings',
       });
       if (customer.isOver) return;
+      this.loads.start();
       this.deliveryNotification = false;
       this.marketingNotification = false;
       this.store(record);
@@ -283,6 +288,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
     yield* call(() => AccountWebService.updateMarketingText({ marketing_text_message: false }));
     const { marketing } = this.state;
     if (customer.isOver || !marketing) return;
+    this.loads.start();
     this.setState({ marketing: { ...marketing, text_message: false }, sendMarketingTextTime: 0 });
   }
 }
