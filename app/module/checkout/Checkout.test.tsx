@@ -406,10 +406,18 @@ describe('what is ordered is what is shown', () => {
     press(await screen.findByTestId('Lantern Square_hdr_select_button'));
   }
 
+  async function applyCode(): Promise<void> {
+    press('add_promo_on_checkout_page');
+    fireEvent.changeText(await screen.findByTestId('enter_your_code_on_add_promo_hopup'), 'WELCOME5');
+    press('apply_button_on_add_promo_hopup');
+  }
+
   test.each([
     ['time', SLOT, chooseSlot, 'schedule_time_selection_on_checkout_page', /1:30-2:00pm/],
     ['address', '/address-change', chooseAddress, 'edit_address_on_checkout_page', /118 Ropewalk/],
     ['location', '/address-change', choosePickup, 'switch_pickup_address_on_checkout_page', /Lantern Square/],
+    ['tip', TIP, async () => press('20% tip button'), 'place_order_button', /\$4\.35/],
+    ['code', '/cart/promotion', applyCode, 'place_order_button', /\$0/],
   ])('after the response to another %s was lost', async (_name, path, change, target, text) => {
     backend.faults.add(path, lost, 1);
     await change();

@@ -262,9 +262,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private *sendChange(visit: Visit, send: () => Promise<unknown>): Operation {
+  private async sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
     try {
-      yield* requestDuring(visit, send);
+      return await send();
     } catch (error) {
       if (isOutcomeUnknown(error)) {
         this.isOutdated = true;
@@ -296,7 +296,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const tip_amount = tipType === TipTypeV2View.CUSTOM ? (tipAmount ?? 0) : tipAmount;
     this.setState(choice);
     try {
-      yield* requestDuring(visit, () => TolvikCheckoutWebService.updateTipV3({ ...choice, tip_amount }));
+      const send = () => TolvikCheckoutWebService.updateTipV3({ ...choice, tip_amount });
+      yield* requestDuring(visit, () => this.sendChange(send));
     } catch (error) {
       this.setState({ tip_type, tip_type_value, tip: checkoutData?.tip ?? null });
       return errorCodeHandle(error);
@@ -319,7 +320,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
     const visit = this.openPage;
-    const send = () => TolvikCartWebService.applyPromotion({ code });
+    const send = () => this.sendChange(() => TolvikCartWebService.applyPromotion({ code }));
     const applies = yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report);
     if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
   }
@@ -333,7 +334,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (checkoutData?.promotion?.promotion_code)
         notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
     };
-    yield* this.sendChange(visit, remove);
+    yield* requestDuring(visit, () => this.sendChange(remove));
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -342,7 +343,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
     const visit = this.openPage;
-    yield* this.sendChange(visit, () => TolvikCheckoutWebService.updateFastPass({ fast_pass }));
+    const send = () => TolvikCheckoutWebService.updateFastPass({ fast_pass });
+    yield* requestDuring(visit, () => this.sendChange(send));
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -374,7 +376,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const visit = this.openPage;
     const slotPage = topRouteVisit();
     try {
-      yield* this.sendChange(slotPage, () => slots.save(timeSlot, this.state.checkoutData));
+      const send = () => slots.save(timeSlot, this.state.checkoutData);
+      yield* requestDuring(slotPage, () => this.sendChange(send));
     } catch (error) {
       if (!slots.isGone(error)) return slots.handleSaveError(error);
       yield* this.getTimeSlots();
