@@ -48,6 +48,15 @@ test('a saved address becomes the one that orders go to, and the list of restaur
   await waitFor(() => expect(bodiesOf('/restaurant').length).toBeGreaterThan(0));
 });
 
+test('a change whose response was lost is marked in the list', async () => {
+  await openList({ source: AddressSource.Default });
+  backend.faults.add('/address-change', { afterwards: { status: 500, body: {} } }, 1);
+  press('118 Ropewalk Street');
+  await screen.findByText(/try again later/);
+  await settle();
+  expect(listState().data?.addresses.map(({ selected }) => selected)).toEqual([false, true, false]);
+});
+
 test('a customer who left the list before the response stays where they are', async () => {
   await openList({ source: AddressSource.Onboarding });
   backend.faults.add('/address-change', { slow: 200 }, 1);

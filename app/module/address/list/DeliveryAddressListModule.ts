@@ -3,6 +3,7 @@ import {
   actionsOf,
   call,
   delay,
+  dispatchSilently,
   Module,
   type Operation,
   put,
@@ -24,7 +25,7 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
-import { sendOnce } from '@/service/unknownOutcome';
+import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import {
   AddressEditType,
@@ -285,6 +286,8 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     try {
       return yield* call(() => SessionService.changeAddress(request));
     } catch (error) {
+      // The address may be the chosen one all the same, and the list marks it then.
+      if (isOutcomeUnknown(error)) dispatchSilently(actionsOf('deliveryAddressList').loadAddressList(false));
       if (!visit.isOver) yield* this.changeAddressErrorHandle({ error, params: choice });
       return null;
     }
