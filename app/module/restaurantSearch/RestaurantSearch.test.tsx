@@ -193,6 +193,20 @@ test.each([
   expect(eventsNamed('Search_Performed').map(({ Search_Term }) => Search_Term)).toEqual(reported);
 });
 
+test('late collections of the dining option that was left don’t replace those of the present one', async () => {
+  await openSearch();
+  const present = state().featuredCollections;
+  const left = present.map((collection) => ({ ...collection, name: 'Left' }));
+  const body = { featured_collections: left };
+  const respond = backend.faults.hold('/featured-collections', { status: 200, body });
+  dispatch(restaurantSearchActions.getCollections());
+  await settle(1);
+  await run(restaurantSearchActions.getCollections());
+  respond();
+  await settle();
+  expect(state().featuredCollections).toEqual(present);
+});
+
 test('a failed search returns to what was shown before', async () => {
   await openSearch();
   backend.faults.add(SEARCH, 'refused');

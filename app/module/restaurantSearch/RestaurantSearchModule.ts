@@ -102,6 +102,7 @@ async function requestResults(
 /** The search over all restaurants and their dishes. */
 class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearchState> {
   private readonly typeAheadResponses = new ResponseOrder();
+  private readonly collectionResponses = new ResponseOrder();
   /** What the results on the screen were asked for with. */
   private lastRequest: TolvikSearchRequestV3 | undefined;
   /** What the screen returns to when a full search fails. */
@@ -156,11 +157,12 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
   }
 
   *getCollections(): Operation {
+    const mayStore = this.collectionResponses.next();
     try {
       const query = collectionsQuery(this.rootState.app.rlp.diningOption);
       const response = yield* call(() => TolvikFeaturedCollectionWebService.list(query));
       const collections = response.featured_collections ?? [];
-      if (collections.length > 1) {
+      if (mayStore() && collections.length > 1) {
         this.setState({ featuredCollections: collections.slice(0, OFFERED_COLLECTIONS) });
       }
     } catch (error) {
