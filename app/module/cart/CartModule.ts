@@ -272,14 +272,21 @@ class CartModule extends Module<'cart', CartState> {
       return;
     }
     const page = topPageVisit();
-    yield* requestDuring(page, () => changeCartDiningOption(diningOption));
-    yield* this.reloadPage(source);
+    yield* this.change(source, () => changeCartDiningOption(diningOption));
     if (!page.isOver) callback?.();
   }
 
   *deleteUnavailableItems(source: AddressSource): Operation {
-    yield* requestDuring(topPageVisit(), TolvikCartWebService.deleteUnavailable);
-    yield* this.reloadPage(source);
+    yield* this.change(source, TolvikCartWebService.deleteUnavailable);
+  }
+
+  /** Reloads the page also after an error: the change may have been made, and only its response been lost. */
+  private *change(source: AddressSource, send: () => Promise<unknown>): Operation {
+    try {
+      yield* requestDuring(topPageVisit(), send);
+    } finally {
+      yield* this.reloadPage(source);
+    }
   }
 
   private *reloadPage(source: AddressSource): Operation {

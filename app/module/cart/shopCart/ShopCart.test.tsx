@@ -21,6 +21,7 @@ import {
   tapAgain,
 } from '@test/app';
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
+import { lostResponses } from '@test/checkout';
 import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
 import { ShopCartAction } from '../index';
 import { fetchCart } from './requests';
@@ -428,15 +429,19 @@ describe('the stock check', () => {
 });
 
 describe('a restaurant that has closed', () => {
-  test('takes only its own lines from a cart of several', async () => {
-    await putInCart(COOKIES);
-    close('sweet-recess');
-    await openCart();
-    await screen.findByText('Unfortunately, some restaurants are now closed or unable to take orders');
-    press('Got it');
-    await showsAmount('subtotal', '$27.80');
-    expect(pages().at(-1)).toBe('ShopCart');
-  });
+  test.each([undefined, ...lostResponses])(
+    'takes only its own lines from a cart of several (%j)',
+    async (fault) => {
+      if (fault) backend.faults.add('/cart/hdr/delete-unavailable-items', fault, 1);
+      await putInCart(COOKIES);
+      close('sweet-recess');
+      await openCart();
+      await screen.findByText('Unfortunately, some restaurants are now closed or unable to take orders');
+      press('Got it');
+      await showsAmount('subtotal', '$27.80');
+      expect(pages().at(-1)).toBe('ShopCart');
+    },
+  );
 
   test('ends its own cart and leads to the restaurants', async () => {
     close('lemon-and-laurel');
