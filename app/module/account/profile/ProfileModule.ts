@@ -22,8 +22,9 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
-import { sendOnce } from '@/service/unknownOutcome';
+import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { MONTHS } from '@/shared/format/calendar';
 import { profileActions, userActions } from '../index';
@@ -74,6 +75,13 @@ interface PasswordChange {
   errorCallBack: (text: string) => void;
 }
 
+/** The backend rejects a change from the present password to itself. Resolves to undefined for any other password. */
+const findPassword = (password: string): Promise<true | undefined> =>
+  TolvikUserWebService.changePassword({ old_password: password, new_password: password }).then(
+    () => true,
+    (error: unknown) => hasErrorCode(error, ['DUPLICATED_PASSWORD']) || undefined,
+  );
+
 const storedAllergens = () => userStorage.getObject<ItemAllergen[]>(StorageKey.ACCOUNT_ALLERGENS);
 
 const withLowerCaseEmail = (record: UserInfoRecord) => ({
@@ -83,6 +91,9 @@ const withLowerCaseEmail = (record: UserInfoRecord) => ({
 
 /** Loads and changes the profile and the dietary restrictions; every change is written through to `user`. */
 class ProfileModule extends Module<'profile', ProfileState> {
+  /** The last new password was sent, and nobody knows whether it is in force. */
+  private mayHaveNewPassword = false;
+
   override *onEnter({ pageSource }: { pageSource?: string } = {}): Operation {
     if (this.customer) {
       this.setState({ userInfo: withLowerCaseEmail(this.customer), allergens: storedAllergens() });
@@ -92,6 +103,7 @@ class ProfileModule extends Module<'profile', ProfileState> {
   }
 
   *reset(): Operation {
+    this.mayHaveNewPassword = false;
     this.setState(initialState);
   }
 
@@ -224,10 +236,19 @@ class ProfileModule extends Module<'profile', ProfileState> {
   *changePassword({ oldPassword, newPassword, errorCallBack }: PasswordChange): Operation {
     const request = { old_password: oldPassword, new_password: newPassword };
     const page = topRouteVisit();
+    const lookup = {
+      // Otherwise the old password is simply mistyped, and a lookup would count as one more wrong attempt.
+      alreadyDone: this.mayHaveNewPassword ? [ErrorCode.INVALID_PASSWORD] : [],
+      find: () => findPassword(newPassword),
+      pauses: [0],
+    };
+    const change = () => sendOnce<unknown>(() => TolvikUserWebService.changePassword(request), lookup);
     try {
-      yield* this.whileSaving(call(() => TolvikUserWebService.changePassword(request)));
+      yield* this.whileSaving(call(change));
+      this.mayHaveNewPassword = false;
       if (!page.isOver) Navigation.switch('Profile');
     } catch (error) {
+      this.mayHaveNewPassword = isOutcomeUnknown(error);
       if (!page.isOver) handleChangePasswordError(error, errorCallBack);
     }
   }
@@ -262,7 +283,7 @@ class ProfileModule extends Module<'profile', ProfileState> {
     page.close();
   }
 
-  private *whileSaving(operation: Operation): Operation {
+  private *whileSaving(operation: Operation<unknown>): Operation {
     Navigation.showCoverLayer();
     this.setState({ loading: true });
     try {

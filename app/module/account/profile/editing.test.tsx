@@ -152,6 +152,21 @@ test('a wrong current password is told at its field', async () => {
   });
 });
 
+test.each([
+  ['at once', false],
+  ['at the next try, when the connection stays away', true],
+])('a new password whose response was lost is known to be in force %s', async (_, staysAway) => {
+  await edit('Password');
+  await type('current password', 'Kitchen-102');
+  await type('new password', 'Harbor-2026');
+  await type('reenter password', 'Harbor-2026');
+  backend.faults.add('/user/change-password', { afterwards: 'refused' }, 1);
+  if (staysAway) backend.faults.add('/user/change-password', 'refused', 1);
+  await save('change password');
+  if (staysAway) await save('change password');
+  await profileShows('Password', '*********');
+});
+
 test('who goes back while a new password is being saved isn’t led to the profile again', async () => {
   await edit('Password');
   await type('current password', 'Kitchen-102');
