@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { dispatch, type OperationAction } from '@/framework';
 import type { YKReasonCodeRecord, YKReasonGroup } from './type';
 
 /** The reasons of the top level with their sub-reasons, both in display order. */
@@ -9,4 +11,15 @@ export function formatCancelOrSKipReason(reasons: readonly YKReasonCodeRecord[])
       ...reason,
       children: sorted.filter(({ parent_code }) => parent_code === reason.code),
     }));
+}
+
+/** For where a reason is chosen: the page beneath has asked for the list already, but that may have failed. */
+export function useMissingReasons(
+  reasons: readonly YKReasonGroup[],
+  listReasons: () => OperationAction,
+): void {
+  const isMissing = reasons.length === 0;
+  useEffect(() => {
+    if (isMissing) dispatch(listReasons());
+  }, [isMissing, listReasons]);
 }

@@ -41,6 +41,22 @@ test.each([
   await screen.findByText(text);
 });
 
+test.each([
+  ['YKLandingPage', ['Cancel plan'], 'The meals'],
+  ['YKManageOrder', ['Skip delivery', 'Yes, continue'], 'I’m away that week'],
+] as const)(
+  'reasons that the page %s couldn’t load are there when asked for',
+  async (page, buttons, text) => {
+    const path = '/v2/yarrowby/subscription/skip-or-cancel-reason';
+    backend.faults.add(path, { status: 500 }, 1);
+    act(() => Navigation.switch(page, {}));
+    await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+    await settle();
+    for (const button of buttons) press(await screen.findByText(button));
+    await screen.findByText(text);
+  },
+);
+
 test('a new address that is not served on the weekly day offers the earliest day', async () => {
   await openSettings();
   await run(actions.updateSSAddress({ address: { ...homeOfMaya, zip_code: '07933' } }));

@@ -8,6 +8,7 @@ import { Footer } from '../../component/Footer';
 import { pageStyles } from '../../component/pageStyles';
 import { ReasonRow } from '../../component/ReasonRow';
 import { PageButton, SubscriptionScreen } from '../../component/SubscriptionScreen';
+import { useMissingReasons } from '../../reasons';
 import type { YKReasonCodeRecord, YKReasonGroup } from '../../type';
 
 function cancelPlan(reason: YKReasonGroup, details: readonly YKReasonCodeRecord[]): void {
@@ -95,6 +96,7 @@ export function YKCancelPlan() {
     'cancelReasons',
     'activeSubscription',
   ]);
+  useMissingReasons(cancelReasons, YKLandingPageActions.listCancelReason);
   const [reason, setReason] = useState<YKReasonGroup>();
   const [details, setDetails] = useState<readonly YKReasonCodeRecord[]>([]);
   const [step, setStep] = useState<1 | 2>(1);

@@ -11,10 +11,12 @@ import { getCutoffText } from '../../../common/dates';
 import { pageStyles } from '../../component/pageStyles';
 import { ReasonRow } from '../../component/ReasonRow';
 import { PageButton } from '../../component/SubscriptionScreen';
+import { useMissingReasons } from '../../reasons';
 import type { YKPeriodPreviewRecord, YKReasonCodeRecord } from '../../type';
 
 function SkipReasonModal({ cycle_id, onDismiss }: { cycle_id: string; onDismiss?: () => void }) {
   const { skipReasons } = useModuleState('ykManageOrder', ['skipReasons']);
+  useMissingReasons(skipReasons, YKManageOrderActions.listSkipReason);
   const [chosen, setChosen] = useState<YKReasonCodeRecord>();
   const skip = () => {
     if (!chosen) return;
