@@ -18,4 +18,9 @@ export class ResponseOrder {
       return this.stored === turn;
     };
   }
+
+  /** For a change of which the responses under way don't know: they may no longer be stored. */
+  dropPending(): void {
+    this.next()();
+  }
 }

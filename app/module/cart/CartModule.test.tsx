@@ -67,6 +67,17 @@ describe('the summary', () => {
     expect(getRootState().app.cart).toMatchObject({ cartInfo: { cart_id: '' }, restaurantIds: [] });
   });
 
+  test('that was asked for before a dish was added doesn’t take it back', async () => {
+    const respond = backend.faults.holdResponse(SUMMARY);
+    dispatch(cartActions.getCartSummary());
+    await waitFor(() => expect(backend.faults.isPlanned(SUMMARY)).toBe(false));
+    await add();
+    await waitFor(() => expect(itemCount()).toBe(3));
+    respond();
+    await settle();
+    expect(itemCount()).toBe(3);
+  });
+
   test('stays when the network is down or the cart cannot be emptied', async () => {
     await run(cartActions.getCartSummary());
     backend.faults.add('*', 'refused');

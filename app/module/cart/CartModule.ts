@@ -10,7 +10,6 @@ import {
   register,
   requestDuring,
   SilentOnNetworkConnectionError,
-  Visits,
 } from '@/framework';
 import type { CartBundleItemRequest, CartBundleItemUpdateRequest } from '@/module/bundle_detail/type';
 import { ADD_TO_CART, CLEARING_CART } from '@/module/meal';
@@ -24,6 +23,7 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { ResponseOrder } from '@/service/ResponseOrder';
 import type { Maybe } from '@/shared/format/Maybe';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import {
@@ -95,8 +95,8 @@ const forceOption = (diningOption: TolvikDiningOptionView, callback?: () => void
 
 /** The cart summary that the whole app reads, and the one way by which item pages and past orders write to the cart. */
 class CartModule extends Module<'cart', CartState> {
-  /** Starts anew whenever the summary is cleared, so that a late response can't bring the old cart back. */
-  private readonly summaries = new Visits();
+  /** Of the loads of the summary and of the adds, which also tell what is in the cart. */
+  private readonly responses = new ResponseOrder();
 
   override *onEnter(): Operation {
     yield* this.getCartSummary();
@@ -104,10 +104,10 @@ class CartModule extends Module<'cart', CartState> {
 
   @SilentOnNetworkConnectionError()
   *getCartSummary({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
-    const summary = this.summaries.current;
+    const mayStore = this.responses.next();
     try {
       const cartInfo = yield* call(loadCartInfo);
-      if (summary.isOver) return;
+      if (!mayStore()) return;
       const cart = cartInfo ? { cartInfo, restaurantIds: restaurantIdsIn(cartInfo) } : initCartState;
       this.setState({ ...cart, isLoaded: true });
     } finally {
@@ -124,7 +124,7 @@ class CartModule extends Module<'cart', CartState> {
   }
 
   *clearCartSummary(): Operation {
-    this.summaries.start();
+    this.responses.dropPending();
     this.setState(initCartState);
   }
 
@@ -160,14 +160,14 @@ class CartModule extends Module<'cart', CartState> {
   @WithLoadingMask()
   private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
     const page = topRouteVisit();
-    const summary = this.summaries.current;
+    const mayStore = this.responses.next();
     const heldCart = this.state.isLoaded ? this.state.cartInfo : undefined;
     try {
       const response = yield* call(addOnce, params.request, heldCart, send);
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
       // A restaurant page that has just opened reports the cart before the new summary has come.
-      yield* afterWrite(() => summary.isOver || this.setRestaurants(response));
+      yield* afterWrite(() => mayStore() && this.setRestaurants(response));
       dispatchSilently(actionsOf('cart').getCartSummary());
     } catch (error) {
       if (page.isOver) handleLateError(error, params);
