@@ -23,7 +23,7 @@ import {
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
 import { lostResponses } from '@test/checkout';
 import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
-import { ShopCartAction } from '../index';
+import { cartActions, ShopCartAction } from '../index';
 import { fetchCart } from './requests';
 import type { CartBundleItemRecord } from './type';
 
@@ -178,9 +178,13 @@ describe('editing', () => {
     press(await screen.findByTestId('quantity add button'));
     const respond = backend.faults.hold('PUT /v3/cart/menu-item/:itemId');
     await pressAdd();
+    const respondToReturn = backend.faults.holdResponse(LOAD);
     act(() => Navigation.goBack());
     await waitFor(() => expect(requestsTo(LOAD)).toHaveLength(2));
     respond();
+    await showsAmount('subtotal', '$41.70');
+    respondToReturn();
+    await settle();
     await showsAmount('subtotal', '$41.70');
   });
 
@@ -368,6 +372,16 @@ describe('the stock check', () => {
     expect(eventsNamed('Cart_Item_Customization_Shortage_Removed')).toMatchObject([
       { Option_Value_ID: AVOCADO },
     ]);
+  });
+
+  test('an only line that was removed leaves an empty cart, though the phone repeats the request', async () => {
+    await run(cartActions.clearCart());
+    await putBowlInCart();
+    changeStock(backend, AVOCADO, { stock: 0 });
+    backend.faults.add('/v5/cart/item/:itemId/remove-inventory-issue', 'repeated', 1);
+    await openCart();
+    press(await screen.findByText('Remove from order'));
+    await screen.findByText('Your cart is empty');
   });
 
   test('"Modify dish" restarts an item page that lies below the cart with another dish', async () => {

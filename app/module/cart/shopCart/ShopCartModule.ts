@@ -25,6 +25,7 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
+import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
@@ -91,6 +92,7 @@ const actions = actionsOf('shopCart');
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
   private page = new CartPage('ShopCart');
+  private readonly responses = new ResponseOrder();
   /** Over as soon as a newer response is stored. */
   private heldResponse: Visit = this.visits.current;
 
@@ -162,9 +164,10 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   private *load(options: CartLoadOptions, visit: Visit): Operation {
     const startTime = Date.now();
+    const mayStore = this.responses.next();
     try {
       const cart = yield* requestDuring(visit, () => fetchCart(this.page.firstEnter));
-      if (cart) yield* this.showCart(cart, options);
+      if (cart && mayStore()) yield* this.showCart(cart, options);
     } catch (error) {
       if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) return yield* this.handleCartNotFound();
       const reload = () => dispatch(actions.getCartData());
@@ -288,6 +291,9 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     try {
       yield* call(send);
     } catch (error) {
+      // The phone may have repeated the request that has removed the last line.
+      if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND, ErrorCode.EMPTY_CART]))
+        return yield* this.handleCartNotFound();
       // The backend may have made the change all the same.
       if (isOutcomeUnknown(error)) yield put(actions.getCartData());
       if (page.isOver) return;
@@ -306,18 +312,14 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
       page.close();
     };
-    try {
-      yield* this.edit(
-        () => TolvikCartWebService.deleteItemV7(line.id),
-        () => {
-          if (cart) ShopCartEvent.removeCartItem(cart, line);
-          if (isFromItemPage && !page.isOver) leaveItemPage();
-          if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
-        },
-      );
-    } catch (error) {
-      handleErrorByCode(error, { [ErrorCode.CART_NOT_FOUND]: () => dispatch(actions.handleCartNotFound()) });
-    }
+    yield* this.edit(
+      () => TolvikCartWebService.deleteItemV7(line.id),
+      () => {
+        if (cart) ShopCartEvent.removeCartItem(cart, line);
+        if (isFromItemPage && !page.isOver) leaveItemPage();
+        if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
+      },
+    );
   }
 
   @Loading(UPDATE_UTENSILS)
@@ -329,12 +331,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   @Loading(UPDATE_DONATION)
   *updateDonation(hasDonation: boolean): Operation {
     if (!this.state.cartData) return;
-    try {
-      yield* this.edit(() => TolvikCartWebService.updateDonation({ has_donation: hasDonation }));
-      yield* this.sendLogDonationCheckboxClicked(hasDonation);
-    } catch (error) {
-      handleErrorByCode(error, { [ErrorCode.EMPTY_CART]: () => dispatch(actions.handleCartNotFound()) });
-    }
+    yield* this.edit(() => TolvikCartWebService.updateDonation({ has_donation: hasDonation }));
+    yield* this.sendLogDonationCheckboxClicked(hasDonation);
   }
 
   *sendLogDonationCheckboxClicked(hasDonation: boolean): Operation {
