@@ -160,6 +160,24 @@ test.each([
   await screen.findByText(text);
 });
 
+test.each([
+  ['day', actions.updateDeliveryDay({ delivery_day: 'SUNDAY' }), 'Got it', 'Sundays'],
+  [
+    'protein choice',
+    actions.updateProteinPreferences({ protein_preferences: { type: 'VEGETARIAN', avoid_proteins: [] } }),
+    'Network_Error_Refresh_Button',
+    'I’m vegetarian',
+  ],
+])('the new %s shows at the next try when the page didn’t reload', async (_, change, button, text) => {
+  await openSettings();
+  backend.faults.add('/account/active-subscription', { status: 500 }, 1);
+  await run(change);
+  await settle();
+  press(button);
+  await screen.findByText(text);
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
 test('the wizard saves both kinds of preferences in one request', async () => {
   press('Update your preferences');
   press((await screen.findAllByText('Edit'))[1]!);

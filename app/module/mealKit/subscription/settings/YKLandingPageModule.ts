@@ -106,7 +106,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     this.setState(initialState);
   }
 
-  *loadPage(deepLinkKey: YKLandingPageParams['deepLinkKey']): Operation {
+  *loadPage(deepLinkKey?: YKLandingPageParams['deepLinkKey']): Operation {
     const visit = this.openPage;
     const startTime = Date.now();
     try {
@@ -188,7 +188,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     } finally {
       closeWallet(wallet);
     }
-    yield* this.getActiveSubscription();
+    yield* this.loadPage();
   }
 
   @WithLoadingMask()
@@ -207,7 +207,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
         const shown = activeSubscription?.active_subscription;
         if (shown) shown.delivery_address = address;
       });
-      yield* this.getActiveSubscription();
+      yield* this.loadPage();
       if (visit.isOver) return;
       this.logDetailChange(plan, DetailType.ADDRESS);
       yield* this.checkDeliveryDay();
@@ -262,7 +262,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     } catch (error) {
       return handleErrorByCode(error, { [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: onError });
     }
-    yield* this.getActiveSubscription();
+    yield* this.loadPage();
     if (!visit.isOver) this.logDetailChange(plan, DetailType.DAY);
   }
 
@@ -280,7 +280,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       active_subscription: plan,
       newProteinPreferences: request.protein_preferences,
     });
-    yield* this.getActiveSubscription();
+    yield* this.loadPage();
   }
 
   @WithLoadingMask()
@@ -296,7 +296,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     });
     if (visit.isOver) return;
     YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription: plan, newMenuPreferences: request });
-    yield* this.getActiveSubscription();
+    yield* this.loadPage();
   }
 
   /** Also serves the wizard, which runs without this module's page. */
@@ -366,7 +366,8 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
 
   private logDetailChange(originalActiveSubscription: YKSubscriptionRecord, detailType: DetailType): void {
     const activeSubscription = this.plan;
-    if (!activeSubscription) return;
+    // Still the same when the reload has failed.
+    if (!activeSubscription || activeSubscription === originalActiveSubscription) return;
     YKLandingPageEvent.logSubscriptionDetailChanged({
       activeSubscription,
       originalActiveSubscription,
