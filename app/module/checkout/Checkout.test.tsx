@@ -142,6 +142,20 @@ describe('loading', () => {
     expect(state().credit_card?.id).toBe('other');
   });
 
+  test('keeps the wallet that was chosen while it was under way', async () => {
+    await openCheckout();
+    const respond = backend.faults.holdResponse(SUMMARY);
+    dispatch(checkoutActions.getCheckoutData({ hideLoading: true }));
+    await waitFor(() => expect(backend.faults.isPlanned(SUMMARY)).toBe(false));
+    press('edit payment text');
+    press(await screen.findByText('Apple Pay'));
+    press('done');
+    await settle(1);
+    respond();
+    await settle();
+    expect(state()).toMatchObject({ payment_method: 'APPLE_PAY', credit_card: null });
+  });
+
   test.each([
     ['address', () => press('118 Ropewalk Street')],
     [

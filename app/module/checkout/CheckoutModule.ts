@@ -151,18 +151,25 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
-  /** A card that was chosen in this visit survives reloads; the method is worked out anew each time. */
+  /**
+   * A card that was chosen in this visit survives reloads. The method is worked out anew each time, unless the customer has
+   * chosen another meanwhile.
+   */
   private *loadSummary(options: CheckoutLoadOptions): Operation {
     const load = visitOfPage('Checkout', this.loads.start());
     const startTime = Date.now();
-    const { isSupportNativePay, networkRefresh: isFirst } = this.state;
+    const { isSupportNativePay, networkRefresh: isFirst, payment_method: methodBefore } = this.state;
     try {
       const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
       if (!loaded) return;
       const { checkoutData: summary, payment_method } = loaded;
       this.isOutdated = false;
-      const credit_card = this.state.credit_card ?? loaded.credit_card;
-      this.setState({ ...loaded, credit_card, loading: false, networkRefresh: false });
+      const { credit_card, payment_method: methodNow } = this.state;
+      const payment =
+        methodNow === methodBefore
+          ? { credit_card: credit_card ?? loaded.credit_card, payment_method }
+          : { credit_card, payment_method: methodNow };
+      this.setState({ ...loaded, ...payment, loading: false, networkRefresh: false });
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
       followUp(summary, options);
     } catch (error) {
