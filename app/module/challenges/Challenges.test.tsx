@@ -52,6 +52,16 @@ test('a start whose response was lost counts', async () => {
   expect(screen.queryByTestId('error_message')).toBeNull();
 });
 
+test('a start that counts offers another try when the page doesn’t reload', async () => {
+  await signInAs('jonas');
+  await openRewards();
+  backend.faults.add('/challenge/open', { status: 500 }, 1);
+  press(await screen.findByText('Start challenge'));
+  press(await screen.findByTestId('try_again_button'));
+  await screen.findByText('Challenge Started');
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
 test('without a challenge the page leads to the restaurants, whose list reports one view', async () => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
   await openLoadedTab();

@@ -1,6 +1,7 @@
 import { call, Loading, Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
 import { ErrorCode } from '@/service/ErrorCode';
+import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
@@ -89,11 +90,17 @@ class ChallengesModule extends Module<'challenges', ChallengesState> {
     try {
       const start = () => TolvikChallengeWebService.startChallenge(id);
       yield* call(() => sendOnce<unknown>(start, { find: findProgress, pauses: [0] }));
+    } catch (error) {
+      if (responseErrorCode(error) !== ErrorCode.USER_NOT_QUALIFIED_TO_CURRENT_CHALLENGE) throw error;
+      return Navigation.quibMessage({ type: 'FADEOUT', text: NOT_QUALIFIED });
+    }
+    try {
       yield* this.getOpenChallenge();
       ChallengesEvent.logChallengeStarted();
     } catch (error) {
-      if (responseErrorCode(error) !== ErrorCode.USER_NOT_QUALIFIED_TO_CURRENT_CHALLENGE) throw error;
-      Navigation.quibMessage({ type: 'FADEOUT', text: NOT_QUALIFIED });
+      this.logger.warn(errorRecord(error));
+      // The page then offers to load it again. The challenge as it was would ask to be started once more.
+      this.setState({ open_challenge: undefined });
     }
   }
 
