@@ -157,6 +157,19 @@ describe('the restaurant page', () => {
     await waitFor(() => expect(screen.queryByText(/^Closed/)).toBeNull());
   });
 
+  test('stays closed when a response from before the closing arrives last', async () => {
+    await openDiner();
+    await settle();
+    const respond = backend.faults.holdResponse(`/restaurant/${DINER}`);
+    dispatch(mpRestaurantDetailActions.onRefresh());
+    await waitFor(() => expect(backend.faults.isPlanned(`/restaurant/${DINER}`)).toBe(false));
+    changeState(findRestaurantById(backend, DINER), 'closed', backend.clock.now());
+    await run(mpRestaurantDetailActions.onRefresh());
+    respond();
+    await settle();
+    screen.getByText(/^Closed/);
+  });
+
   test('the introduction counts only when there is a restaurant to introduce', async () => {
     openPage('MPRestaurantDetail', { id: 'gone', ...place });
     await screen.findByText('So sorry, but this restaurant is not available now.');

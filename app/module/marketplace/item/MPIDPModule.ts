@@ -94,7 +94,8 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
     if (!routeParams) return;
     const startTime = Date.now();
     try {
-      const loaded = yield* requestDuring(this.visit, () => load(routeParams, isReload));
+      const visit = visitOfPage('MPIDP', this.visits.newest('item'));
+      const loaded = yield* requestDuring(visit, () => load(routeParams, isReload));
       if (!loaded) return;
       const { line, item } = loaded;
       if (line) {

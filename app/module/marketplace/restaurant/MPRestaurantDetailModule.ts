@@ -135,7 +135,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     const { id, hdrID, diningOption } = this.state.routerParams ?? {};
     if (!id) return;
     this.address = SessionService.addressLine;
-    const { visit } = this;
+    const visit = visitOfPage('MPRestaurantDetail', this.visits.newest('restaurant'));
     const startTime = Date.now();
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
