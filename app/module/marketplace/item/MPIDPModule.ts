@@ -53,6 +53,7 @@ async function load(params: MPIDPRouteParams, isReload: boolean) {
 /** The page of a Local restaurant's item, for a new cart line or one that is being changed. */
 class MPIDPModule extends Module<'mpIDP', MPIDPState> {
   private readonly refreshTimer = new RefreshTimer(() => dispatch(mpIDPActions.refreshData()));
+  /** Isn't set back: later items are refreshed after two minutes even if nothing has covered their page. */
   private firstOnFocus = true;
 
   override *onEnter(routeParams: MPIDPRouteParams): Operation {
