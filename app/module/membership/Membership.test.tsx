@@ -25,6 +25,8 @@ import { membershipAction } from './actions';
 
 const backend = setUpApp();
 const JOIN = '/tolvik-membership/join';
+const PLANS_LOAD = '/tolvik-membership/checkout';
+const ACCOUNT = '/account/membership';
 const state = () => getRootState().app.membership;
 
 describe('joining', () => {
@@ -183,6 +185,14 @@ describe('joining', () => {
   });
 });
 
+/** In the list of payment methods that is opening. */
+async function chooseMethod(name: string, heldRequests = 0): Promise<void> {
+  await screen.findByTestId('PAYMENT_LIST_PAGE');
+  await settle(heldRequests);
+  press(name);
+  press('done');
+}
+
 describe('a former member', () => {
   async function openPurchase(giftCardCents: number): Promise<void> {
     const jonas = findByEmail(backend, 'jonas@tolvik.example');
@@ -213,12 +223,26 @@ describe('a former member', () => {
     expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
   });
 
+  test('pays as chosen while the plans were loading again', async () => {
+    const jonas = findByEmail(backend, 'jonas@tolvik.example');
+    if (jonas) saveCard(backend, jonas, 'pm_Visa_4242_09_2039_07030', true);
+    await openPurchase(500);
+    act(Navigation.goBack);
+    const respond = backend.faults.holdResponse(PLANS_LOAD);
+    await pressWhenShown('Join Tolvik+ again');
+    press(await screen.findByTestId('edit payment text'));
+    await chooseMethod('Apple Pay', 1);
+    respond();
+    await settle();
+    expect(state().purchase?.payment?.payment_method).toBe('APPLE_PAY');
+  });
+
   test('pays by the balance alone, for the first plan once the chosen one is gone', async () => {
     await openPurchase(10_000);
     press('ANNUAL');
     const { purchase } = state();
     const body = { ...purchase, membership_prices: purchase?.membership_prices.slice(0, 1) };
-    backend.faults.add('/tolvik-membership/checkout', { status: 200, body }, 1);
+    backend.faults.add(PLANS_LOAD, { status: 200, body }, 1);
     await run(membershipAction.refreshMembershipPlan());
     await waitFor(() => expect(screen.queryByText('ANNUAL')).not.toBeOnTheScreen());
     press('Join Tolvik+');
@@ -273,12 +297,6 @@ describe('a member', () => {
   });
 
   test('changes to the wallet after a declined card, and stays on the member’s page', async () => {
-    const chooseMethod = async (name: string) => {
-      await screen.findByTestId('PAYMENT_LIST_PAGE');
-      await settle();
-      press(name);
-      press('done');
-    };
     press('edit payment text');
     await chooseMethod('Visa - 0002');
     await pressWhenShown('Change payment method');
@@ -290,9 +308,22 @@ describe('a member', () => {
     expect(sheet.completions).toHaveLength(1);
   });
 
+  test('sees the new way to pay, also when an earlier load responds last', async () => {
+    const respond = backend.faults.holdResponse(ACCOUNT);
+    dispatch(membershipAction.getMembershipAccount());
+    press('edit payment text');
+    await chooseMethod('Apple Pay', 1);
+    (await openPaySheet()).pay();
+    const method = () => state().membership?.payment?.payment_method;
+    await waitFor(() => expect(method()).toBe('APPLE_PAY'));
+    respond();
+    await settle();
+    expect(method()).toBe('APPLE_PAY');
+  });
+
   test('leaves no record behind at a logout, also not one that arrives later', async () => {
     await run(actionsOf('user').getAccountMembership({ source: 'default' }));
-    const respond = backend.faults.hold('/account/membership');
+    const respond = backend.faults.hold(ACCOUNT);
     const load = run(membershipAction.getMembershipAccount());
     await run(actionsOf('user').reset());
     respond();

@@ -11,6 +11,8 @@ import {
   register,
   requestDuring,
   spawn,
+  Visits,
+  visitUntil,
 } from '@/framework';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
@@ -125,6 +127,9 @@ const paramsOrNull = (params: MembershipRouteParams | undefined) =>
 
 /** Tolvik+: the offer, joining, the member's pages and cancelling. */
 class MembershipModule extends Module<'membership', MembershipState> {
+  /** Apart from the module's own visits: Home loads the offer too, without a page of this module. */
+  private readonly loads = new Visits();
+
   override *onEnter(routeParams?: MembershipRouteParams): Operation {
     this.setState({ routeParams: paramsOrNull(routeParams) });
   }
@@ -190,9 +195,17 @@ class MembershipModule extends Module<'membership', MembershipState> {
     }
   }
 
+  /** Keeps the payment only if the customer has chosen it while this load ran. */
   *getMembershipPlan(): Operation {
-    const purchase = yield* this.load('plans', () => this.requestPlans());
-    if (purchase) this.setState({ purchase, initActivePlan: purchase.membership_prices[0]?.id ?? '' });
+    const paymentBefore = this.state.purchase?.payment;
+    const plans = yield* this.load('plans', () => this.requestPlans());
+    if (!plans) return;
+    const paymentNow = this.state.purchase?.payment;
+    const payment = paymentNow && paymentNow !== paymentBefore ? paymentNow : plans.payment;
+    this.setState({
+      purchase: { ...plans, payment },
+      initActivePlan: plans.membership_prices[0]?.id ?? '',
+    });
   }
 
   /** Keeps the payment that the customer has chosen. */
@@ -308,12 +321,20 @@ class MembershipModule extends Module<'membership', MembershipState> {
     return { hdr_id: this.rootState.app.main.currentHdrItem?.id ?? null };
   }
 
-  /** Loads what a page shows. Returns undefined where no membership is offered: the page is left, if it is open. */
+  /**
+   * Loads what a page shows. Returns undefined once a newer load of it has begun, and where no membership is offered: the
+   * page is left, if it is open.
+   */
   private *load<Response>(load: PageLoad, request: () => Promise<Response>): Operation<Response | undefined> {
     this.noteLoad(load, false);
     const page = topPageVisit();
+    const customer = signedInCustomer();
+    const newest = this.loads.newest(load);
     try {
-      return yield* requestDuring(signedInCustomer(), request);
+      return yield* requestDuring(
+        visitUntil(() => customer.isOver || newest.isOver),
+        request,
+      );
     } catch (error) {
       if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
         this.noteLoad(load, true);
