@@ -305,10 +305,10 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     if (!week?.period_id) return;
     const paymentList = topRouteVisit();
     try {
-      const isPaid = yield* withLoadingMask(requestDuring(paymentList, () => payForWeek(week, choice)));
+      const isPaid = yield* withLoadingMask(payForWeek(week, choice, paymentList));
       if (isPaid) paymentList.close();
     } catch (error) {
-      YKLandingPageErrorHandle.updatePaymentError(error);
+      if (!paymentList.isOver) YKLandingPageErrorHandle.updatePaymentError(error);
     }
   }
 

@@ -1,5 +1,6 @@
 import { ActionSheet } from '@/component';
-import { isWalletMethod, walletTokens } from '@/module/payment';
+import { call, type Operation, type Visit } from '@/framework';
+import { walletTokens } from '@/module/payment';
 import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { Navigation } from '@/service/Navigation';
@@ -11,7 +12,7 @@ import type {
   YKProteinPreferencesRecord,
   YKSubscriptionRecord,
 } from '../../subscription/type';
-import { closeWallet, openWallet, toPlanMethod } from '../../subscription/wallet';
+import { toPlanMethod, withWallet } from '../../subscription/wallet';
 import { YKLandingPageEvent } from '../../subscription/YKLandingPageEvent';
 
 export interface PaymentChoice {
@@ -24,30 +25,25 @@ export type Preferences = YKMenuPreferencesRequest & {
   protein_preferences: YKProteinPreferencesRecord | null;
 };
 
-/** Resolves to false when the customer has closed the wallet's sheet. */
-export async function payForWeek(
+/** Returns false when the customer has closed the wallet's sheet. */
+export function* payForWeek(
   { cycle_id, period_id }: YKPeriodRecord,
-  choice: PaymentChoice,
-): Promise<boolean> {
-  const { creditCardId, paymentMethod } = choice;
-  const needsWallet = isWalletMethod(paymentMethod);
-  const wallet = needsWallet ? await openWallet(paymentMethod) : undefined;
-  if (needsWallet && !wallet) return false;
-  const payment = {
-    payment_method: toPlanMethod(paymentMethod),
-    credit_card_id: creditCardId,
-    ...walletTokens(wallet),
-  };
-  try {
-    await changeWeek(
-      cycle_id,
-      () => TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({ period_id, payment }),
-      ({ converted_order }) => converted_order?.capture_failed === false,
+  { creditCardId, paymentMethod: method }: PaymentChoice,
+  visit: Visit,
+): Operation<boolean> {
+  const paid = yield* withWallet({ method, visit }, (wallet) => {
+    const payment = {
+      payment_method: toPlanMethod(method),
+      credit_card_id: creditCardId,
+      ...walletTokens(wallet),
+    };
+    const send = () =>
+      TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({ period_id, payment });
+    return call(() =>
+      changeWeek(cycle_id, send, ({ converted_order }) => converted_order?.capture_failed === false),
     );
-    return true;
-  } finally {
-    closeWallet(wallet);
-  }
+  });
+  return !!paid;
 }
 
 export async function savePreferences(

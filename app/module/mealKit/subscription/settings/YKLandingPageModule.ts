@@ -1,6 +1,5 @@
 import {
   actionsOf,
-  call,
   delay,
   dispatch,
   Module,
@@ -11,7 +10,6 @@ import {
   requestDuring,
   type Visit,
 } from '@/framework';
-import { isWalletMethod } from '@/module/payment';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import type { AddressRecord } from '@/service/api/records/address';
@@ -52,7 +50,7 @@ import type {
   YKReasonTexts,
   YKSubscriptionRecord,
 } from '../type';
-import { closeWallet, openWallet, toPlanMethod } from '../wallet';
+import { toPlanMethod, withWallet } from '../wallet';
 import { YKLandingPageErrorHandle } from '../YKLandingPageErrorHandle';
 import { YKLandingPageEvent } from '../YKLandingPageEvent';
 
@@ -167,26 +165,23 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const visit = this.openPage;
-    const needsWallet = isWalletMethod(choice.paymentMethod);
-    const wallet = needsWallet ? yield* call(openWallet, choice.paymentMethod) : undefined;
-    if (needsWallet && !wallet) return;
-    if (visit.isOver) return closeWallet(wallet);
-    const payment_method = {
-      credit_card_id: choice.creditCardId,
-      stripe_payment_method_id: wallet?.paymentMethodId ?? null,
-      payment_method: choice.paymentMethod,
-    };
+    const { creditCardId, paymentMethod: method } = choice;
     try {
-      yield* this.change({
-        send: () => SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }),
-        isMade: ({ payment_info: { payment_method: method, credit_card: card } }) =>
-          method === choice.paymentMethod && (card?.id ?? null) === choice.creditCardId,
+      const sent = yield* withWallet({ method, visit: this.openPage }, (wallet) => {
+        const payment_method = {
+          credit_card_id: creditCardId,
+          stripe_payment_method_id: wallet?.paymentMethodId ?? null,
+          payment_method: method,
+        };
+        return this.change({
+          send: () => SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }),
+          isMade: ({ payment_info: { payment_method: held, credit_card: card } }) =>
+            held === method && (card?.id ?? null) === creditCardId,
+        });
       });
+      if (!sent) return;
     } catch (error) {
       return YKLandingPageErrorHandle.updatePaymentError(error);
-    } finally {
-      closeWallet(wallet);
     }
     yield* this.loadPage();
   }

@@ -1,18 +1,8 @@
 import { UpdateZipCodeModal } from '@/component/UpdateZipCode/UpdateZipCodeModal';
-import {
-  call,
-  delay,
-  dispatch,
-  Module,
-  Mutex,
-  type Operation,
-  put,
-  register,
-  requestDuring,
-} from '@/framework';
+import { delay, dispatch, Module, Mutex, type Operation, put, register, requestDuring } from '@/framework';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
-import { isWalletMethod, walletMethod, type WalletResult } from '@/module/payment';
+import { isWalletMethod, walletMethod } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
 import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
@@ -23,6 +13,7 @@ import { type RouteVisit, uncoveredVisit, visitOfPage } from '@/service/navigati
 import { offerReload } from '@/service/offerReload';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
+import type { PaymentMethodView } from '@/shared/vocabulary';
 import { YKManageOrderActions, YKSSRDPActions } from '../../common/actions';
 import { getCalendarDay } from '../../common/dates';
 import { addEdit, getActivePeriodDetail } from '../../common/periods';
@@ -44,9 +35,10 @@ import type {
   YKPeriodPreviewRecord,
   YKPeriodPreviewRequest,
   YKPeriodSkipRequest,
+  YKPeriodUpdateRequest,
   YKReasonGroup,
 } from '../type';
-import { closeWallet, openWallet } from '../wallet';
+import { withWallet } from '../wallet';
 import { YKLandingPageEvent } from '../YKLandingPageEvent';
 import { YKManageOrderTimeSlotHopUp } from './component/YKManageOrderTimeSlotHopUp';
 import { openAddressForm, openAddressList, openPaymentList, returnToEditor } from './navigation';
@@ -356,49 +348,52 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
       return yield* this.getPeriodPreview();
     }
     const method = week.payment?.payment_method;
-    const needsWallet = isWalletMethod(method);
-    if (!method || (needsWallet && method !== walletMethod)) return yield* this.handlePaymentMethodClick();
-    const visit = this.openPage;
-    const wallet = needsWallet ? yield* call(openWallet, method) : undefined;
-    if (visit.isOver) return closeWallet(wallet);
-    if (wallet || !needsWallet) yield* this.save(week, wallet);
+    if (!method || (isWalletMethod(method) && method !== walletMethod))
+      return yield* this.handlePaymentMethodClick();
+    yield* this.save(week, method);
   }
 
-  private *save(week: YKPeriodRecord, wallet: WalletResult | undefined): Operation {
+  private *save(week: YKPeriodRecord, method: PaymentMethodView): Operation {
     const { orderData } = this.state;
     const { listPeriod, targetOriginalPeriodDetail } = this.weeks;
-    if (!targetOriginalPeriodDetail) return closeWallet(wallet);
+    if (!targetOriginalPeriodDetail) return;
     const visit = this.openPage;
-    const request = buildUpdateRequest(week, targetOriginalPeriodDetail, wallet);
-    let response;
+    let saved;
+    try {
+      saved = yield* withWallet({ method, visit }, (wallet) =>
+        this.send(week, buildUpdateRequest(week, targetOriginalPeriodDetail, wallet)),
+      );
+    } catch (error) {
+      return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
+    }
+    if (!saved || visit.isOver) return;
+    if (orderData && listPeriod) {
+      const details = { orderData, listPeriod, targetOriginalPeriodDetail, periodDetail: week };
+      if (YKManageOrderEvent.getDetailType(week)) YKManageOrderEvent.logSubscriptionDetailChanged(details);
+      YKManageOrderEvent.logPurchase(details);
+    }
+    visit.close();
+    if (!saved.response?.exist_preserved_delivery_date) return;
+    yield delay(CLOSING_TIME);
+    showPreservedDateSheet();
+  }
+
+  private *send(week: YKPeriodRecord, request: YKPeriodUpdateRequest) {
     // Android's back button would ask whether to discard what is being saved.
     Navigation.showCoverLayer();
     try {
-      response = yield* withLoadingMask(
+      return yield* withLoadingMask(
         this.request(async () => {
-          const send = () => PeriodService.updatePeriod(request);
-          const saved = await changeWeek(week.cycle_id, send, (held) => isSaved(week, held));
+          const update = () => PeriodService.updatePeriod(request);
+          const saved = await changeWeek(week.cycle_id, update, (held) => isSaved(week, held));
           // Also for a customer who has left by now: the menu would ask whether to discard what is saved.
           dispatch(YKSSRDPActions.deleteModifiedPeriodDetail(week.cycle_id));
           return saved;
         }),
       );
-    } catch (error) {
-      return YKManageOrderErrorHandle.saveChangesErrorHandle(error, { cycleId: week.cycle_id });
     } finally {
       Navigation.hideCoverLayer();
-      closeWallet(wallet);
     }
-    if (visit.isOver) return;
-    if (orderData && listPeriod) {
-      const saved = { orderData, listPeriod, targetOriginalPeriodDetail, periodDetail: week };
-      if (YKManageOrderEvent.getDetailType(week)) YKManageOrderEvent.logSubscriptionDetailChanged(saved);
-      YKManageOrderEvent.logPurchase(saved);
-    }
-    visit.close();
-    if (!response?.exist_preserved_delivery_date) return;
-    yield delay(CLOSING_TIME);
-    showPreservedDateSheet();
   }
 
   *nevermindExceedCutoffTime(): Operation {
