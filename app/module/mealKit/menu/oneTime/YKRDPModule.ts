@@ -25,7 +25,7 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { keepEqual } from '@/shared/keepEqual';
 import type { TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
-import { YKCheckoutErrorHandle } from '../../checkout/YKCheckoutErrorHandle';
+import { isDateIssue, YKCheckoutErrorHandle } from '../../checkout/YKCheckoutErrorHandle';
 import { YKCartBannerActions, YKRDPActions, YKSSRDPActions } from '../../common/actions';
 import { getCurrentDate } from '../../common/dates';
 import type { DateOnly, YKCycleDataRecord, YKMenuFilterRecord } from '../../common/type';
@@ -298,10 +298,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
       } catch (error) {
         if (sheet.isOver) return;
         const issueCode = responseErrorCode(error);
-        const isDateGone =
-          issueCode === 'SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE' ||
-          issueCode === 'NO_MORE_DELIVERY_DATE_AVAILABLE';
-        if (!isDateGone) throw error;
+        if (!isDateIssue(issueCode)) throw error;
         return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
       }
     }
