@@ -283,18 +283,24 @@ describe('redeeming', () => {
     expect(log).not.toMatch(/LINKED77|TYPED77/);
   });
 
-  test('from the meal-kit payment list without a checkout returns to that list', async () => {
+  test('from the meal-kit payment list without a checkout returns to that list, which has the new balance', async () => {
+    const BALANCE = '/account/gift-card-balance';
+    const respond = backend.faults.holdResponse(BALANCE);
     openPage('PaymentList', { source: 'YK_CHECKOUT' });
+    await waitFor(() => expect(backend.faults.isPlanned(BALANCE)).toBe(false));
     press(await screen.findByText(/^Redeem Gift Card$/i));
     await screen.findByTestId('gift_card_input');
-    await settle();
+    await settle(1);
     type('gift_card_input', 'DINNER25');
     press(screen.getByTestId('redeem_gift_card_button'));
     press(await screen.findByText('EXPLORE RESTAURANTS'));
     await waitFor(() => expect(pages()).toEqual(['HomePage', 'PaymentList']));
-    await waitFor(() =>
-      expect(getRootState().app.payment.giftCardData?.formatted_gift_card_balance).toBe('$25.00'),
-    );
+    const balance = () => getRootState().app.payment.giftCardData?.formatted_gift_card_balance;
+    await waitFor(() => expect(balance()).toBe('$25.00'));
+    // The list has asked for the balance when it opened, before the card was redeemed.
+    respond();
+    await settle();
+    expect(balance()).toBe('$25.00');
   });
 });
 

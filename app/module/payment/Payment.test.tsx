@@ -153,15 +153,22 @@ describe('the account’s list', () => {
     expect(JSON.stringify(traces).match(/.{0,40}(5555 ?5555|"987\\?").{0,40}/g)).toBeNull();
   });
 
-  test('marks one default method after a new default card', async () => {
+  test.each([
+    ['', false],
+    [', also when the wallet’s own mark comes late', true],
+  ])('marks one default method after a new default card%s', async (_, isWalletLate) => {
     await PaymentWebService.updateDefaultPaymentMethod({ default_payment_method: 'APPLE_PAY' });
+    const respond = backend.faults.holdResponse('/default-payment-method/check');
+    if (!isWalletLate) respond();
     await openAccountList();
-    await screen.findByText('Default');
+    if (!isWalletLate) await screen.findByText('Default');
     press('add_payment_on_account_payment_list_page');
     await typeCard(MASTERCARD);
     press('make default button');
     press('confirm_on_add_payment_page');
     await screen.findByText('Mastercard - 4444');
+    respond();
+    await settle();
     expect(screen.getAllByText('Default')).toHaveLength(1);
   });
 

@@ -329,7 +329,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   *getGiftCardData(): Operation {
-    const balance = yield* requestDuring(this.visits.current, () => AccountWebService.getGiftCardBalance());
+    const load = this.visits.newest('gift card');
+    const balance = yield* requestDuring(load, () => AccountWebService.getGiftCardBalance());
     if (balance) this.setState({ giftCardData: balance });
   }
 
@@ -345,14 +346,16 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   private async loadWalletDefault(payment_method: PaymentMethodView): Promise<void> {
-    const visit = this.visits.current;
+    const visit = this.visits.newest('wallet default');
     const { is_default } = await PaymentWebService.checkDefaultPaymentMethod({ payment_method });
     if (!visit.isOver) this.setState({ nativePayIsDefault: is_default });
   }
 
   /** A new default card takes the place of the wallet. */
   private noteDefaultCard({ isDefault }: { isDefault: boolean }): void {
-    if (isDefault) this.setState({ nativePayIsDefault: false });
+    if (!isDefault) return;
+    this.visits.newest('wallet default');
+    this.setState({ nativePayIsDefault: false });
   }
 
   /** Follows a change that is made by now, so a list that can't be loaded must not look like its failure. */
