@@ -93,6 +93,18 @@ describe('signing in', () => {
     expect(pages()).toEqual(['HomePage', 'About']);
   });
 
+  test('for a membership that a link has shown over the login page leads on to the membership', async () => {
+    openPage('Login');
+    await run(actionsOf('user').getAccountMembership({ source: 'deepLink' }));
+    await arrivesAt('NonMembership');
+    act(() => Navigation.switch('Login', { source: 'Membership' }));
+    await type('phone_input_on_login_page', jonas.phone);
+    await pressWhenEnabled('continue_button_on_login_page');
+    await type('code_input', '123456');
+    await arrivesAt('NonMembership');
+    expect(pages()).toEqual(['HomePage', 'NonMembership']);
+  });
+
   test('whose area has opened meanwhile orders to the address of the wait list', async () => {
     backend.clock.advance(13 * DAY);
     await askForCode('2015550103');

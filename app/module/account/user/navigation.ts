@@ -1,10 +1,11 @@
 import { MembershipLandingPageSource, PageSources } from '@/analytics/PageSources';
 import { UpdateZipCode } from '@/component/UpdateZipCode/UpdateZipCode';
 import { actionsOf, dispatch } from '@/framework';
-import { pageBelowLogin } from '@/module/login';
+import { leaveLogin, pageBelowLogin } from '@/module/login';
 import type { MembershipSummaryRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
+import { UserService } from '@/service/UserService';
 
 /** Opens the page for members, also former ones, or else the offer. */
 export function openMembership(
@@ -20,6 +21,7 @@ export function openMembershipFromLink(summary: MembershipSummaryRecord): void {
   const landingPageSource = MembershipLandingPageSource.Deeplink;
   PageSources.landingPageSource = landingPageSource;
   if (pageBelowLogin() !== 'NonMembership') {
+    if (UserService.isLogin) leaveLogin();
     openMembership(summary, landingPageSource);
   } else if (summary.has_been_subscribed) {
     Navigation.replace('MembershipLanding', { landingPageSource, eventParams: summary }, 'NonMembership');

@@ -64,4 +64,4 @@ function LoginByPhone() {
 }
 
 /** The usual way in: a phone number, which is sent a code. */
-export const Login = loginModule.attachLifecycle(LoginByPhone);
+export const Login = loginModule.attachLifecycle(LoginByPhone, { newVisitOn: ['source'] });
