@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { app } from '@/framework/app';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -55,4 +55,16 @@ test('a response that comes after the logout is dropped', async () => {
   await run(userActions.reset());
   await load;
   expect(state().membership).toBe(membership);
+});
+
+test('who has just joined stays a member when a response from before arrives last', async () => {
+  const SUMMARY = '/account/membership-summary';
+  const respond = backend.faults.hold(SUMMARY, { status: 200, body: { is_member: false } });
+  const load = run(userActions.getAccountMembership({ source: 'default' }));
+  await waitFor(() => expect(backend.faults.isPlanned(SUMMARY)).toBe(false));
+  backend.faults.add(SUMMARY, { status: 200, body: { is_member: true } }, 1);
+  await run(userActions.getAccountMembership({ source: 'default' }));
+  respond();
+  await load;
+  expect(state().membership).toEqual({ is_member: true });
 });
