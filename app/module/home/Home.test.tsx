@@ -151,14 +151,37 @@ describe('loading', () => {
     expect(requestsTo(HOME_PAGE)).toHaveLength(2);
   });
 
-  test('an overtaken response doesn’t replace the newer one', async () => {
+  test.each([
+    ['the page', HOME_PAGE, { service_time_type: 'old' }, () => home().data],
+    [
+      'the challenge',
+      '/challenge/open',
+      { open_challenge: { challenge_id: 'old' } },
+      () => home().challengesData,
+    ],
+    [
+      'the credit',
+      '/account/total-credit',
+      { formatted_total_credit: 'old' },
+      () => getRootState().app.credit.formattedTotalCredit,
+    ],
+    [
+      'the orders to rate',
+      '/order/general/rating-banner',
+      { rating_banner_orders: [{ order_id: 'old' }] },
+      () => getRootState().app.general.rateOrders,
+    ],
+  ])('of %s that is overtaken doesn’t replace the newer one', async (_, path, body, shown) => {
     await asMaya();
-    backend.faults.add(HOME_PAGE, { status: 200, body: { service_time_type: 'old' }, slow: 300 }, 1);
+    const respond = backend.faults.hold(path, { status: 200, body });
     dispatch(homeActions.getAllData());
-    await waitFor(() => expect(requestsTo(HOME_PAGE)).toHaveLength(1));
+    await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
     await reload();
+    await settle(1);
+    const newer = shown();
+    respond();
     await settle();
-    expect(home().data?.service_time_type).toBe('DINNER');
+    expect(shown()).toBe(newer);
   });
 
   test('a logout takes the page away, and a late response doesn’t bring it back', async () => {

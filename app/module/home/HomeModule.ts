@@ -80,6 +80,7 @@ class HomeModule extends Module<'home', HomeState> {
   private loadedAt = 0;
   private readonly apiQueue = new LoadBarrier();
   private readonly responses = new ResponseOrder();
+  private readonly challengeResponses = new ResponseOrder();
   /** The challenges whose invitation has been counted in this run of the app. */
   private readonly challengeBannerViewed = new Set<string>();
   /** The sections that have reported since the tab got the focus. */
@@ -149,8 +150,9 @@ class HomeModule extends Module<'home', HomeState> {
     try {
       if (!this.rootState.app.user.userInfo) return;
       const customer = signedInCustomer();
+      const mayStore = this.challengeResponses.next();
       const challengesData = yield* call(() => TolvikChallengeWebService.getOpenChallenge());
-      if (!customer.isOver) {
+      if (!customer.isOver && mayStore()) {
         this.setState({ challengesData: keepEqual(this.state.challengesData, challengesData) });
       }
     } finally {

@@ -25,6 +25,7 @@ import { generalActions } from '../index';
 const backend = setUpApp();
 
 const TRACKING = '/order/general/tracking-banner';
+const UNRATED = '/order/general/unrated-order-hop-up';
 const MINUTE = 60_000;
 const inApp = { source: 'In App' } as const;
 const general = () => getRootState().app.general;
@@ -56,6 +57,20 @@ describe('unrated orders', () => {
     }
     await waitFor(() => expect(requestsTo('/challenge/completed-congrats')).not.toEqual([]));
     await settle();
+  });
+
+  test('are asked about once, also when the list was loaded twice', async () => {
+    const respond = backend.faults.holdResponse(UNRATED);
+    deliverOrders(1);
+    renderApp();
+    await waitFor(() => expect(backend.faults.isPlanned(UNRATED)).toBe(false));
+    await run(generalActions.getUnReviewList(inApp));
+    expect(pages()).toEqual(['HomePage', 'Modal']);
+    respond();
+    await settle();
+    act(() => Navigation.goBack());
+    await waitFor(() => expect(requestsTo('/challenge/completed-congrats')).not.toEqual([]));
+    expect(pages()).toEqual(['HomePage']);
   });
 
   test('wait while the customer is getting help', async () => {

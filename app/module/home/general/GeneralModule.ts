@@ -58,14 +58,16 @@ const loadTrackedOrders = () =>
 /** What the whole app keeps about the customer's orders: those under way, and those to rate. */
 class GeneralModule extends Module<'general', GeneralState> {
   private readonly trackingResponses = new ResponseOrder();
+  private readonly ratingResponses = new ResponseOrder();
 
   *getRateOrders({ refreshFromHomePage }: Refresh = {}): Operation {
     const customer = signedInCustomer();
+    const mayStore = this.ratingResponses.next();
     try {
       const response = this.rootState.app.user.isLogin
         ? yield* call(() => TolvikGeneralOrderWebService.getRatingBanner())
         : undefined;
-      if (!customer.isOver) {
+      if (!customer.isOver && mayStore()) {
         this.setState({ rateOrders: keepEqual(this.state.rateOrders, response?.rating_banner_orders ?? []) });
       }
     } catch (error) {
@@ -79,8 +81,10 @@ class GeneralModule extends Module<'general', GeneralState> {
     const { userInfo } = this.rootState.app.user;
     if (!UserService.isLogin || !userInfo || userInfo.is_wait_list_user) return;
     const customer = signedInCustomer();
+    // An overtaken list may still have an order whose hop-up has opened since.
+    const newest = this.visits.newest('unrated orders');
     const { order_ratings } = yield* call(() => TolvikGeneralOrderWebService.listUnratedHopUp());
-    if (customer.isOver) return;
+    if (customer.isOver || newest.isOver) return;
     this.setState({ unReviewList: order_ratings ?? [] });
     yield* this.checkUnReviewList({ source });
   }
