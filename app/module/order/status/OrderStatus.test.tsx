@@ -163,6 +163,21 @@ test('who returns to the app sees what a person has changed about the order', as
   await screen.findByText('Pickup at Port Alder Harborside');
 });
 
+test('an order that the polls have seen leave the kitchen doesn’t return to it', async () => {
+  const { id } = placeOrder(backend);
+  await track(id);
+  const respond = backend.faults.holdResponse(STATUS);
+  dispatch(orderStatusActions.getOrderInfo({ orderId: id }));
+  await waitFor(() => expect(backend.faults.isPlanned(STATUS)).toBe(false));
+  backend.clock.advance(150_000);
+  await tick();
+  await tick();
+  expect(title()).toHaveTextContent('On the way');
+  respond();
+  await settle();
+  expect(title()).toHaveTextContent('On the way');
+});
+
 test('the status DELIVERED leads home', async () => {
   await track(placeOrder(backend).id);
   backend.faults.add(POLL, { status: 200, body: { current_status: 'DELIVERED' } });

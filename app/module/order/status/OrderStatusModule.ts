@@ -52,6 +52,8 @@ interface OrderInfoRequest {
 interface OpenPage {
   orderId: string;
   ticks: number;
+  /** What polls have told since the whole status was last asked for. */
+  progress: Partial<OrderStatusRecord>;
   /** The source of a view event that is still to be sent. */
   viewSource?: string;
   wasCovered?: boolean;
@@ -73,7 +75,7 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   private page: OpenPage | null = null;
 
   override *onEnter({ orderId, source }: OrderStatusParams): Operation {
-    this.page = { orderId, ticks: 0 };
+    this.page = { orderId, ticks: 0, progress: {} };
     yield put(actionsOf('user').getUserReferralVariant());
     yield* this.getOrderInfo({ orderId, source, sendEvent: true });
   }
@@ -119,7 +121,9 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
 
   *getOrderInfo({ orderId, sendEvent, source }: OrderInfoRequest): Operation {
     // A page that isn't open yet sends its view event when it enters.
-    if (sendEvent && source && this.page?.orderId === orderId) this.page.viewSource = source;
+    const page = this.pageOf(orderId);
+    if (page && sendEvent && source) page.viewSource = source;
+    if (page) page.progress = {};
     const load = this.visits.newest('status');
     this.setState({ hasLoadFailed: false });
     try {
@@ -127,7 +131,9 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
         requestDuring(load, () => TolvikOrderWebService.statusV4(orderId)),
         { when: !this.statusOf(orderId) },
       );
-      if (order && !GlobalUtil.checkIsYK(order.brand_category)) yield* this.showStatus(orderId, order);
+      if (!order || GlobalUtil.checkIsYK(order.brand_category)) return;
+      // A poll that was sent later may have responded first.
+      yield* this.showStatus(orderId, { ...order, ...page?.progress });
     } catch (error) {
       this.handleLoadError(orderId, error);
     }
@@ -137,9 +143,12 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   *getFulfillment(orderId: string): Operation {
     const order = this.statusOf(orderId);
     if (!order || OrderStatusUtil.hasEnded(order.current_status)) return;
+    const progress = this.pageOf(orderId)?.progress;
     try {
       const changes = yield* call(() => TolvikOrderWebService.refreshV2(orderId));
-      if (this.statusOf(orderId) === order) yield* this.showStatus(orderId, { ...order, ...changes });
+      if (this.statusOf(orderId) !== order) return;
+      if (progress) Object.assign(progress, changes);
+      yield* this.showStatus(orderId, { ...order, ...changes });
     } catch (error) {
       this.logger.warn(errorRecord(error));
     }
@@ -200,7 +209,7 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
 
   private *showStatus(orderId: string, order: OrderStatusRecord): Operation {
     yield put(actionsOf('liveActivity').followOrder(orderId, order));
-    const page = this.page?.orderId === orderId ? this.page : null;
+    const page = this.pageOf(orderId);
     if (order.current_status === DELIVERED) {
       if (page && this.isOnTop) goHome();
       return;
@@ -234,6 +243,10 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     } else if (this.isOnTop) {
       throw error;
     }
+  }
+
+  private pageOf(orderId: string): OpenPage | null {
+    return this.page?.orderId === orderId ? this.page : null;
   }
 
   private statusOf(orderId: string): OrderStatusRecord | null {
