@@ -137,7 +137,7 @@ class SupportModule extends Module<'support', SupportState> {
   *getCompletedOrderIssueList(isQuiet = false): Operation {
     if (!UserService.isLogin) return;
     const completedOrderList = yield* withLoadingMask(
-      requestDuring(this.visits.current, () => TolvikSelfServiceWebService.list()),
+      requestDuring(this.visits.newest('completed orders'), () => TolvikSelfServiceWebService.list()),
       { when: !isQuiet },
     );
     if (completedOrderList) this.setState({ completedOrderList });

@@ -110,6 +110,21 @@ test('who returns to the landing finds no order that has ended meanwhile', async
   );
 });
 
+test('an order that has just been completed stays listed when an earlier list responds last', async () => {
+  const LIST = '/self-service/list';
+  const order = placeOrder(backend);
+  await openLanding();
+  const respond = backend.faults.holdResponse(LIST);
+  dispatch(supportActions.getCompletedOrderIssueList());
+  await waitFor(() => expect(backend.faults.isPlanned(LIST)).toBe(false));
+  backend.clock.advance(3_600_000);
+  await run(supportActions.getCompletedOrderIssueList());
+  respond();
+  await settle();
+  const ids = state().completedOrderList?.self_service_orders?.map(({ order_id }) => order_id);
+  expect(ids).toContain(order.id);
+});
+
 test('orders that don’t load can be asked for again', async () => {
   backend.faults.add('/self-service/list-active', 'refused', 1);
   await openLanding();
