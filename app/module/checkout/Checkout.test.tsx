@@ -135,6 +135,21 @@ describe('loading', () => {
     expect(eventsNamed('Checkout_Time_Estimate_Viewed')).toHaveLength(1);
   });
 
+  test('keeps the prices of the last refresh when an earlier one responds after it', async () => {
+    await openCheckout();
+    const { checkoutData } = state();
+    const respond = backend.faults.hold(REFRESH, {
+      status: 200,
+      body: { price_summary: { ...checkoutData?.price_summary, total: 1, formatted_total: '$1.00' } },
+    });
+    dispatch(checkoutActions.refreshCheckout());
+    await waitFor(() => expect(backend.faults.isPlanned(REFRESH)).toBe(false));
+    await run(checkoutActions.refreshCheckout());
+    respond();
+    await settle();
+    expect(state().checkoutData?.price_summary).toEqual(checkoutData?.price_summary);
+  });
+
   test('keeps the card that was chosen in this visit', async () => {
     await openCheckout();
     dispatch(checkoutActions.updatePayment({ creditCardId: 'other', paymentMethod: 'CREDIT_CARD' }));

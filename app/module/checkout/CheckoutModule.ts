@@ -184,7 +184,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   *refreshCheckout(): Operation {
     if (!this.state.checkoutData || this.state.isOrderSent) return;
-    const load = visitOfPage('Checkout', this.loads.current);
+    const load = visitOfPage('Checkout', this.loads.newest('refresh'));
     try {
       const changes = yield* withLoadingMask(requestDuring(load, fetchChanges));
       if (changes) this.changeSummary(changes);
