@@ -20,7 +20,7 @@ import {
   signInAs,
 } from '@test/app';
 import { openCart, pressWhenShown } from '@test/cart';
-import { addDishes, openPaySheet, rejection } from '@test/checkout';
+import { addDishes, lostResponses, openPaySheet, rejection } from '@test/checkout';
 import { membershipAction } from './actions';
 
 const backend = setUpApp();
@@ -296,17 +296,23 @@ describe('a member', () => {
     expect(state().billingData?.membership_billings).toHaveLength(28);
   });
 
-  test('changes to the wallet after a declined card, and stays on the member’s page', async () => {
-    press('edit payment text');
-    await chooseMethod('Visa - 0002');
-    await pressWhenShown('Change payment method');
-    await chooseMethod('Apple Pay');
-    const sheet = await openPaySheet();
-    sheet.pay();
-    await waitFor(() => expect(state().membership?.payment?.payment_method).toBe('APPLE_PAY'));
-    expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
-    expect(sheet.completions).toHaveLength(1);
-  });
+  test.each([undefined, ...lostResponses])(
+    'changes to the wallet after a declined card, and stays on the member’s page (%j)',
+    async (fault) => {
+      press('edit payment text');
+      await chooseMethod('Visa - 0002');
+      await pressWhenShown('Change payment method');
+      await chooseMethod('Apple Pay');
+      const sheet = await openPaySheet();
+      if (fault) backend.faults.add('/tolvik-membership/payment-method', fault, 1);
+      sheet.pay();
+      await waitFor(() => expect(state().membership?.payment?.payment_method).toBe('APPLE_PAY'));
+      await settle();
+      expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
+      expect(screen.queryByTestId('error_message')).toBeNull();
+      expect(sheet.completions).toHaveLength(1);
+    },
+  );
 
   test('sees the new way to pay, also when an earlier load responds last', async () => {
     const respond = backend.faults.holdResponse(ACCOUNT);

@@ -49,7 +49,7 @@ import {
   PAYMENT_CHANGE_CODES,
   resetPaymentMethod,
 } from './payment';
-import { sendCancellation, sendJoin } from './requests';
+import { sendCancellation, sendJoin, sendPaymentChange } from './requests';
 import {
   GET_MEMBERSHIP_BILLING,
   type JoinParams,
@@ -389,7 +389,8 @@ class MembershipModule extends Module<'membership', MembershipState> {
     // The list of payment methods stays open under the wallet's sheet.
     if (wallet) Navigation.close(({ name }) => name === 'PaymentList');
     try {
-      yield* call(() => TolvikMembershipWebService.updatePaymentMethod({ subscription_id, payment }));
+      const request = { subscription_id, payment };
+      yield* call(sendPaymentChange, request, this.state.membership, this.location);
     } catch (error) {
       if (!PAYMENT_CHANGE_CODES.includes(codeOf(error))) throw error;
       handlePaymentError(pairOf(change), codeOf(error), true);
