@@ -8,6 +8,7 @@ import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
+import { deepEqual } from '@/shared/deepEqual';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -43,12 +44,19 @@ function forgetShortages(): void {
   announcedShortages.write({});
 }
 
-/** The restaurant list and the stored dining option follow the order. */
+function listedPlace() {
+  const { main, rlp } = getRootState().app;
+  return { locationId: main.currentHdrItem?.id, diningOption: rlp.diningOption };
+}
+
+/** The restaurant list and the stored dining option follow the order, unless the customer chooses another place meanwhile. */
 async function savePersistentDiningOption({ summary }: PlacedOrder): Promise<void> {
   if (isPickup(summary)) {
+    const placeBefore = listedPlace();
     const search = { time_zone: currentTimeZone(), location: null, query: null };
     const { active_hdrs } = await TolvikHDRWebService.searchHDR(search);
     const kitchen = active_hdrs.find(({ id }) => id === summary.hdr_info?.id);
+    if (!deepEqual(listedPlace(), placeBefore)) return;
     dispatch(actionsOf('main').setCurrentHDRItem(kitchen ?? null));
   }
   const diningOption = summary.dining_option;

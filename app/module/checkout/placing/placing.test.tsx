@@ -1,5 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState, logger } from '@/framework';
+import { actionsOf, dispatch, getRootState, logger } from '@/framework';
 import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
@@ -7,6 +7,7 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { experimentStandIn } from '@/platform/vendor/Experiment';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -407,6 +408,18 @@ test('an order that the credit covers opens no pay sheet', async () => {
   await isAt('HomePage', 'OrderProcessing');
   expect(bodiesOf(CHECK)).toMatchObject([{ payment_method: 'CREDIT' }]);
   expect([charged(), walletStandIn.sheets]).toEqual([[], []]);
+});
+
+test('a pickup location that is chosen right after an order stays chosen', async () => {
+  await addDishes([dishes.hummus], 'PICKUP');
+  await openCheckout();
+  const respond = backend.faults.hold('/tolvik-hdr/search');
+  press('Place order — $0.00');
+  await isAt('HomePage', 'OrderProcessing');
+  await run(actionsOf('main').setCurrentHDRItem({ id: 'northgate' } as HdrItemRecord));
+  respond();
+  await settle();
+  expect(getRootState().app.main.currentHdrItem?.id).toBe('northgate');
 });
 
 test('an order for an organisation that misses its last minute asks for another place, and isn’t sent', async () => {
