@@ -17,6 +17,7 @@ import {
   beGuest,
   bodiesOf,
   eventsNamed,
+  orderTo,
   pages,
   press,
   requestsTo,
@@ -47,10 +48,10 @@ async function openHome(): Promise<void> {
   await settle();
 }
 
-async function openTab(routeName: 'Home' | 'Restaurants'): Promise<void> {
+async function openTab(routeName: 'Home' | 'Restaurants', heldRequests = 0): Promise<void> {
   act(() => Navigation.switchToHomepage({ routeName }));
   await waitFor(() => expect(Navigation.currentRoute?.name).toBe(routeName));
-  await settle();
+  await settle(heldRequests);
 }
 
 beforeEach(() => backend.clock.set(new Date(2026, 5, 10, 18, 5)));
@@ -184,6 +185,20 @@ describe('loading', () => {
     expect(shown()).toBe(newer);
   });
 
+  test('is for the place that was chosen while it ran, also when it is the first', async () => {
+    await asMaya();
+    const respond = backend.faults.holdResponse(HOME_PAGE);
+    renderApp();
+    await waitFor(() => expect(backend.faults.isPlanned(HOME_PAGE)).toBe(false));
+    await openTab('Restaurants', 1);
+    await run(actionsOf('main').setCurrentHDRItem({ id: 'mill-pond' } as never));
+    await run(actionsOf('rlp').changeDiningOption({ diningOption: 'PICKUP' }));
+    await openTab('Home', 1);
+    respond();
+    await settle();
+    expect(home()).toMatchObject({ diningOption: 'PICKUP', data: { hdr_info: { hdr_id: 'mill-pond' } } });
+  });
+
   test('a logout takes the page away, and a late response doesn’t bring it back', async () => {
     await asMaya();
     await reload();
@@ -201,10 +216,15 @@ describe('loading', () => {
     ['is kept when another was chosen meanwhile', true, 0],
   ])('an address that is no longer served %s', async (_, hasMoved, cleanings) => {
     await asMaya();
-    backend.faults.add(HOME_PAGE, { status: 400, body: { error_code: 'OUT_OF_SERVICE_AREA' }, slow: 100 });
+    const respond = backend.faults.hold(HOME_PAGE, {
+      status: 400,
+      body: { error_code: 'OUT_OF_SERVICE_AREA' },
+    });
     const clean = jest.spyOn(SessionService, 'cleanSessionAddress');
     dispatch(homeActions.getAllData());
-    if (hasMoved) dispatch(actionsOf('main').setCurrentLocation('2 Elm Street', null));
+    await waitFor(() => expect(backend.faults.isPlanned(HOME_PAGE)).toBe(false));
+    if (hasMoved) await orderTo({ ...homeOfMaya, id: null, address_short_name: '2 Elm Street' });
+    respond();
     await settle();
     expect(clean).toHaveBeenCalledTimes(cleanings);
   });

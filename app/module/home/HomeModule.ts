@@ -22,6 +22,7 @@ import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { APIException } from '@/service/exceptions';
+import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
@@ -228,19 +229,18 @@ class HomeModule extends Module<'home', HomeState> {
   }
 
   private *getData(): Operation {
-    const request = homePageRequest();
-    if (!request) return;
-    const { currentLocation } = this.rootState.app.main;
-    const visit = this.visits.current;
+    const current = this.visits.current;
     const customer = signedInCustomer();
+    const visit = visitUntil(() => current.isOver || customer.isOver);
     const mayStore = this.responses.next();
     const page = topPageVisit();
-    yield spawn(() => this.checkOpenRestaurant(request));
+    const getPlace = () => ({ ...currentPlace(), address: SessionService.address });
     try {
-      const data = yield* call(() => TolvikHomePageWebService.getHomePageV3(request));
-      if (visit.isOver || customer.isOver || !mayStore()) return;
+      // Who returns with another place before the first load has ended sets off no other.
+      const loaded = yield* loadForChoice(visit, getPlace, () => this.requestPage());
+      if (!loaded || visit.isOver || !mayStore()) return;
       this.loadedAt = Date.now();
-      this.setState({ data: keepEqual(this.state.data, data), diningOption: request.dining_option });
+      this.setState({ data: keepEqual(this.state.data, loaded.data), diningOption: loaded.diningOption });
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);
     } catch (error) {
@@ -250,11 +250,18 @@ class HomeModule extends Module<'home', HomeState> {
         throw error;
       }
       this.logOutOfServiceArea(error);
-      const isSameAddress = currentLocation === this.rootState.app.main.currentLocation;
-      if (request.dining_option === TolvikDiningOptionView.DELIVERY && isSameAddress) {
+      if (currentPlace().dining_option === TolvikDiningOptionView.DELIVERY && !visit.isOver) {
         void carryOn('CLEAN_SESSION_ADDRESS', () => SessionService.cleanSessionAddress());
       }
     }
+  }
+
+  private *requestPage() {
+    const request = homePageRequest();
+    if (!request) return undefined;
+    yield spawn(() => this.checkOpenRestaurant(request));
+    const data = yield* call(() => TolvikHomePageWebService.getHomePageV3(request));
+    return { data, diningOption: request.dining_option };
   }
 
   private logOutOfServiceArea(error: unknown): void {
