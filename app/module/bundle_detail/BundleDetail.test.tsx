@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { IDPSource } from '@/module/meal';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { TolvikBundleItemWebService } from '@/service/api/TolvikBundleItemWebService';
 import { type CartRequest, TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -88,6 +89,22 @@ async function editLine(): Promise<string> {
 beforeEach(async () => {
   await signInAs('maya', { at: homeOfMaya });
   openPage('Terms');
+});
+
+test('a choice that comes without its dishes costs no other', async () => {
+  const bundle = await TolvikBundleItemWebService.getBundleItemWithInventory(DINNER, {
+    cart_item_id: null,
+    choices: [],
+    hdr_id: 'harborside',
+    dining_option: 'DELIVERY',
+    restaurant_id: null,
+  });
+  const choices = bundle.choices.map((choice) =>
+    choice.id === 'dessert' ? { ...choice, values: undefined } : choice,
+  );
+  backend.faults.add(loadOf(DINNER), { status: 200, body: { ...bundle, choices } }, 1);
+  await open(DINNER);
+  expect(screen.getByText('Mains')).toBeOnTheScreen();
 });
 
 test('the button leads to whatever is missing, and the cart charges what it showed', async () => {

@@ -1,16 +1,34 @@
 import type {
+  BundleChoiceRecord,
   BundleInventoryRequest,
   BundleItemRecord,
   BundleNutritionRecord,
 } from '@/module/bundle_detail/type';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
+
+/** A bundle as the backend sends it. */
+type BundleRecord = Omit<BundleItemRecord, 'choices'> & {
+  choices: WithMaybe<BundleChoiceRecord, 'values'>[];
+};
+
+/** A choice that comes without its dishes mustn't cost the whole bundle. */
+export const withChoiceValues = (bundle: BundleRecord): BundleItemRecord => ({
+  ...bundle,
+  choices: bundle.choices.map((choice) => ({ ...choice, values: choice.values ?? [] })),
+});
 
 export class TolvikBundleItemWebService {
   static getNutrition(id: string): Promise<BundleNutritionRecord> {
     return NetworkService.ajax('GET', '/bundle-item/:id/nutrition', { id }, null);
   }
 
-  static getBundleItemWithInventory(id: string, request: BundleInventoryRequest): Promise<BundleItemRecord> {
-    return NetworkService.ajax('PUT', '/bundle-item/:id/with-inventory', { id }, request);
+  static async getBundleItemWithInventory(
+    id: string,
+    request: BundleInventoryRequest,
+  ): Promise<BundleItemRecord> {
+    return withChoiceValues(
+      await NetworkService.ajax('PUT', '/bundle-item/:id/with-inventory', { id }, request),
+    );
   }
 }

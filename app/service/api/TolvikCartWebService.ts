@@ -9,6 +9,8 @@ import type { CartLineItemDetail } from '@/module/meal/type';
 import type { MobileGetCartRequest$UserVariant } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 import type { AddToCartResponse, CartMenuItemRequest, CartMenuItemUpdateRequest } from './records/cart';
+import { withChoiceValues } from './TolvikBundleItemWebService';
+import { withOptionLists } from './TolvikMenuItemWebService';
 
 export interface CartRequest {
   user_variant: MobileGetCartRequest$UserVariant;
@@ -36,8 +38,10 @@ export class TolvikCartWebService {
     return NetworkService.ajax('POST', '/cart/menu-item', {}, request);
   }
 
-  static getMenuItem(itemId: string): Promise<CartLineItemDetail> {
-    return NetworkService.ajax('GET', '/cart/menu-item/:itemId', { itemId }, null);
+  static async getMenuItem(itemId: string): Promise<CartLineItemDetail> {
+    return withOptionLists<CartLineItemDetail>(
+      await NetworkService.ajax('GET', '/cart/menu-item/:itemId', { itemId }, null),
+    );
   }
 
   static applyPromotion(request: { code: string }): Promise<ApplyPromotionResponse> {
@@ -60,8 +64,10 @@ export class TolvikCartWebService {
     return NetworkService.ajax('POST', '/v3/cart/bundle-item', {}, request);
   }
 
-  static getBundleItemV3(itemId: string): Promise<BundleItemRecord> {
-    return NetworkService.ajax('GET', '/v3/cart/bundle-item/:itemId', { itemId }, null);
+  static async getBundleItemV3(itemId: string): Promise<BundleItemRecord> {
+    return withChoiceValues(
+      await NetworkService.ajax('GET', '/v3/cart/bundle-item/:itemId', { itemId }, null),
+    );
   }
 
   static updateBundleItemV3(itemId: string, request: CartBundleItemUpdateRequest): Promise<void> {

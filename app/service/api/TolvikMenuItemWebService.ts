@@ -1,6 +1,35 @@
-import type { MenuItemDetail, MenuItemInventoryRequest, SelectionNutritionRecord } from '@/module/meal/type';
+import type {
+  MenuItemDetail,
+  MenuItemInventoryRequest,
+  MenuItemOption,
+  SelectionNutritionRecord,
+  SpecialRequestCategory,
+} from '@/module/meal/type';
+import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 import type { ItemOptionSelection } from './records/dish';
+
+type OptionRecord = WithMaybe<MenuItemOption, 'values'>;
+
+type OptionLists = Pick<MenuItemDetail, 'featured_options' | 'special_requests'>;
+
+/** A dish as the backend sends it. */
+type DishRecord<Dish extends OptionLists> = Omit<Dish, keyof OptionLists> & {
+  featured_options?: Maybe<OptionRecord[]>;
+  special_requests?: Maybe<(Omit<SpecialRequestCategory, 'options'> & { options?: Maybe<OptionRecord[]> })[]>;
+};
+
+const withValues = (option: OptionRecord): MenuItemOption => ({ ...option, values: option.values ?? [] });
+
+/** An option that comes without its values mustn't cost the whole dish. */
+export const withOptionLists = <Dish extends OptionLists>(dish: DishRecord<Dish>) => ({
+  ...dish,
+  featured_options: dish.featured_options?.map(withValues),
+  special_requests: dish.special_requests?.map((category) => ({
+    ...category,
+    options: (category.options ?? []).map(withValues),
+  })),
+});
 
 export class TolvikMenuItemWebService {
   static getMenuItemNutrition(
@@ -10,7 +39,12 @@ export class TolvikMenuItemWebService {
     return NetworkService.ajax('PUT', '/menu-item/:id/nutrition', { id }, request);
   }
 
-  static getMenuItemWithInventoryV2(id: string, request: MenuItemInventoryRequest): Promise<MenuItemDetail> {
-    return NetworkService.ajax('PUT', '/menu-item/:id/with-inventory/v2', { id }, request);
+  static async getMenuItemWithInventoryV2(
+    id: string,
+    request: MenuItemInventoryRequest,
+  ): Promise<MenuItemDetail> {
+    return withOptionLists<MenuItemDetail>(
+      await NetworkService.ajax('PUT', '/menu-item/:id/with-inventory/v2', { id }, request),
+    );
   }
 }

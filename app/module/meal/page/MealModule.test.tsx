@@ -523,6 +523,21 @@ describe('late and failed responses', () => {
     expect(requestsTo(ADD)).toHaveLength(1);
   });
 
+  test('a dish whose extras come without their options or values can be ordered without them', async () => {
+    const dish = await loadDish(dishes.shawarma);
+    const options = dish.special_requests!.flatMap((category) => category.options);
+    const special_requests = [
+      { category_name: 'Extras' },
+      { category_name: 'Leave out', options: options.map((option) => ({ ...option, values: undefined })) },
+    ];
+    backend.faults.add(LOAD, { status: 200, body: { ...dish, special_requests } }, 1);
+    await open(dishes.shawarma);
+    await pressAdd();
+    await waitFor(() =>
+      expect(bodiesOf('/cart/menu-item')).toMatchObject([{ menu_item_id: dishes.shawarma }]),
+    );
+  });
+
   test('after a lost connection, the next load brings the dish with its defaults', async () => {
     backend.faults.add(LOAD, 'refused');
     startOpening(dishes.preset);
