@@ -142,7 +142,8 @@ export class SessionAddress {
   }
 
   static async cleanSessionAddress(): Promise<void> {
+    const isCurrent = SessionAddress.awaitAddress();
     await SessionWebService.cleanSessionAddress();
-    SessionAddress.clearLocation();
+    if (isCurrent()) SessionAddress.clearLocation();
   }
 }

@@ -236,7 +236,7 @@ class HomeModule extends Module<'home', HomeState> {
     const page = topPageVisit();
     const getPlace = () => ({ ...currentPlace(), address: SessionService.address });
     try {
-      // Who returns with another place before the first load has ended sets off no other.
+      // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
       const loaded = yield* loadForChoice(visit, getPlace, () => this.requestPage());
       if (!loaded || visit.isOver || !mayStore()) return;
       this.loadedAt = Date.now();
