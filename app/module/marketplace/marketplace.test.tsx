@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { changeAppState } from '@/platform/native/appState.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -327,15 +327,22 @@ test.each<Fault>(['refused', { status: 200, body: { order: null } }])(
   },
 );
 
-test('an order rated from its marketplace receipt shows the rating on the way back', async () => {
+test('an order rated from its marketplace receipt shows the rating on the way back, whatever responds last', async () => {
   const order = findOrder(backend, 'order-maya-local');
   order.placedAt = new Date(backend.clock.now().getTime() - 3_600_000);
   order.rating.answers = [];
   openPage('MKPOrderDetail', { orderId: order.id });
-  await pressWhenShown('Rate order');
+  await screen.findByText('Rate order');
+  const receipt = '/marketplace-order/order-maya-local/receipt';
+  const respond = backend.faults.holdResponse(receipt);
+  dispatch(actionsOf('mkpOrderDetail').loadOrder());
+  await waitFor(() => expect(backend.faults.isPlanned(receipt)).toBe(false));
+  press('Rate order');
   press(await screen.findByTestId('4_score_on_order_review_hopup'));
   await waitFor(() => expect(pages().at(-1)).toBe('OrderRate'));
   Navigation.switch('MKPOrderDetail');
   await screen.findByText('Overall Rating');
+  respond();
+  await settle();
   expect(screen.queryByText('Rate order')).toBeNull();
 });

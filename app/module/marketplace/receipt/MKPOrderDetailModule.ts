@@ -46,10 +46,11 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   *loadOrder(): Operation {
     const { order_id } = this.state;
     if (!order_id) return;
+    const visit = this.visits.newest('receipt');
     this.setState({ hasLoadFailed: false });
     try {
       const receipt = yield* withLoadingMask(
-        requestDuring(this.visits.current, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
+        requestDuring(visit, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
         { when: !this.state.mkpOrderDetailResponse },
       );
       if (receipt?.order) this.setState({ mkpOrderDetailResponse: receipt });

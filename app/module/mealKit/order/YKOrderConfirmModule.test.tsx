@@ -74,6 +74,18 @@ test('the page moves on to another order, and a late reload of the first is drop
   await screen.findByText('Your order has been canceled');
 });
 
+test('an order that was canceled stays so when an older response arrives last', async () => {
+  const path = `/yarrowby/order/${orderId}`;
+  const respond = backend.faults.holdResponse(path);
+  dispatch(YKOrderConfirmActions.onRefresh());
+  await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+  findOrder(backend, orderId).box.trouble = 'canceled';
+  await run(YKOrderConfirmActions.onRefresh());
+  respond();
+  await settle();
+  await screen.findByText('Your order has been canceled');
+});
+
 test('tracking offers each parcel, and says so when there is none', async () => {
   for (const body of [{ tracking_list: [] }, {}]) {
     backend.faults.add(`/yarrowby/order/${orderId}/tracking-list`, { status: 200, body }, 1);

@@ -221,21 +221,22 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   private *loadOrder(load: OrderLoad): Operation {
-    const visit = this.openPage;
+    const newest = visitOfPage('YKOrderConfirm', this.visits.newest('order'));
     const startTime = Date.now();
     try {
-      const response = yield* requestDuring(visit, () => TolvikYarrowbyOrderWebService.get(load.orderId));
+      const response = yield* requestDuring(newest, () => TolvikYarrowbyOrderWebService.get(load.orderId));
       if (!response) return;
       const orderData = { ...response, items: response.items ?? [] };
       this.setState({ orderData, networkRefresh: false });
       if (load.checkShowCanceledModal) yield* this.judgeShowCancelModal(orderData.current_status);
-      if (load.isFirstEnter) yield* this.finishFirstLoad(orderData, visit);
+      if (load.isFirstEnter) yield* this.finishFirstLoad(orderData);
     } catch (error) {
       this.handleLoadError(error, load, startTime);
     }
   }
 
-  private *finishFirstLoad(order: YKOrderDetailRecord, visit: Visit): Operation {
+  private *finishFirstLoad(order: YKOrderDetailRecord): Operation {
+    const visit = this.openPage;
     const { orderId = '', source } = this.state.routerParams ?? {};
     try {
       yield* this.checkCanAnswerFirstPlaceOrderQuestion();
