@@ -172,6 +172,19 @@ describe('the account’s list', () => {
     expect(screen.getAllByText('Default')).toHaveLength(1);
   });
 
+  test('opens the card that was pressed last, also when the one before responds after it', async () => {
+    await openAccountList();
+    const respond = backend.faults.holdResponse('GET /credit-card/:id');
+    press('Amex - 0005 edit');
+    await waitFor(() => expect(backend.faults.isPlanned('GET /credit-card/:id')).toBe(false));
+    press('Visa - 4242 edit');
+    await screen.findByDisplayValue('**** **** **** 4242');
+    respond();
+    await settle();
+    screen.getByDisplayValue('**** **** **** 4242');
+    expect(pages()).toEqual(['HomePage', 'AccountPayment', 'EditPayment']);
+  });
+
   test('opens a card of which the backend leaves out the expiry', async () => {
     await openAccountList();
     backend.faults.add('GET /credit-card/:id', { status: 200, body: { last_four_digits: '4242' } });

@@ -234,7 +234,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
 
   @WithLoadingMask()
   *getCreditCard(id: string): Operation {
-    const card = yield* requestDuring(this.visits.current, () => CreditCardWebService.get(id));
+    const load = this.visits.newest('card');
+    const card = yield* requestDuring(load, () => CreditCardWebService.get(id));
     if (!card) return;
     this.setState({
       creditId: id,
@@ -304,7 +305,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
   *editCreditCard(id: string): Operation {
     const page = topRouteVisit();
     yield* this.getCreditCard(id);
-    if (!page.isOver)
+    // Another load hides the mask, so a second card may have been pressed.
+    if (!page.isOver && this.state.creditId === id)
       Navigation.switch('EditPayment', { edit: true, params: this.state.updatePaymentRequest });
   }
 
