@@ -366,8 +366,14 @@ test('a congratulation opens once, and counts as seen however it is left', async
   await screen.findByText('Congrats, you just earned $8 in credits');
   await run(homeActions.getCompletedChallengeData());
   expect(pages()).toEqual(['HomePage', 'Modal']);
+  backend.faults.clear();
+  const respond = backend.faults.hold(`GET ${congrats}`, { status: 200, body });
+  dispatch(homeActions.getCompletedChallengeData());
   act(() => Navigation.navigation?.goBack());
   await waitFor(() => expect(bodiesOf(`PUT ${congrats}`)).toEqual([{ customer_challenge_id: 'c-1' }]));
+  respond();
+  await settle();
+  expect(pages()).toEqual(['HomePage']);
   expect(home().hasShowChallengeModal).toBe(false);
 });
 

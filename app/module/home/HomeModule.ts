@@ -194,9 +194,10 @@ class HomeModule extends Module<'home', HomeState> {
   *getCompletedChallengeData(): Operation {
     if (!this.rootState.app.user.userInfo) return;
     const customer = signedInCustomer();
+    const newest = this.visits.newest('congratulation');
     const response = yield* call(() => TolvikChallengeWebService.getCompletedCongrats());
     const { customer_challenge_id, formatted_earned_credit = '' } = response ?? {};
-    if (customer.isOver) return;
+    if (customer.isOver || newest.isOver) return;
     if (!customer_challenge_id) {
       this.setState({ hasShowChallengeModal: false });
     } else if (!this.state.hasShowChallengeModal) {
@@ -209,6 +210,8 @@ class HomeModule extends Module<'home', HomeState> {
   *completedChallengeDataShowed({
     customer_challenge_id,
   }: Pick<Congratulation, 'customer_challenge_id'>): Operation {
+    // A response under way would open the same congratulation again.
+    this.visits.newest('congratulation');
     this.setState({ hasShowChallengeModal: false });
     try {
       yield* call(() => TolvikChallengeWebService.markCompletedCongratsShowed({ customer_challenge_id }));
