@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { chargesOf } from '@backend/world/account/charges';
@@ -252,6 +253,22 @@ describe('what is ordered is what is shown', () => {
     await chooseTime();
     act(() => Navigation.switch('YKCheckout'));
     await screen.findByText('4:00-6:00pm');
+  });
+
+  test('after the responses to a promo code and to its removal were lost', async () => {
+    backend.faults.add('/yarrowby/cart/promotion', { afterwards: { status: 500, body: {} } }, 2);
+    await run(actions.applyPromotionCode('WELCOME5', () => {}));
+    await waitFor(() => expect(checkout().price_summary.promotion_amount).toBe(5));
+    await run(actions.removePromotionCode());
+    await waitFor(() => expect(checkout().price_summary.promotion_amount).toBe(0));
+  });
+
+  test('at the next press when its price has changed', async () => {
+    await TolvikYarrowbyCartWebService.applyPromotion({ code: 'WELCOME5', time_zone: 'UTC' });
+    await run(actions.checkPlaceOrder());
+    await waitFor(() => expect(checkout().price_summary.promotion_amount).toBe(5));
+    await run(actions.checkPlaceOrder());
+    await waitFor(() => expect(pages().at(-1)).toBe('YKOrderConfirm'));
   });
 
   test('when the summary didn’t load after another time was chosen', async () => {

@@ -216,10 +216,16 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private reloadAfter(error: unknown): void {
-    if (!isOutcomeUnknown(error)) return;
-    this.isOutdated = true;
-    dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
+  private async sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
+    try {
+      return await send();
+    } catch (error) {
+      if (isOutcomeUnknown(error)) {
+        this.isOutdated = true;
+        dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
+      }
+      throw error;
+    }
   }
 
   // The payment and the promo code
@@ -233,12 +239,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const paymentList = topRouteVisit();
     // The payment list hands over an empty id for a wallet.
     const request = { payment_method: paymentMethod, credit_card_id: id || null };
-    try {
-      yield* requestDuring(visit, () => TolvikYarrowbyCheckoutWebService.updatePayment(request));
-    } catch (error) {
-      this.reloadAfter(error);
-      throw error;
-    }
+    const send = () => TolvikYarrowbyCheckoutWebService.updatePayment(request);
+    yield* requestDuring(visit, () => this.sendChange(send));
     if (visit.isOver) return;
     if (!paymentList.isOver) Navigation.switch('YKCheckout');
     // A load under way may bring the payment of before.
@@ -252,7 +254,8 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
     const visit = this.openPage;
-    const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
+    const request = { code, time_zone: currentTimeZone() };
+    const send = () => this.sendChange(() => TolvikYarrowbyCartWebService.applyPromotion(request));
     const applies = yield* submitPromoCode(this.state.data?.cart_id, send, onAnswer);
     if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
   }
@@ -261,7 +264,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   *removePromotionCode(): Operation {
     const visit = this.openPage;
     const { data } = this.state;
-    yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
+    yield* call(() => this.sendChange(() => TolvikYarrowbyCartWebService.removePromotion()));
     if (data?.promotion?.promotion_code)
       notePromoRemoved(data.cart_id, { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY });
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
@@ -288,12 +291,12 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   *updateDeliveryDate(date: DateOnly): Operation {
     const visit = this.openPage;
     const listPage = topRouteVisit();
+    const request = { delivery_date: date, ...today() };
     try {
-      yield* call(() => TolvikYarrowbyCartWebService.updateDeliveryDate({ delivery_date: date, ...today() }));
+      yield* call(() => this.sendChange(() => TolvikYarrowbyCartWebService.updateDeliveryDate(request)));
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
-      this.reloadAfter(error);
       if (!isDateIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
     }
@@ -326,11 +329,10 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const sheet = topRouteVisit();
     const isSlot = !!request.time_slot_id;
     try {
-      yield* call(() => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request));
+      yield* call(() => this.sendChange(() => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request)));
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
-      this.reloadAfter(error);
       if (!isTimeIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryTimeSlotError({
         issueCode,

@@ -73,6 +73,10 @@ export function handlePlacementError(error: unknown, data: YKCheckoutRecord): vo
     [ErrorCode.PAYMENT_FAILED]: handlePayFailed,
     [ErrorCode.ATTACH_PAYMENT_METHOD_FAILED]: handlePayFailed,
     [ErrorCode.PAY_FAILED_BY_CARD_CHECKING]: handlePayFailed,
+    [ErrorCode.PRICE_CHANGED]: () => {
+      reloadSilently();
+      throw error;
+    },
     [ErrorCode.APPLY_PROMOTION_FAIL]: () => {
       reloadSilently();
       PromoUtil.placeOrderFailed(promotionTermsIn(responseErrorMessage(error)));
