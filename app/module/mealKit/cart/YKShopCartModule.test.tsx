@@ -19,6 +19,7 @@ import {
   setUpApp,
   takeScriptErrors,
 } from '@test/app';
+import { lostResponses } from '@test/checkout';
 import { addMealKits, mealKitCart, openMealKitCart } from '@test/mealKitCart';
 import { openMealKits, weekId } from '@test/mealKits';
 import { YKShopCartAction as actions } from '../common/actions';
@@ -67,15 +68,19 @@ test('a cart that comes without its lines can be loaded again', async () => {
   expect(takeScriptErrors()).toHaveLength(1);
 });
 
-test('who would rather buy once gets no subscription', async () => {
-  await openMealKits('jonas');
-  await addMealKits(backend, 'SUBSCRIBE_AND_SAVE');
-  await openMealKitCart();
-  press('One-time purchase');
-  await waitFor(() => expect(mealKitCart().cart_program).toBe('ONE_TIME_PURCHASE'));
-  expect(screen.getByRole('radio', { name: 'One-time purchase' })).toBeChecked();
-  await settle();
-});
+test.each([undefined, ...lostResponses])(
+  'who would rather buy once gets no subscription (%j)',
+  async (fault) => {
+    await openMealKits('jonas');
+    await addMealKits(backend, 'SUBSCRIBE_AND_SAVE');
+    await openMealKitCart();
+    if (fault) backend.faults.add('/yarrowby/cart/program', fault, 1);
+    press('One-time purchase');
+    await waitFor(() => expect(mealKitCart().cart_program).toBe('ONE_TIME_PURCHASE'));
+    expect(screen.getByRole('radio', { name: 'One-time purchase' })).toBeChecked();
+    await settle();
+  },
+);
 
 describe('for a customer', () => {
   beforeEach(async () => {

@@ -26,10 +26,13 @@ import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
+import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
+import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
@@ -76,6 +79,15 @@ const initialState: YKShopCartState = {
 };
 
 const reload = () => dispatch(actions.getCartData());
+
+/** A line that isn't there any more was deleted by an earlier try, whose response was lost. */
+async function deleteLine(id: string): Promise<void> {
+  try {
+    await TolvikYarrowbyCartWebService.deleteItem(id);
+  } catch (error) {
+    if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
+  }
+}
 
 /** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
 class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
@@ -205,7 +217,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const cart = this.state.cartData;
     this.page.postponeReload();
     try {
-      yield* call(() => TolvikYarrowbyCartWebService.deleteItem(cartItem.id));
+      yield* call(deleteLine, cartItem.id);
     } catch (error) {
       if (visit.isOver) return;
       if (isCartGone(error)) return yield* this.handleCartNotFound();
@@ -222,12 +234,24 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     yield put(YKCartBannerActions.getCartBanner());
   }
 
+  /** Reloads the page when the response is lost: the backend may have made the change all the same. */
+  private *sendChange(send: () => Promise<unknown>): Operation {
+    try {
+      yield* call(send);
+    } catch (error) {
+      if (isOutcomeUnknown(error)) dispatchSilently(actions.getCartData());
+      throw error;
+    }
+  }
+
   @WithLoadingMask()
   *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
     const visit = this.openPage;
     const opener = topRouteVisit();
     const isFromSheet = Navigation.currentRoute?.name === 'Modal';
-    yield* call(() => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }));
+    yield* this.sendChange(() =>
+      TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }),
+    );
     yield put(YKRDPActions.setCartProgram({ cartProgram }));
     if (visit.isOver) return;
     if (isFromSheet && !opener.isOver) {
@@ -250,7 +274,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   *removePromotionCode(): Operation {
     const visit = this.openPage;
     const cart = this.state.cartData;
-    yield* call(() => TolvikYarrowbyCartWebService.removePromotion());
+    yield* this.sendChange(TolvikYarrowbyCartWebService.removePromotion);
     if (cart?.promotion) {
       const { promotion } = cart;
       const amount = promotion.removed_promotion_amount;

@@ -3,6 +3,7 @@ import { getRootState } from '@/framework';
 import { ProductAction } from '@/platform/vendor/MParticle';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { cartsOf } from '@backend/world/mealKit/carts';
 import { earliestDeliveryOf, findCycle } from '@backend/world/mealKit/cycles';
 import { soldOutOf } from '@backend/world/mealKit/products';
@@ -17,6 +18,7 @@ import {
   takeScriptErrors,
   tapAgain,
 } from '@test/app';
+import { lostResponses } from '@test/checkout';
 import { addMealKits, mealKitCart } from '@test/mealKitCart';
 import { itemPageCloses, openMealKits, openProduct, weekId } from '@test/mealKits';
 import { YKIDPActions, YKRDPActions } from '../common/actions';
@@ -208,20 +210,29 @@ test('a line that is still being changed when its page is left shows its new pri
   await waitFor(() => expect(mealKitCart().price_summary!.formatted_subtotal).toBe('$39.96'));
 });
 
-test('the trash button of a cart line deletes it and returns to the cart', async () => {
-  await addPesto();
-  await itemPageCloses();
-  open('garden-salad');
-  press(await screen.findByText('Add — $8.49'));
-  await itemPageCloses();
-  press('VIEW ORDER');
-  await screen.findByText('SELECT YOUR PROGRAM');
-  await openProduct('Garden Salad');
-  press('delete_button');
-  await itemPageCloses();
-  await waitFor(() => expect(cart()?.cart_summary.formatted_subtotal).toBe('$19.98'));
-  expect(pages().at(-1)).toBe('YKShopCart');
-});
+test.each([undefined, ...lostResponses])(
+  'the trash button deletes a line and returns to the cart (%j)',
+  async (fault) => {
+    await addPesto();
+    await itemPageCloses();
+    open('garden-salad');
+    press(await screen.findByText('Add — $8.49'));
+    await itemPageCloses();
+    press('VIEW ORDER');
+    await screen.findByText('SELECT YOUR PROGRAM');
+    await openProduct('Garden Salad');
+    if (fault) backend.faults.add('DELETE /yarrowby/cart/item/:cartItemId', fault, 1);
+    press('delete_button');
+    if (typeof fault === 'object') {
+      await screen.findByText(PromptConfig.INTERNAL_ERROR);
+      await settle();
+      press('delete_button');
+    }
+    await itemPageCloses();
+    await waitFor(() => expect(cart()?.cart_summary.formatted_subtotal).toBe('$19.98'));
+    expect(pages().at(-1)).toBe('YKShopCart');
+  },
+);
 
 test('a refresh keeps the choices, and never closes a page that lies above', async () => {
   await openProduct('Sesame Chicken Bowls');
