@@ -285,7 +285,6 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     if (!subscription?.subscription_id) return;
     const wizard = topRouteVisit();
     yield* withLoadingMask(call(savePreferences, subscription, preferences));
-    yield* this.setForceRefreshFlag();
     if (wizard.isOver) return;
     wizard.close();
     showPreferencesSavedSheet();

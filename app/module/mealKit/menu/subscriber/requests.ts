@@ -4,9 +4,11 @@ import { walletTokens } from '@/module/payment';
 import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { Navigation } from '@/service/Navigation';
+import { deepEqual } from '@/shared/deepEqual';
 import type { PaymentMethodView } from '@/shared/vocabulary';
 import type { YKPeriodRecord } from '../../common/type';
-import { changeWeek } from '../../subscription/changes';
+import { changePlan, changeWeek } from '../../subscription/changes';
+import { toMenuRequest } from '../../subscription/preferences/servings';
 import type {
   YKMenuPreferencesRequest,
   YKProteinPreferencesRecord,
@@ -46,13 +48,19 @@ export function* payForWeek(
   return !!paid;
 }
 
+const preferencesOf = ({ menu_preferences, protein_preferences }: YKSubscriptionRecord): Preferences => ({
+  ...toMenuRequest(menu_preferences),
+  protein_preferences: protein_preferences ?? null,
+});
+
 export async function savePreferences(
   active_subscription: YKSubscriptionRecord,
   preferences: Preferences,
 ): Promise<void> {
-  await TolvikYarrowbySubscriptionWebService.updatePreferencesAndProteinPreferences(
-    active_subscription.subscription_id,
-    preferences,
+  const { subscription_id: id } = active_subscription;
+  await changePlan(
+    () => TolvikYarrowbySubscriptionWebService.updatePreferencesAndProteinPreferences(id, preferences),
+    (plan) => !!plan && deepEqual(preferencesOf(plan), preferences),
   );
   YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription, newMenuPreferences: preferences });
   YKLandingPageEvent.logProteinPreferencesSaved({

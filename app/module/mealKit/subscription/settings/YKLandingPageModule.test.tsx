@@ -3,7 +3,7 @@ import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
-import { openPaySheet } from '@test/checkout';
+import { lostResponses, openPaySheet } from '@test/checkout';
 import { openMealKits, subscriberMenu } from '@test/mealKits';
 import { YKLandingPageActions as actions } from '../../common/actions';
 
@@ -178,23 +178,27 @@ test.each([
   expect(screen.queryByTestId('error_message')).toBeNull();
 });
 
-test('the wizard saves both kinds of preferences in one request', async () => {
-  press('Update your preferences');
-  press((await screen.findAllByText('Edit'))[1]!);
-  press(await screen.findByText('7'));
-  press('Save');
-  await screen.findByText('7 total servings');
-  await waitFor(() =>
-    expect(bodiesOf(`${PLAN}/preferences-confirm`).at(-1)).toMatchObject({
-      prepare_and_ready_customization: { tray_per_week: 7 },
-    }),
-  );
-  press('Next');
-  press('I’m vegetarian');
-  press('Save');
-  await screen.findByText('Your preferences are saved');
-  await waitFor(() => expect(pages()).not.toContain('YKRDPUpdateYourPreferences'));
-  expect(bodiesOf(`${PLAN}/update-preferences-and-protein-preferences`)).toMatchObject([
-    { prepare_and_ready_customization: { tray_per_week: 7 }, protein_preferences: { type: 'VEGETARIAN' } },
-  ]);
-});
+test.each([undefined, ...lostResponses])(
+  'the wizard saves both kinds of preferences in one request (%j)',
+  async (fault) => {
+    if (fault) backend.faults.add(`${PLAN}/update-preferences-and-protein-preferences`, fault, 1);
+    press('Update your preferences');
+    press((await screen.findAllByText('Edit'))[1]!);
+    press(await screen.findByText('7'));
+    press('Save');
+    await screen.findByText('7 total servings');
+    await waitFor(() =>
+      expect(bodiesOf(`${PLAN}/preferences-confirm`).at(-1)).toMatchObject({
+        prepare_and_ready_customization: { tray_per_week: 7 },
+      }),
+    );
+    press('Next');
+    press('I’m vegetarian');
+    press('Save');
+    await screen.findByText('Your preferences are saved');
+    await waitFor(() => expect(pages()).not.toContain('YKRDPUpdateYourPreferences'));
+    expect(bodiesOf(`${PLAN}/update-preferences-and-protein-preferences`)).toMatchObject([
+      { prepare_and_ready_customization: { tray_per_week: 7 }, protein_preferences: { type: 'VEGETARIAN' } },
+    ]);
+  },
+);
