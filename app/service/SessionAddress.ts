@@ -8,7 +8,7 @@ import {
   type SessionAddressRecord,
   type SessionAddressResponse,
 } from './api/SessionWebService';
-import { askInTime, isOutcomeUnknown } from './unknownOutcome';
+import { askInTime, sendChange } from './unknownOutcome';
 
 /** Takes only the address of a session response, which also carries the session's token. */
 const addressIn = (response: SessionAddressResponse): SessionAddressRecord => ({
@@ -34,21 +34,11 @@ let current: SessionAddressRecord | null = null;
 let lastRequest = 0;
 let lastApplied = 0;
 
-/**
- * When the response is lost, the backend may have changed the address all the same, and an order would go there: the app
- * then shows what the backend has.
- */
-async function sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-  try {
-    return await send();
-  } catch (error) {
-    if (isOutcomeUnknown(error)) {
-      await askInTime(() => SessionAddress.refreshAddress());
-      dispatchSilently(actionsOf('checkout').getCheckoutData());
-      dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
-    }
-    throw error;
-  }
+/** An order would go to the address that the backend has. */
+async function reloadAddress(): Promise<void> {
+  await askInTime(() => SessionAddress.refreshAddress());
+  dispatchSilently(actionsOf('checkout').getCheckoutData());
+  dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
 }
 
 /** The session's current delivery address. Features reach it through `SessionService`. */
@@ -129,11 +119,11 @@ export class SessionAddress {
 
   /** Asks for another address, pickup location or dining option. */
   static changeAddress(request: CheckOrChangeAddressRequest): Promise<CheckOrChangeAddressResponse> {
-    return sendChange(() => AddressWebService.changeAddress(request));
+    return sendChange(() => AddressWebService.changeAddress(request), reloadAddress);
   }
 
   static changeToOrganisation(request: CorporateAddressRequest): Promise<void> {
-    return sendChange(() => AddressWebService.updateToCorporateAddress(request));
+    return sendChange(() => AddressWebService.updateToCorporateAddress(request), reloadAddress);
   }
 
   static clearLocation(): void {

@@ -40,6 +40,22 @@ export const isOutcomeUnknown = (error: unknown): boolean =>
 export const isAlreadyDone = (error: unknown, { alreadyDone = [] }: OutcomeLookup<unknown>): boolean =>
   hasErrorCode(error, alreadyDone);
 
+/**
+ * For a change that the customer sees and can make again. When its response is lost, the backend may have made it all the
+ * same, so `reload` shows what the backend has.
+ */
+export async function sendChange<Response>(
+  send: () => Promise<Response>,
+  reload: () => unknown,
+): Promise<Response> {
+  try {
+    return await send();
+  } catch (error) {
+    if (isOutcomeUnknown(error)) await reload();
+    throw error;
+  }
+}
+
 /** Resolves to undefined, and never fails, when the response doesn't come soon. */
 export const askInTime = <Response>(request: () => Promise<Response>): Promise<Response | undefined> =>
   withTimeLimit<Response | undefined>(

@@ -29,7 +29,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { findOutcome, isAlreadyDone, isOutcomeUnknown, type OutcomeLookup } from '@/service/unknownOutcome';
+import { findOutcome, isAlreadyDone, type OutcomeLookup, sendChange } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { lacksAddress } from './CheckoutUtil';
@@ -269,16 +269,11 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private async sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-    try {
-      return await send();
-    } catch (error) {
-      if (isOutcomeUnknown(error)) {
-        this.isOutdated = true;
-        dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
-      }
-      throw error;
-    }
+  private sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
+    return sendChange(send, () => {
+      this.isOutdated = true;
+      dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
+    });
   }
 
   // The payment, the tip and the promo code

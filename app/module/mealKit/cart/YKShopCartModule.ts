@@ -32,7 +32,7 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { isOutcomeUnknown } from '@/service/unknownOutcome';
+import { sendChange } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
@@ -79,6 +79,7 @@ const initialState: YKShopCartState = {
 };
 
 const reload = () => dispatch(actions.getCartData());
+const reloadSilently = () => dispatchSilently(actions.getCartData());
 
 /** A line that isn't there any more was deleted by an earlier try, whose response was lost. */
 async function deleteLine(id: string): Promise<void> {
@@ -234,24 +235,13 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     yield put(YKCartBannerActions.getCartBanner());
   }
 
-  /** Reloads the page when the response is lost: the backend may have made the change all the same. */
-  private *sendChange(send: () => Promise<unknown>): Operation {
-    try {
-      yield* call(send);
-    } catch (error) {
-      if (isOutcomeUnknown(error)) dispatchSilently(actions.getCartData());
-      throw error;
-    }
-  }
-
   @WithLoadingMask()
   *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
     const visit = this.openPage;
     const opener = topRouteVisit();
     const isFromSheet = Navigation.currentRoute?.name === 'Modal';
-    yield* this.sendChange(() =>
-      TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram }),
-    );
+    const send = () => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram });
+    yield* call(sendChange, send, reloadSilently);
     yield put(YKRDPActions.setCartProgram({ cartProgram }));
     if (visit.isOver) return;
     if (isFromSheet && !opener.isOver) {
@@ -274,7 +264,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   *removePromotionCode(): Operation {
     const visit = this.openPage;
     const cart = this.state.cartData;
-    yield* this.sendChange(TolvikYarrowbyCartWebService.removePromotion);
+    yield* call(sendChange, TolvikYarrowbyCartWebService.removePromotion, reloadSilently);
     if (cart?.promotion) {
       const { promotion } = cart;
       const amount = promotion.removed_promotion_amount;

@@ -30,7 +30,7 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { findOutcome, isAlreadyDone, isOutcomeUnknown, type OutcomeLookup } from '@/service/unknownOutcome';
+import { findOutcome, isAlreadyDone, type OutcomeLookup, sendChange } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -216,16 +216,11 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private async sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-    try {
-      return await send();
-    } catch (error) {
-      if (isOutcomeUnknown(error)) {
-        this.isOutdated = true;
-        dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
-      }
-      throw error;
-    }
+  private sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
+    return sendChange(send, () => {
+      this.isOutdated = true;
+      dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
+    });
   }
 
   // The payment and the promo code
