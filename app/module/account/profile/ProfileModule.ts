@@ -75,11 +75,11 @@ interface PasswordChange {
   errorCallBack: (text: string) => void;
 }
 
-/** The backend rejects a change from the present password to itself. Resolves to undefined for any other password. */
-const findPassword = (password: string): Promise<true | undefined> =>
-  TolvikUserWebService.changePassword({ old_password: password, new_password: password }).then(
+/** Also true when the backend rejects the new password because it is in force already. */
+const isPasswordSet = (request: { old_password: string; new_password: string }): Promise<boolean> =>
+  TolvikUserWebService.changePassword(request).then(
     () => true,
-    (error: unknown) => hasErrorCode(error, ['DUPLICATED_PASSWORD']) || undefined,
+    (error: unknown) => hasErrorCode(error, ['DUPLICATED_PASSWORD']),
   );
 
 const storedAllergens = () => userStorage.getObject<ItemAllergen[]>(StorageKey.ACCOUNT_ALLERGENS);
@@ -239,7 +239,11 @@ class ProfileModule extends Module<'profile', ProfileState> {
     const lookup = {
       // Otherwise the old password is simply mistyped, and a lookup would count as one more wrong attempt.
       alreadyDone: this.mayHaveNewPassword ? [ErrorCode.INVALID_PASSWORD] : [],
-      find: () => findPassword(newPassword),
+      // A change that never arrived is made now. One that was made has ended the old password.
+      find: async () =>
+        (await isPasswordSet(request)) ||
+        (await isPasswordSet({ ...request, old_password: newPassword })) ||
+        undefined,
       pauses: [0],
     };
     const change = () => sendOnce<unknown>(() => TolvikUserWebService.changePassword(request), lookup);

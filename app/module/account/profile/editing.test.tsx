@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
+import type { Fault } from '@backend/faults';
+import { findByEmail } from '@backend/world/account/accounts';
 import {
   bodiesOf,
   eventsNamed,
@@ -152,19 +154,23 @@ test('a wrong current password is told at its field', async () => {
   });
 });
 
-test.each([
-  ['at once', false],
-  ['at the next try, when the connection stays away', true],
-])('a new password whose response was lost is known to be in force %s', async (_, staysAway) => {
+test.each<[string, Fault[]]>([
+  ['was lost', [{ afterwards: 'refused' }]],
+  [
+    'was lost, at the next try when the connection stays away',
+    [{ afterwards: 'refused' }, 'refused', 'refused'],
+  ],
+  ['never came because the request hadn’t arrived', ['refused']],
+])('a new password is in force although the response %s', async (_, faults) => {
   await edit('Password');
   await type('current password', 'Kitchen-102');
   await type('new password', 'Harbor-2026');
   await type('reenter password', 'Harbor-2026');
-  backend.faults.add('/user/change-password', { afterwards: 'refused' }, 1);
-  if (staysAway) backend.faults.add('/user/change-password', 'refused', 1);
+  for (const fault of faults) backend.faults.add('/user/change-password', fault, 1);
   await save('change password');
-  if (staysAway) await save('change password');
+  if (faults.length > 1) await save('change password');
   await profileShows('Password', '*********');
+  expect(findByEmail(backend, 'jonas@tolvik.example')?.password).toBe('Harbor-2026');
 });
 
 test('who goes back while a new password is being saved isn’t led to the profile again', async () => {
