@@ -290,8 +290,9 @@ describe('what is ordered is what is shown', () => {
 
   test.each([
     ['day', chooseDay, { delivery_date: '2026-05-22' }],
-    ['payment', chooseWallet, { final_payment_method: 'APPLE_PAY', credit_card: null }],
+    ['payment', chooseWallet, { final_payment_method: 'APPLE_PAY' }],
   ])('when a reload from before another %s was chosen responds last', async (_, choose, chosen) => {
+    await TolvikYarrowbyCartWebService.applyPromotion({ code: 'WELCOME5', time_zone: 'UTC' });
     const respond = backend.faults.holdResponse(LOAD);
     dispatch(actions.getCheckoutData({ hideLoading: true }));
     await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
@@ -299,7 +300,7 @@ describe('what is ordered is what is shown', () => {
     await waitFor(() => expect(checkout()).toMatchObject(chosen));
     respond();
     await settle();
-    expect(checkout()).toMatchObject(chosen);
+    expect(checkout()).toMatchObject({ ...chosen, price_summary: { promotion_amount: 5 } });
   });
 });
 

@@ -238,12 +238,12 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     yield* requestDuring(visit, () => this.sendChange(send));
     if (visit.isOver) return;
     if (!paymentList.isOver) Navigation.switch('YKCheckout');
-    // A load under way may bring the payment of before.
-    this.loads.start();
     this.change({
       final_payment_method: paymentMethod,
       credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,
     });
+    // Takes the place of a load under way, which may bring the payment of before.
+    dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
   }
 
   @WithLoadingMask()
