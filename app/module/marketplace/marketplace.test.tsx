@@ -263,6 +263,26 @@ describe('the item page', () => {
     await waitFor(() => expect(pages().at(-1)).toBe('NetworkErrorScreen'));
   });
 
+  test.each([
+    ['leads on to the cart', () => {}, ['HomePage', 'ShopCart']],
+    [
+      'leaves open what a link has opened',
+      () => Navigation.switch('About'),
+      ['HomePage', 'ShopCart', 'About'],
+    ],
+  ])('an item of an earlier order, once added, %s', async (_, openMeanwhile, stack) => {
+    openPage('MPIDP', { id: COFFEE, hdrId: 'harborside', pageSource: 'Order Receipt Page' });
+    await screen.findByText('SPECIAL INSTRUCTIONS');
+    const respond = backend.faults.holdResponse('POST /cart/menu-item');
+    await pressAdd();
+    await waitFor(() => expect(requestsTo('POST /cart/menu-item')).toHaveLength(1));
+    act(openMeanwhile);
+    respond();
+    await waitFor(() => expect(pages()).toEqual(stack));
+    await settle();
+    expect(pages()).toEqual(stack);
+  });
+
   test('a Signature cart meets its sheet', async () => {
     await putInCart(dishes.plain);
     await openItem(COFFEE);

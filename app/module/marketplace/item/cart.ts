@@ -20,8 +20,8 @@ const getLineUpdate = (state: MPIDPState): CartMenuItemUpdateRequest => ({
 });
 
 function leaveAfterAdd({ pageSource }: MPIDPRouteParams, page: RouteVisit): void {
-  page.close();
-  if (pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) Navigation.switchWithoutWaiting('ShopCart');
+  if (pageSource === IDPViewed$PageSource.ORDER_RECEIPT_PAGE) page.replace('ShopCart');
+  else page.close();
 }
 
 export function addLine(state: MPIDPState, visit: RouteVisit, diningOption?: TolvikDiningOptionView): void {
