@@ -30,9 +30,10 @@ export function leaveAfterAdd(
     dispatch(
       restaurantDetailActions.switchToRDP({ id: restaurantId, source: RestaurantDetailSourceType.DEEP_LINK }),
     );
+  } else if (params?.source === IDPSource.ORDER_RECEIPT_PAGE) {
+    page.replace('ShopCart');
   } else {
     page.close();
-    if (params?.source === IDPSource.ORDER_RECEIPT_PAGE) Navigation.switchWithoutWaiting('ShopCart');
   }
 }
 

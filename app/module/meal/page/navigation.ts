@@ -5,7 +5,6 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { ItemTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { goToCart } from '../common/navigation';
 import { restaurantDetailActions } from '../common/restaurantPage';
 import { transformDishData } from '../rules/pairing';
 import { getNutritionRequestOptions, toQuantities } from '../rules/requests';
@@ -44,9 +43,10 @@ export function leaveAfterAdd(restaurantId: string, source: IDPSource | undefine
   } else if (source === IDPSource.Deeplink) {
     const params = { id: restaurantId, source: RestaurantDetailSourceType.DEEP_LINK };
     dispatch(restaurantDetailActions.switchToRDP(params));
+  } else if (source === IDPSource.ORDER_RECEIPT_PAGE) {
+    page.replace('ShopCart');
   } else {
     page.close();
-    if (source === IDPSource.ORDER_RECEIPT_PAGE) goToCart();
   }
 }
 
