@@ -279,6 +279,13 @@ describe('what is ordered is what is shown', () => {
     expect(bodiesOf(ORDER)).toEqual([]);
   });
 
+  test('also at the first press after the minute’s reload has failed', async () => {
+    backend.faults.add(LOAD, { status: 500, body: {} }, 1);
+    await run(actions.getCheckoutData({ hideLoading: true }));
+    await run(actions.checkPlaceOrder());
+    await screen.findByText('Your order is confirmed');
+  });
+
   async function chooseDay(): Promise<void> {
     press('CHOOSE A DELIVERY DATE');
     press(await screen.findByText('Friday, May 22'));

@@ -31,6 +31,7 @@ import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { findOutcome, isAlreadyDone, type OutcomeLookup, sendChange } from '@/service/unknownOutcome';
+import { deepEqual } from '@/shared/deepEqual';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
@@ -185,7 +186,11 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   *checkPlaceOrder(): Operation {
     const { data } = this.state;
     if (!data || !hasPrices(data)) return;
-    if (this.isOutdated) return yield* this.getCheckoutData();
+    if (this.isOutdated) {
+      yield* this.getCheckoutData();
+      // Nothing is ordered that the customer hasn't seen.
+      if (this.isOutdated || !deepEqual(this.state.data, data)) return;
+    }
     const visit = this.openPage;
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
