@@ -172,6 +172,29 @@ describe('editing', () => {
     expect(getRootState().app.cart.cartInfo.cart_id).toBe('');
   });
 
+  test('the last line can be deleted on its dish’s page, though the phone repeats the request', async () => {
+    await run(cartActions.clearCart());
+    await putInCart(dishes.plain);
+    await openCart();
+    press(`${FALAFEL}_cart_item`);
+    backend.faults.add('DELETE /v7/cart/item/:itemId', 'repeated', 1);
+    press(await screen.findByTestId('delete_button'));
+    await screen.findByText('Your cart is empty');
+    expect(pages().at(-1)).toBe('ShopCart');
+  });
+
+  test('a late load doesn’t bring back the last line once it is deleted', async () => {
+    await openCart();
+    const respond = backend.faults.holdResponse(LOAD);
+    dispatch(ShopCartAction.getCartData());
+    await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+    press(`${FALAFEL}_delete_button`);
+    await screen.findByText('Your cart is empty');
+    respond();
+    await settle();
+    expect(screen.getByText('Your cart is empty')).toBeOnTheScreen();
+  });
+
   test('a line whose page was left during its update shows what the backend holds', async () => {
     await openCart();
     press(`${FALAFEL}_cart_item`);

@@ -88,6 +88,15 @@ const initialState: ShopCartState = {
 
 const actions = actionsOf('shopCart');
 
+/** Without a cart, the last line was deleted by an earlier try, whose response was lost. */
+async function deleteLine(id: string): Promise<void> {
+  try {
+    await TolvikCartWebService.deleteItemV7(id);
+  } catch (error) {
+    if (!hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) throw error;
+  }
+}
+
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
   private page = new CartPage('ShopCart');
@@ -212,6 +221,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   *handleCartNotFound(): Operation {
+    this.responses.dropPending();
     this.setState({ ...initialState, noCartData: true });
     yield put(actionsOf('cart').clearCartSummary());
     yield put(actionsOf('cart').getCartSummary());
@@ -312,7 +322,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       page.close();
     };
     yield* this.edit(
-      () => TolvikCartWebService.deleteItemV7(line.id),
+      () => deleteLine(line.id),
       () => {
         if (cart) ShopCartEvent.removeCartItem(cart, line);
         if (isFromItemPage && !page.isOver) leaveItemPage();
