@@ -6,6 +6,7 @@ import {
   Loading,
   Module,
   type Operation,
+  type OperationAction,
   put,
   register,
   requestDuring,
@@ -92,6 +93,11 @@ const vibrate = () => VibrationUtil.vibration();
 
 const forceOption = (diningOption: TolvikDiningOptionView, callback?: () => void) => () =>
   dispatch(actionsOf('cart').forceUpdateDiningOption(diningOption, AddressSource.Default, callback));
+
+function reloadPage(source: AddressSource, send: (reload: OperationAction) => void): void {
+  if (source === AddressSource.Continue_To_Checkout) send(actionsOf('shopCart').getCartData());
+  else if (source === AddressSource.Checkout) send(actionsOf('checkout').getCheckoutData());
+}
 
 /** The cart summary that the whole app reads, and the one way by which item pages and past orders write to the cart. */
 class CartModule extends Module<'cart', CartState> {
@@ -284,17 +290,11 @@ class CartModule extends Module<'cart', CartState> {
   private *change(source: AddressSource, send: () => Promise<unknown>): Operation {
     try {
       yield* requestDuring(topPageVisit(), send);
-    } finally {
-      yield* this.reloadPage(source);
+    } catch (error) {
+      reloadPage(source, dispatchSilently);
+      throw error;
     }
-  }
-
-  private *reloadPage(source: AddressSource): Operation {
-    if (source === AddressSource.Continue_To_Checkout) {
-      yield put(actionsOf('shopCart').getCartData());
-    } else if (source === AddressSource.Checkout) {
-      yield put(actionsOf('checkout').getCheckoutData({}));
-    }
+    reloadPage(source, dispatch);
   }
 
   // Past orders
