@@ -204,7 +204,7 @@ test('a bundle whose preset dish is used up by the cart cannot be added', async 
 
 test.each([
   ['fails', rejection('SOMETHING_ELSE')],
-  ['can’t be shown', { status: 200, body: { choices: [{ id: 'small-plates', values: null }] } }],
+  ['can’t be shown', { status: 200, body: { choices: null } }],
 ])('a first load that %s is retried with its saved picks', async (_, response) => {
   backend.faults.add(loadOf(TRIO), response, 1);
   await start(TRIO, { goTosSelectedChoices: threeAubergines });

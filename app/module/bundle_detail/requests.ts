@@ -55,7 +55,7 @@ const toAddChoices = (groups: Groups): CartBundleChoice[] =>
 export const toSavedChoices = (saved: readonly GoTosSelectedChoice[]): BundleChoiceSelection[] =>
   saved.map(({ choice_id, choice_values }) => ({
     id: choice_id,
-    values: choice_values.map((value) => ({
+    values: (choice_values ?? []).map((value) => ({
       id: value.choice_value_id,
       menu_item_id: value.menu_item_id,
       quantity: value.selected_quantity ?? 1,

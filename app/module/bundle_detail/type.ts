@@ -23,7 +23,7 @@ import type {
   RestaurantNameView,
   SpotlightTag,
 } from '@/service/api/records/restaurant';
-import type { WithMaybe } from '@/shared/format/Maybe';
+import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import type {
   BundleItemInventoryStatusView,
   DietCode,
@@ -240,14 +240,16 @@ export type BundleData = Omit<
 /** The picks of one choice as they were saved elsewhere, such as in an earlier order. */
 export interface GoTosSelectedChoice {
   choice_id: string;
-  choice_values: {
-    choice_value_id: string;
-    menu_item_id: string;
-    selected_quantity?: number | null;
-    selected_choice_menu_item?: {
-      options?: WithMaybe<ItemOptionSelection, 'option_value_ids' | 'option_values'>[] | null;
-    } | null;
-  }[];
+  choice_values?: Maybe<
+    {
+      choice_value_id: string;
+      menu_item_id: string;
+      selected_quantity?: number | null;
+      selected_choice_menu_item?: {
+        options?: WithMaybe<ItemOptionSelection, 'option_value_ids' | 'option_values'>[] | null;
+      } | null;
+    }[]
+  >;
 }
 
 export interface BundleDetailRouteParams
@@ -263,7 +265,7 @@ export interface BundleDetailRouteParams
       | 'showClearOptionsBtn'
     > {
   source?: IDPSource | typeof MealHopUpSource.GO_TOS;
-  goTosSelectedChoices?: GoTosSelectedChoice[];
+  goTosSelectedChoices?: Maybe<GoTosSelectedChoice[]>;
   /** The page edits this cart line instead of adding one. */
   shopCartId?: string;
   isFromCart?: boolean;

@@ -2,12 +2,14 @@ import type { CartBundleItemRequest } from '@/module/bundle_detail/type';
 import type {
   AddToCartResponse,
   CartMenuItemRequest,
+  CartSummaryItem,
+  CartSummaryOption,
   CartSummaryRestaurant,
 } from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { askInTime, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
-import type { CartInfoRecord, ListedCartRestaurant } from './type';
+import type { CartInfoRecord, ListedCartItem, ListedCartOption, ListedCartRestaurant } from './type';
 
 /** Gives the backend a moment for the add. Short, since the customer waits, and most errors are plain ones. */
 const PAUSES = [300];
@@ -48,8 +50,26 @@ export async function addOnce(
   return sendOnce(send, { find: findAdded, pauses: PAUSES });
 }
 
+const optionsOf = (options: Maybe<readonly ListedCartOption[]>): CartSummaryOption[] =>
+  (options ?? []).map((option) => ({ ...option, option_values: option.option_values ?? [] }));
+
+const completeItem = (item: ListedCartItem): CartSummaryItem => ({
+  ...item,
+  options: optionsOf(item.options),
+  choices: (item.choices ?? []).map(({ choice_id, choice_values }) => ({
+    choice_id,
+    choice_values: (choice_values ?? []).map((value) => ({
+      ...value,
+      menu_item: { ...value.menu_item, options: optionsOf(value.menu_item.options) },
+    })),
+  })),
+});
+
 export const restaurantsOf = (restaurants: Maybe<readonly ListedCartRestaurant[]>): CartSummaryRestaurant[] =>
-  (restaurants ?? []).map((restaurant) => ({ ...restaurant, items: restaurant.items ?? [] }));
+  (restaurants ?? []).map((restaurant) => ({
+    ...restaurant,
+    items: (restaurant.items ?? []).map(completeItem),
+  }));
 
 /** Undefined when there is no cart. */
 export async function loadCartInfo(): Promise<CartInfoRecord | undefined> {

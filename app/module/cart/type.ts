@@ -4,13 +4,16 @@ import type {
   AddToCartResponse,
   CartMenuItemRequest,
   CartMenuItemUpdateRequest,
+  CartSummaryChoiceValue,
+  CartSummaryItem,
+  CartSummaryOption,
   CartSummaryRestaurant,
 } from '@/service/api/records/cart';
 import type { PromotionDescriptionRecord, MembershipSavingBannerRecord } from '@/service/api/records/price';
 import type { RestaurantNameView } from '@/service/api/records/restaurant';
 import type { SessionAddressRecord } from '@/service/api/SessionWebService';
 import type { Coordinate } from '@/shared/Coordinate';
-import type { WithMaybe } from '@/shared/format/Maybe';
+import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import type {
   PromotionEligibilityView,
   TolvikDiningOptionView,
@@ -38,8 +41,26 @@ export const ReorderPageSource = {
 } as const;
 export type ReorderPageSource = (typeof ReorderPageSource)[keyof typeof ReorderPageSource];
 
-/** As the backend sends it: without lines, the list may be missing. */
-export type ListedCartRestaurant = WithMaybe<CartSummaryRestaurant, 'items'>;
+export type ListedCartOption = WithMaybe<CartSummaryOption, 'option_values'>;
+
+interface ListedCartChoice {
+  choice_id: string;
+  choice_values?: Maybe<
+    (Omit<CartSummaryChoiceValue, 'menu_item'> & {
+      menu_item: { menu_item_id: string; options?: Maybe<ListedCartOption[]> };
+    })[]
+  >;
+}
+
+export type ListedCartItem = Omit<CartSummaryItem, 'options' | 'choices'> & {
+  options?: Maybe<ListedCartOption[]>;
+  choices?: Maybe<ListedCartChoice[]>;
+};
+
+/** As the backend sends it: a list that has nothing in it may be missing. */
+export type ListedCartRestaurant = Omit<CartSummaryRestaurant, 'items'> & {
+  items?: Maybe<ListedCartItem[]>;
+};
 
 export interface CartSummaryRecord {
   item_count: number;

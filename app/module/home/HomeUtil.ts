@@ -54,7 +54,7 @@ export function countChallengeShowing(challengeId: string): boolean {
 export const mapHomeRecommendItemToGoTosData = ({ choices }: Pick<HomeItemRecord, 'choices'>) =>
   choices?.map(({ choice_id, choice_values }) => ({
     choice_id,
-    choice_values: choice_values.map(({ choice_menu_item: item, ...value }) => ({
+    choice_values: choice_values?.map(({ choice_menu_item: item, ...value }) => ({
       choice_value_id: value.choice_value_id,
       menu_item_id: item?.menu_item_id ?? '',
       menu_item_item_number: '',

@@ -7,6 +7,7 @@ import type {
   OutOfStockIngredient,
 } from '@/service/api/records/dish';
 import type { RestaurantNameView, SpotlightTag } from '@/service/api/records/restaurant';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import type {
   ItemTypeView,
   MenuItemType,
@@ -42,15 +43,18 @@ export interface HomeRestaurantRecord {
 
 export interface HomeSavedOption {
   option_id: string;
-  option_values: OptionValueQuantity[];
+  option_values?: OptionValueQuantity[] | null;
 }
 
 export interface HomeSavedChoiceValue {
   choice_value_id: string;
   quantity: number;
   max_available_qty: number | null;
-  oos_ingredient_items: OutOfStockIngredient[];
-  choice_menu_item: { menu_item_id: string; options: ItemOptionSelection[] } | null;
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
+  choice_menu_item: {
+    menu_item_id: string;
+    options?: WithMaybe<ItemOptionSelection, 'option_value_ids' | 'option_values'>[] | null;
+  } | null;
 }
 
 export interface HomeItemRecord {
@@ -68,7 +72,7 @@ export interface HomeItemRecord {
   add_to_cart_dining_option: TolvikDiningOptionView | null;
   /** What the customer chose the last time: a dish's options or a bundle's choices. */
   options?: HomeSavedOption[] | null;
-  choices?: { choice_id: string; choice_values: HomeSavedChoiceValue[] }[] | null;
+  choices?: { choice_id: string; choice_values?: HomeSavedChoiceValue[] | null }[] | null;
   support_schedule_order: boolean;
   max_available_qty: number | null;
   spotlight_tag: SpotlightTag | null;
@@ -78,7 +82,7 @@ export interface HomeItemRecord {
   has_preset_customizations: boolean;
   global_menu_item_id: string | null;
   classification_level_2_name: string | null;
-  oos_ingredient_items: OutOfStockIngredient[];
+  oos_ingredient_items?: OutOfStockIngredient[] | null;
 }
 
 export interface FeaturedChefRecord {

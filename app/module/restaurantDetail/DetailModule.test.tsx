@@ -1,11 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
+import { cartActions } from '@/module/cart';
 import { IDPActions, IDPSource } from '@/module/meal';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { Navigation } from '@/service/Navigation';
 import { NetworkService } from '@/service/NetworkService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -14,6 +16,7 @@ import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { isLocal } from '@backend/world/restaurant/restaurant';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { putInCart } from '@test/cart';
 import { letTimeLeap } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { renderApp } from '@test/openPage';
@@ -38,6 +41,9 @@ const loadsOf = (id: string) => bodiesOf(`PUT /restaurant/${id}`);
 const titles = () => page().dinnerNav.map(({ title }) => title);
 const setState = (id: string, state: RestaurantState) =>
   changeState(findRestaurantById(backend, id), state, backend.clock.now());
+
+const withoutOptionValues = <Body,>(body: Body): Body =>
+  JSON.parse(JSON.stringify(body, (key, value) => (/^option_value/.test(key) ? undefined : value)));
 
 function hear(name: string): jest.Mock {
   const listener = jest.fn();
@@ -128,11 +134,20 @@ describe('opening', () => {
     expect(pages().at(-1)).toBe('Meal');
   });
 
-  test('a record that lacks parts still shows the rest of the menu', async () => {
+  test('records that lack parts still show the rest of the menu, with a Go-To that is in the cart', async () => {
+    const options = ['leave-out.no-pickled-onions', 'add-more.extra-pickles'].map((option_value_id) => ({
+      option_id: option_value_id.split('.')[0]!,
+      parent_option_value_id: null,
+      option_values: [{ option_value_id, quantity: 1 }],
+    }));
+    await putInCart(dishes.shawarma, { options });
+    const cart = withoutOptionValues(await TolvikCartWebService.getBanner());
+    backend.faults.add('/cart/banner', { status: 200, body: cart });
+    await run(cartActions.getCartSummary());
     const { menus, operating_hours } = await loadRestaurant();
-    const [popular, ...others] = menus![0]!.categories;
+    const [goTos, popular, ...others] = withoutOptionValues(menus![0]!.categories);
     await changeNextLoad(backend, {
-      menus: [{ ...menus![0]!, categories: [{ ...popular!, items: null }, ...others] }],
+      menus: [{ ...menus![0]!, categories: [goTos!, { ...popular!, items: null }, ...others] }],
       operating_hours: [{ ...operating_hours![0]!, end_time: null }],
     });
     await openRestaurant();

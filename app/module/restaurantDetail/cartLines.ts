@@ -1,4 +1,5 @@
 import type { CartInfoRecord } from '@/module/cart/type';
+import type { SavedSelectionMap } from '@/module/meal/type';
 import type { CartSummaryItem, CartSummaryOption } from '@/service/api/records/cart';
 import type { Maybe } from '@/shared/format/Maybe';
 import { DAILY_SODIUM } from './menuEntry';
@@ -52,10 +53,10 @@ export const checkCategorySodium = (categories: readonly TolvikCategoryViewV2[],
 
 export const formatOptionData = (
   options: readonly Pick<SavedOption, 'option_id' | 'option_values'>[],
-): Record<string, SavedOption['option_values']> =>
-  Object.fromEntries(options.map(({ option_id, option_values }) => [option_id, option_values]));
+): SavedSelectionMap =>
+  Object.fromEntries(options.map(({ option_id, option_values }) => [option_id, option_values ?? []]));
 
-const sortedText = (ids: readonly string[]): string => [...ids].sort().join();
+const sortedText = (ids: Maybe<readonly string[]>): string => [...(ids ?? [])].sort().join();
 
 export function checkOptionValuesIsDifferent(
   options: Maybe<readonly CartSummaryOption[]>,

@@ -124,7 +124,7 @@ export function addGoTo(add: CardAdd, restaurant: RestaurantDetailRecord): void 
   const options = (item.go_tos_menu_item_info?.options ?? []).map(({ option_id, option_values }) => ({
     option_id,
     parent_option_value_id: null,
-    option_values,
+    option_values: option_values ?? [],
   }));
   addOne(restaurant, add.diningOption, {
     dish: { menu_item_id: item.id, menu_item_name: item.item_name, options },

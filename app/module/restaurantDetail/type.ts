@@ -43,8 +43,8 @@ export interface RestaurantRatingRecord {
 
 export interface SavedOption {
   option_id: string;
-  option_value_ids: string[];
-  option_values: { option_value_id: string; quantity: number }[];
+  option_value_ids?: string[] | null;
+  option_values?: { option_value_id: string; quantity: number }[] | null;
 }
 
 export interface MenuItemSummary {
@@ -91,14 +91,14 @@ export interface BundleSummaryChoiceValue {
   choice_value_id: string;
   menu_item_id: string;
   selected_quantity: number | null;
-  selected_choice_menu_item: { options: SavedOption[] } | null;
+  selected_choice_menu_item: { options?: SavedOption[] | null } | null;
   oos_ingredient_items?: OutOfStockIngredient[] | null;
   max_available_qty: number | null;
 }
 
 export interface BundleSummaryChoice {
   choice_id: string;
-  choice_values: BundleSummaryChoiceValue[];
+  choice_values?: BundleSummaryChoiceValue[] | null;
 }
 
 export interface BundleItemSummary {
@@ -118,7 +118,7 @@ export interface BundleItemSummary {
   brand_item_id: string | null;
   nutrition_fact_value: { round_sodium: number } | null;
   /** On a Go-To bundle these carry the saved selection. */
-  choices: BundleSummaryChoice[];
+  choices?: BundleSummaryChoice[] | null;
   customizable?: boolean;
   go_tos_bundle_item_info?: { choice_value_descriptions?: string[] | null; go_tos_diets: DietCode[] } | null;
 }

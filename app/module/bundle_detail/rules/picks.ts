@@ -163,7 +163,7 @@ type WantedDish = Pick<GroupedUnit, 'choiceValueId' | 'itemId' | 'quantity'>;
 export const toWantedDishes = (saved: readonly GoTosSelectedChoice[]): ChoicePicks<WantedDish>[] =>
   saved.map(({ choice_id, choice_values }) => ({
     choiceId: choice_id,
-    items: choice_values.map((value) => ({
+    items: (choice_values ?? []).map((value) => ({
       choiceValueId: value.choice_value_id,
       itemId: value.menu_item_id,
       quantity: value.selected_quantity ?? 1,

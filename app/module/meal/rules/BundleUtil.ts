@@ -106,7 +106,7 @@ interface DishStock {
 export interface DishGroup {
   values?: readonly DishStock[];
   items?: readonly DishStock[];
-  choice_values?: readonly DishStock[];
+  choice_values?: Maybe<readonly DishStock[]>;
 }
 
 function getBundleIngredientOOSIds(groups: Maybe<readonly DishGroup[]>): string {

@@ -71,7 +71,7 @@ function missingIngredientsText(entries: readonly MenuCategoryItem[]): string {
       menu_item
         ? { id: menu_item.id, missing: menu_item.oos_ingredient_items }
         : (bundle_item?.choices ?? [])
-            .flatMap((choice) => choice.choice_values)
+            .flatMap((choice) => choice.choice_values ?? [])
             .filter((value) => !MealUtil.isItemSoldOut(value.max_available_qty))
             .map((value) => ({ id: value.menu_item_id, missing: value.oos_ingredient_items })),
     )
