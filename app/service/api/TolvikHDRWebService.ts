@@ -1,6 +1,7 @@
 import type { HdrSearchRecord } from '@/module/address/pickUpLocation/type';
 import type { RestaurantAboutInfoRecord } from '@/module/restaurantDetail/type';
 import type { Coordinate } from '@/shared/Coordinate';
+import type { WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 
 export interface HdrSearchRequest {
@@ -23,7 +24,13 @@ export class TolvikHDRWebService {
     );
   }
 
-  static searchHDR(request: HdrSearchRequest): Promise<HdrSearchRecord> {
-    return NetworkService.ajax('PUT', '/tolvik-hdr/search', {}, request);
+  static async searchHDR(request: HdrSearchRequest): Promise<HdrSearchRecord> {
+    const found: WithMaybe<HdrSearchRecord, keyof HdrSearchRecord> = await NetworkService.ajax(
+      'PUT',
+      '/tolvik-hdr/search',
+      {},
+      request,
+    );
+    return { active_hdrs: found.active_hdrs ?? [], coming_soon_hdrs: found.coming_soon_hdrs ?? [] };
   }
 }

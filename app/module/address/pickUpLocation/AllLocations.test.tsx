@@ -6,6 +6,7 @@ import { changeAppState } from '@/platform/native/appState.web';
 import { locationPermission, setPermission } from '@/platform/native/permissions.web';
 import { placePhone } from '@/platform/native/position.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -129,6 +130,14 @@ test('a search narrows the list down, and all locations are one tap away', async
     { Search_Term: 'northgate', Search_Location_Count: '1' },
     { Search_Term: 'nowhere', Search_Location_Count: '0' },
   ]);
+});
+
+test('locations are listed also when none opens soon, and the response leaves those out', async () => {
+  const { active_hdrs } = await TolvikHDRWebService.searchHDR({ time_zone: '', location: null, query: null });
+  backend.faults.add('/tolvik-hdr/search', { status: 200, body: { active_hdrs } });
+  await openMap();
+  press('all_locations_button');
+  await screen.findByText('Lantern Square');
 });
 
 test('a response that comes after the page has closed leaves no search behind', async () => {
