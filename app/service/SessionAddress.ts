@@ -134,6 +134,7 @@ export class SessionAddress {
   static async cleanSessionAddress(): Promise<void> {
     const isCurrent = SessionAddress.awaitAddress();
     await SessionWebService.cleanSessionAddress();
-    if (isCurrent()) SessionAddress.clearLocation();
+    // An address that was chosen meanwhile may still be loading, so responses under way are kept.
+    if (isCurrent()) SessionAddress.persistLocation({});
   }
 }

@@ -279,18 +279,28 @@ test.each([
   expect(SessionService.addressLine).toBe(address);
 });
 
-test('an address that is chosen while an unserved one is cleared stays', async () => {
-  const CLEARING = '/session/clean-unserviceable-address';
-  await start();
-  const respond = backend.faults.holdResponse(CLEARING);
-  const clearing = SessionService.cleanSessionAddress();
-  await waitFor(() => expect(backend.faults.isPlanned(CLEARING)).toBe(false));
-  backend.faults.add('/session/address', { status: 200, body: { address_short_name: 'Elm St' } }, 1);
-  await SessionService.refreshAddress();
-  respond();
-  await clearing;
-  expect(SessionService.addressLine).toBe('Elm St');
-});
+test.each(['first', 'last'])(
+  'an address that is chosen while an unserved one is cleared stays when it responds %s',
+  async (turn) => {
+    const CLEARING = '/session/clean-unserviceable-address';
+    await start();
+    const endClearing = backend.faults.holdResponse(CLEARING);
+    const clearing = SessionService.cleanSessionAddress();
+    await waitFor(() => expect(backend.faults.isPlanned(CLEARING)).toBe(false));
+    const elmStreet = { status: 200, body: { address_short_name: 'Elm St' } };
+    const endLoad = backend.faults.hold('/session/address', elmStreet);
+    const load = SessionService.refreshAddress();
+    if (turn === 'last') {
+      endClearing();
+      await clearing;
+    }
+    endLoad();
+    await load;
+    endClearing();
+    await clearing;
+    expect(SessionService.addressLine).toBe('Elm St');
+  },
+);
 
 test('a renewed session that responds late does not bring the former address back', async () => {
   await start();
