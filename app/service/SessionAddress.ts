@@ -8,6 +8,7 @@ import {
   type SessionAddressRecord,
   type SessionAddressResponse,
 } from './api/SessionWebService';
+import { ResponseOrder } from './ResponseOrder';
 import { askInTime, sendChange } from './unknownOutcome';
 
 /** Takes only the address of a session response, which also carries the session's token. */
@@ -30,9 +31,7 @@ const addressIn = (response: SessionAddressResponse): SessionAddressRecord => ({
 
 let current: SessionAddressRecord | null = null;
 
-/** Address requests are numbered, so that a response older than the last applied one is ignored. */
-let lastRequest = 0;
-let lastApplied = 0;
+const responses = new ResponseOrder();
 
 /** An order would go to the address that the backend has. */
 async function reloadAddress(): Promise<void> {
@@ -97,13 +96,7 @@ export class SessionAddress {
 
   /** Call this before a request that returns the address. The returned function is false once a newer response was applied. */
   static awaitAddress(): () => boolean {
-    lastRequest += 1;
-    const request = lastRequest;
-    return () => {
-      const isCurrent = request > lastApplied;
-      lastApplied = Math.max(lastApplied, request);
-      return isCurrent;
-    };
+    return responses.next();
   }
 
   /** Reloads the address from the backend and returns its short name. */
@@ -127,7 +120,7 @@ export class SessionAddress {
   }
 
   static clearLocation(): void {
-    lastApplied = lastRequest;
+    responses.dropPending();
     SessionAddress.persistLocation({});
   }
 
