@@ -549,19 +549,10 @@ describe('late and failed responses', () => {
   });
 
   test.each([
-    ['the backend fails', () => ({ status: 500, body: {} })],
-    [
-      'can’t be shown',
-      async () => {
-        const item = await loadDish(dishes.preset);
-        return {
-          status: 200,
-          body: { ...item, featured_options: [{ ...item.featured_options![0], values: null }] },
-        };
-      },
-    ],
-  ])('a dish that %s at first can be tried again', async (_, getResponse) => {
-    backend.faults.add(LOAD, await getResponse(), 1);
+    ['the backend fails', { status: 500, body: {} }],
+    ['can’t be shown', { status: 200, body: { featured_options: [null] } }],
+  ])('a dish that %s at first can be tried again', async (_, response) => {
+    backend.faults.add(LOAD, response, 1);
     startOpening(dishes.preset);
     press(await screen.findByText('Refresh page'));
     await screen.findByText('Add — $13.50');
