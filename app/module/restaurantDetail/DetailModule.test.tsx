@@ -43,7 +43,7 @@ const setState = (id: string, state: RestaurantState) =>
   changeState(findRestaurantById(backend, id), state, backend.clock.now());
 
 const withoutOptionValues = <Body,>(body: Body): Body =>
-  JSON.parse(JSON.stringify(body, (key, value) => (/^option_value/.test(key) ? undefined : value)));
+  JSON.parse(JSON.stringify(body, (key, value) => (key.startsWith('option_value') ? undefined : value)));
 
 function hear(name: string): jest.Mock {
   const listener = jest.fn();
