@@ -103,8 +103,15 @@ test('a choice that comes without its dishes costs no other', async () => {
     choice.id === 'dessert' ? { ...choice, values: undefined } : choice,
   );
   backend.faults.add(loadOf(DINNER), { status: 200, body: { ...bundle, choices } }, 1);
+  const nutrition = await TolvikBundleItemWebService.getNutrition(DINNER);
+  const listed = nutrition.choices.map((choice) =>
+    choice.choice_id === 'dessert' ? { ...choice, choice_values: undefined } : choice,
+  );
+  backend.faults.add(`/bundle-item/${DINNER}/nutrition`, { status: 200, body: { choices: listed } });
   await open(DINNER);
   expect(screen.getByText('Mains')).toBeOnTheScreen();
+  press('nutrition_on_bundle_detail_page');
+  await screen.findAllByText('Allergens*');
 });
 
 test('the button leads to whatever is missing, and the cart charges what it showed', async () => {

@@ -171,8 +171,9 @@ export interface LocalReorderCheckRecord {
 
 export interface ReorderedRestaurantRecord extends Pick<
   CartRestaurantRecord,
-  'restaurant_id' | 'restaurant_name_view' | 'convert_paused_to_available' | 'cart_items'
+  'restaurant_id' | 'restaurant_name_view' | 'convert_paused_to_available'
 > {
+  cart_items?: Maybe<CartRestaurantRecord['cart_items']>;
   status: string;
   support_schedule_order: boolean;
 }

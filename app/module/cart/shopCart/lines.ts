@@ -13,8 +13,11 @@ export const isMenuLine = (line: CartLineRecord): line is CartMenuItemRecord => 
 export const lineOf = ({ menu_item, bundle_item }: CartItemRecord): CartLineRecord | undefined =>
   menu_item ?? bundle_item ?? undefined;
 
-export const linesOf = ({ cart_items }: Pick<CartRestaurantRecord, 'cart_items'>): CartLineRecord[] =>
-  cart_items.flatMap((entry) => lineOf(entry) ?? []);
+export const linesOf = ({
+  cart_items,
+}: {
+  cart_items?: Maybe<CartRestaurantRecord['cart_items']>;
+}): CartLineRecord[] => (cart_items ?? []).flatMap((entry) => lineOf(entry) ?? []);
 
 export const allLinesOf = (cart: Maybe<CartDataRecord>): CartLineRecord[] =>
   cart?.cart_restaurants.flatMap(linesOf) ?? [];
