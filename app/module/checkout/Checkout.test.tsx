@@ -455,6 +455,13 @@ describe('what is ordered is what is shown', () => {
     await waitFor(() => expect(screen.getByTestId(target)).toHaveTextContent(text));
   });
 
+  test('also at the first press after a reload has failed', async () => {
+    backend.faults.add(SUMMARY, { status: 500 }, 1);
+    await run(checkoutActions.getCheckoutData({ hideLoading: true }));
+    await pressAndWait('place_order_button');
+    await waitFor(() => expect(ordered()).toBe(1));
+  });
+
   test('when the summary didn’t load after a change', async () => {
     backend.faults.add(SUMMARY, { status: 500 }, 1);
     await chooseSlot();

@@ -32,7 +32,7 @@ import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import { findOutcome, isAlreadyDone, type OutcomeLookup, sendChange } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
-import { lacksAddress } from './CheckoutUtil';
+import { isSameOrder, lacksAddress } from './CheckoutUtil';
 import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './errors';
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
@@ -209,15 +209,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** `isCheckoutPage` is false when the review page has started the placement. */
   @Mutex()
   *checkPlaceOrder(isCheckoutPage: boolean): Operation {
+    if (this.isOutdated && !(yield* this.isStillAsShown())) return leaveReviewPage();
     const { checkoutData: summary, isOrderSent, ...choices } = this.state;
     if (isOrderSent || !Navigation.isInStack('Checkout')) return;
     if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
     const prices = summary.price_summary;
     if (!prices) return;
-    if (this.isOutdated) {
-      leaveReviewPage();
-      return yield* this.getCheckoutData({ showLoadingImmediately: true });
-    }
     if (isCheckoutPage) this.totalOnButton = prices.total;
     const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
 
@@ -245,6 +242,14 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       Navigation.hideCoverLayer();
       this.setState({ checkLoading: false });
     }
+  }
+
+  /** Loads the summary again. Nothing is ordered that the customer hasn't seen. */
+  private *isStillAsShown(): Operation<boolean> {
+    const { checkoutData: shown } = this.state;
+    yield* this.getCheckoutData({ showLoadingImmediately: true });
+    const { checkoutData: loaded } = this.state;
+    return !this.isOutdated && !!shown && !!loaded && isSameOrder(shown, loaded);
   }
 
   private *getOrderReviewPageFlag(): Operation {
