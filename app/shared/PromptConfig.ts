@@ -219,6 +219,7 @@ export const PromptConfig = {
   BROWSE_PICKUP_LOCATIONS: 'Browse pickup locations',
   ORDER_CANCELED_TITLE: 'Unfortunately, we had to cancel your order',
   ORDER_CANCELED_DESC: 'There was an issue processing your order.',
+  ORDER_CANCELED_SECONDARY_TEXT: 'Start a new order',
   RESTAURANT_IN_HIGH_DEMAND: 'This restaurant is experiencing high demand',
   DELIVERY_DATE_NO_LONGER_AVAILABLE_TITLE: 'Unfortunately, this day is no longer available',
   DELIVERY_DATE_NO_LONGER_AVAILABLE_DESC: 'Please select another delivery date.',

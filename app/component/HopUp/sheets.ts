@@ -46,6 +46,6 @@ export const showOrderCanceledSheet = (tab: TabName): void =>
     description: PromptConfig.ORDER_CANCELED_DESC,
     primaryText: 'Contact support',
     onPrimaryPress: () => Navigation.switch('ContactFAQPage', { type: 'contact' }),
-    secondaryText: PromptConfig.CART_CLEAR_SECONDARY_TEXT,
+    secondaryText: PromptConfig.ORDER_CANCELED_SECONDARY_TEXT,
     onSecondaryPress: () => Navigation.switchToHomepage({ routeName: tab }),
   });
