@@ -87,8 +87,7 @@ test.each([
 });
 
 test('a dish that can’t be shown says so and opens no sheet', async () => {
-  const unreadable = { featured_options: [{ id: 'on-top', values: null }] };
-  backend.faults.add(loadOf(dishes.hummus), { status: 200, body: unreadable }, 1);
+  backend.faults.add(loadOf(dishes.hummus), { status: 200, body: { featured_options: [null] } }, 1);
   await run(opening(dishes.hummus));
   await screen.findByText('Unknown error, please try again later');
   expect(pages()).toEqual(['HomePage', 'Terms']);
