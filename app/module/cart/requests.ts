@@ -58,10 +58,9 @@ const completeItem = (item: ListedCartItem): CartSummaryItem => ({
   options: optionsOf(item.options),
   choices: (item.choices ?? []).map(({ choice_id, choice_values }) => ({
     choice_id,
-    choice_values: (choice_values ?? []).map((value) => ({
-      ...value,
-      menu_item: { ...value.menu_item, options: optionsOf(value.menu_item.options) },
-    })),
+    choice_values: (choice_values ?? []).flatMap(({ menu_item: dish, ...value }) =>
+      dish ? { ...value, menu_item: { ...dish, options: optionsOf(dish.options) } } : [],
+    ),
   })),
 });
 

@@ -47,7 +47,7 @@ interface ListedCartChoice {
   choice_id: string;
   choice_values?: Maybe<
     (Omit<CartSummaryChoiceValue, 'menu_item'> & {
-      menu_item: { menu_item_id: string; options?: Maybe<ListedCartOption[]> };
+      menu_item?: Maybe<{ menu_item_id: string; options?: Maybe<ListedCartOption[]> }>;
     })[]
   >;
 }
