@@ -36,8 +36,8 @@ const responses = new ResponseOrder();
 /** An order would go to the address that the backend has. */
 async function reloadAddress(): Promise<void> {
   await askInTime(() => SessionAddress.refreshAddress());
-  dispatchSilently(actionsOf('checkout').getCheckoutData());
-  dispatchSilently(actionsOf('ykCheckout').getCheckoutData());
+  dispatchSilently(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
+  dispatchSilently(actionsOf('ykCheckout').getCheckoutData({ hideLoading: true }));
 }
 
 /** The session's current delivery address. Features reach it through `SessionService`. */

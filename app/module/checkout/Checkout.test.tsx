@@ -455,6 +455,19 @@ describe('what is ordered is what is shown', () => {
     await waitFor(() => expect(screen.getByTestId(target)).toHaveTextContent(text));
   });
 
+  test('while the address is loaded whose response was lost', async () => {
+    backend.faults.add('/address-change', lost, 1);
+    const respond = backend.faults.hold(SUMMARY);
+    await chooseAddress();
+    await waitFor(() => expect(backend.faults.isPlanned(SUMMARY)).toBe(false));
+    act(() => Navigation.switch('Checkout'));
+    press('place_order_button');
+    respond();
+    await settle();
+    expect(ordered()).toBe(0);
+    expect(screen.getByTestId('edit_address_on_checkout_page')).toHaveTextContent(/118 Ropewalk/);
+  });
+
   test('also at the first press after a reload has failed', async () => {
     backend.faults.add(SUMMARY, { status: 500 }, 1);
     await run(checkoutActions.getCheckoutData({ hideLoading: true }));

@@ -159,6 +159,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const load = visitOfPage('Checkout', this.loads.start());
     const startTime = Date.now();
     const { isSupportNativePay, networkRefresh: isFirst, payment_method: methodBefore } = this.state;
+    this.isOutdated = true;
     try {
       const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
       if (!loaded) return;
@@ -173,7 +174,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
       followUp(summary, options);
     } catch (error) {
-      this.isOutdated = true;
       const failed = { page: 'Checkout', visit: load, reload } as const;
       if (isFirst && reloadOnReturn(failed)) return;
       if (isFirst && error instanceof NetworkConnectionException)
@@ -275,10 +275,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
   private sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-    return sendChange(send, () => {
-      this.isOutdated = true;
-      dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
-    });
+    return sendChange(send, () => dispatchSilently(actions.getCheckoutData({ hideLoading: true })));
   }
 
   // The payment, the tip and the promo code

@@ -128,6 +128,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       time_zone: currentTimeZone(),
       ...today(),
     };
+    this.isOutdated = true;
     try {
       const data = yield* requestDuring(load, () =>
         TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
@@ -140,7 +141,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       yield* this.promotionFlow(data, sendPromoEvent);
       callback?.();
     } catch (error) {
-      this.isOutdated = true;
       if (yield* this.recoverOrder(error)) return;
       const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
       // The minute's reload may have ended the first load.
@@ -222,10 +222,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
   private sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-    return sendChange(send, () => {
-      this.isOutdated = true;
-      dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
-    });
+    return sendChange(send, () => dispatchSilently(actions.getCheckoutData({ hideLoading: true })));
   }
 
   // The payment and the promo code
