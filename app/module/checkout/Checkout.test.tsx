@@ -475,6 +475,18 @@ describe('what is ordered is what is shown', () => {
     await waitFor(() => expect(ordered()).toBe(1));
   });
 
+  test('and is paid as shown, though the choice of a card was made unseen', async () => {
+    const credit_card_id = state().credit_card?.id ?? null;
+    await TolvikCheckoutWebService.updatePayment({ credit_card_id: null, payment_method: 'APPLE_PAY' });
+    await run(checkoutActions.getCheckoutData());
+    await TolvikCheckoutWebService.updatePayment({ credit_card_id, payment_method: 'CREDIT_CARD' });
+    backend.faults.add(SUMMARY, { status: 500 }, 1);
+    await run(checkoutActions.getCheckoutData({ hideLoading: true }));
+    expect(state().payment_method).toBe('APPLE_PAY');
+    await run(checkoutActions.checkPlaceOrder(true));
+    expect([ordered(), state().payment_method]).toEqual([0, 'CREDIT_CARD']);
+  });
+
   test('when the summary didn’t load after a change', async () => {
     backend.faults.add(SUMMARY, { status: 500 }, 1);
     await chooseSlot();

@@ -246,10 +246,11 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   /** Loads the summary again. Nothing is ordered that the customer hasn't seen. */
   private *isStillAsShown(): Operation<boolean> {
-    const { checkoutData: shown } = this.state;
+    const { checkoutData: shown, payment_method: shownMethod } = this.state;
     yield* this.getCheckoutData({ showLoadingImmediately: true });
-    const { checkoutData: loaded } = this.state;
-    return !this.isOutdated && !!shown && !!loaded && isSameOrder(shown, loaded);
+    const { checkoutData: loaded, payment_method } = this.state;
+    if (this.isOutdated || payment_method !== shownMethod) return false;
+    return !!shown && !!loaded && isSameOrder(shown, loaded);
   }
 
   private *getOrderReviewPageFlag(): Operation {
