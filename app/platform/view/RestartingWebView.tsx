@@ -12,6 +12,9 @@ const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
   </View>
 );
 
+/** A page that always ends its own process isn't loaded for ever. */
+const MOST_RESTARTS = 5;
+
 /**
  * A web view that loads from the start when the customer tries again, and when the system has ended its process: both
  * systems do so in the background when memory is short, and the view would stay blank.
@@ -19,14 +22,15 @@ const LoadFailure = ({ onRetry }: { onRetry: () => void }) => (
 export function RestartingWebView({ ref, ...props }: WebViewProps & { ref?: Ref<WebView> }) {
   const [restarts, setRestarts] = useState(0);
   const restart = () => setRestarts((count) => count + 1);
+  const restartEnded = () => restarts < MOST_RESTARTS && restart();
   return (
     <WebView
       {...props}
       key={restarts}
       ref={ref}
       renderError={() => <LoadFailure onRetry={restart} />}
-      onContentProcessDidTerminate={restart}
-      onRenderProcessGone={restart}
+      onContentProcessDidTerminate={restartEnded}
+      onRenderProcessGone={restartEnded}
     />
   );
 }

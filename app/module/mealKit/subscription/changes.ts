@@ -16,7 +16,7 @@ const alreadyDone = [ErrorCode.INVALID_SUBSCRIPTION_STATUS, ErrorCode.VALIDATION
  * Resolves to null when the change was made and its response was lost. The menu loads the weeks again, whatever became of
  * the request and wherever the customer is by then.
  */
-async function sendChange<Response>(
+async function changeOnce<Response>(
   send: () => Promise<Response>,
   isMade: () => Promise<boolean>,
 ): Promise<Response | null> {
@@ -35,14 +35,14 @@ export const changePlan = <Response>(
   send: () => Promise<Response>,
   isMade: (plan: YKSubscriptionRecord | null) => boolean,
 ): Promise<Response | null> =>
-  sendChange(send, async () => isMade((await AccountWebService.getActiveSubscription()).active_subscription));
+  changeOnce(send, async () => isMade((await AccountWebService.getActiveSubscription()).active_subscription));
 
 export const changeWeek = <Response>(
   cycle_id: string,
   send: () => Promise<Response>,
   isMade: (week: YKPeriodRecord) => boolean,
 ): Promise<Response | null> =>
-  sendChange(send, async () => {
+  changeOnce(send, async () => {
     const query = { cycle_id, time_zone: currentTimeZone() };
     const { subscription_periods: weeks } =
       await TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query);
