@@ -200,6 +200,18 @@ test('a dish that sells out before the add is told, and leaves the picks and the
   expect(pickedNames()).toEqual([]);
 });
 
+test('an add that ends under another page closes the bundle, and nobody is led to its restaurant', async () => {
+  await open(TRIO, { source: IDPSource.Deeplink, goTosSelectedChoices: threeAubergines });
+  const respond = backend.faults.holdResponse(ADD);
+  await pressAdd();
+  await waitFor(() => expect(requestsTo(ADD)).toHaveLength(1));
+  act(() => Navigation.switch('About'));
+  respond();
+  await waitFor(() => expect(pages()).not.toContain('BundleDetail'));
+  await settle();
+  expect(pages().at(-1)).toBe('About');
+});
+
 test('a bundle whose preset dish is used up by the cart cannot be added', async () => {
   await putInCart(dishes.cake, { quantity: 3 });
   await open(LUNCH);

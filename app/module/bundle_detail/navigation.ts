@@ -24,14 +24,14 @@ export function leaveAfterAdd(
   params: BundleDetailRouteParams | null,
   page: RouteVisit,
 ): void {
-  if (params?.isFromOther) {
+  if (params?.source === IDPSource.ORDER_RECEIPT_PAGE) {
+    page.replace('ShopCart');
+  } else if (params?.isFromOther && isPageOnTop()) {
     Navigation.switchWithoutWaiting('ShopCart');
-  } else if (params?.source === IDPSource.Deeplink) {
+  } else if (params?.source === IDPSource.Deeplink && isPageOnTop()) {
     dispatch(
       restaurantDetailActions.switchToRDP({ id: restaurantId, source: RestaurantDetailSourceType.DEEP_LINK }),
     );
-  } else if (params?.source === IDPSource.ORDER_RECEIPT_PAGE) {
-    page.replace('ShopCart');
   } else {
     page.close();
   }

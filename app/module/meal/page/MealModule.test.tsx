@@ -21,7 +21,7 @@ import {
 import { cartSubtotal, choose, controlRefreshes, dishes, loadDish, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
 import { renderApp } from '@test/openPage';
-import { IDPActions } from '../index';
+import { IDPActions, IDPSource } from '../index';
 import type { MealRouteParams } from '../type';
 
 const backend = setUpApp();
@@ -616,4 +616,16 @@ test("a link opens its dish and, after the add, the dish's restaurant; an unknow
   await pressAdd();
   await waitFor(() => expect(pages()).toEqual(['HomePage', 'RestaurantDetail']));
   expect(bodiesOf(ADD)).toMatchObject([{ hdr_id: 'harborside', dining_option: 'DELIVERY' }]);
+});
+
+test('an add that ends under another page closes the dish, and nobody is led to its restaurant', async () => {
+  await open(dishes.plain, { source: IDPSource.Deeplink });
+  const respond = backend.faults.holdResponse(ADD);
+  await pressAdd();
+  await waitFor(() => expect(requestsTo(ADD)).toHaveLength(1));
+  act(() => Navigation.switch('About'));
+  respond();
+  await pageCloses();
+  await settle();
+  expect(pages()).toEqual(['HomePage', 'About']);
 });

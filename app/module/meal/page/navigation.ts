@@ -5,6 +5,7 @@ import { Navigation } from '@/service/Navigation';
 import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { ItemTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { isPageOnTop } from '../common/navigation';
 import { restaurantDetailActions } from '../common/restaurantPage';
 import { transformDishData } from '../rules/pairing';
 import { getNutritionRequestOptions, toQuantities } from '../rules/requests';
@@ -38,13 +39,13 @@ export function openLinkedItem(id: string, type: ItemTypeResponse): void {
 }
 
 export function leaveAfterAdd(restaurantId: string, source: IDPSource | undefined, page: RouteVisit): void {
-  if (source === IDPSource.BDP) {
+  if (source === IDPSource.ORDER_RECEIPT_PAGE) {
+    page.replace('ShopCart');
+  } else if (source === IDPSource.BDP && isPageOnTop()) {
     Navigation.switch('RestaurantDetail', { id: restaurantId, source: RestaurantDetailSourceType.BDP });
-  } else if (source === IDPSource.Deeplink) {
+  } else if (source === IDPSource.Deeplink && isPageOnTop()) {
     const params = { id: restaurantId, source: RestaurantDetailSourceType.DEEP_LINK };
     dispatch(restaurantDetailActions.switchToRDP(params));
-  } else if (source === IDPSource.ORDER_RECEIPT_PAGE) {
-    page.replace('ShopCart');
   } else {
     page.close();
   }
