@@ -15,7 +15,7 @@ import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { BundleEvent } from './BundleEvent';
 import { bundleDetailActions } from './index';
-import { leaveAfterAdd } from './navigation';
+import { isPageOnTop, leaveAfterAdd } from './navigation';
 import { getAddRequest, toUpdateChoices } from './requests';
 import type { BundleDetailState } from './type';
 
@@ -100,9 +100,9 @@ export function updateLine(state: BundleDetailState, visit: RouteVisit): void {
           routeParams.diningOption,
           bundleData.brand_item_id ?? '',
         );
-        if (visit.isOver) return;
+        const leadsOn = !visit.isOver && isPageOnTop();
         visit.close();
-        Navigation.switchWithoutWaiting('ShopCart');
+        if (leadsOn) Navigation.switchWithoutWaiting('ShopCart');
       },
     }),
   );

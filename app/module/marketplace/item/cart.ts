@@ -1,4 +1,4 @@
-import { dispatch, getRootState, type Visit } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { cartActions, ItemSourceType } from '@/module/cart';
 import { handleCartConflict, IDPViewed$PageSource, showLateCartError } from '@/module/meal';
 import type { CartMenuItemRequest, CartMenuItemUpdateRequest } from '@/service/api/records/cart';
@@ -7,7 +7,7 @@ import type { RouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { TolvikDiningOptionView, TolvikRestaurantBrandCategoryView } from '@/shared/vocabulary';
 import { mpIDPActions } from '../index';
-import { ADD_CODES, CONFLICT_CODES, handleItemError, UPDATE_CODES } from './errors';
+import { ADD_CODES, CONFLICT_CODES, handleItemError, isPageOnTop, UPDATE_CODES } from './errors';
 import { MPIDPEvent } from './MPIDPEvent';
 import { MPIDPUtil } from './MPIDPUtil';
 import type { MPIDPRouteParams, MPIDPState } from './type';
@@ -83,7 +83,7 @@ export function addLine(state: MPIDPState, visit: RouteVisit, diningOption?: Tol
   );
 }
 
-export function updateLine(state: MPIDPState, visit: Visit): void {
+export function updateLine(state: MPIDPState, visit: RouteVisit): void {
   const { response: item, routeParams, quantity, previousQuantity } = state;
   if (!item || !routeParams?.cartItem || !state.variationSelection) return;
   dispatch(
@@ -101,7 +101,8 @@ export function updateLine(state: MPIDPState, visit: Visit): void {
           previousQuantity,
           diningOption: routeParams.diningOption,
         });
-        if (!visit.isOver) Navigation.switchWithoutWaiting('ShopCart');
+        if (!visit.isOver && isPageOnTop()) Navigation.switchWithoutWaiting('ShopCart');
+        else visit.close();
       },
     }),
   );

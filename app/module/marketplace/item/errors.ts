@@ -31,7 +31,7 @@ export const CONFLICT_CODES = [
 export const UPDATE_CODES = [...ITEM_CODES, ...OPTION_CODES, ErrorCode.VARIATION_NOT_FOUND];
 export const ADD_CODES = [...UPDATE_CODES, ...CONFLICT_CODES];
 
-const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'MPIDP';
+export const isPageOnTop = (): boolean => Navigation.currentRoute?.name === 'MPIDP';
 
 const showToast = (text: string) => Navigation.quibMessage({ type: 'FADEOUT', text, delay: 3000 });
 

@@ -18,6 +18,7 @@ import {
   setUpApp,
   takeScriptErrors,
 } from '@test/app';
+import { putInCart } from '@test/cart';
 import { cartSubtotal, choose, controlRefreshes, dishes, loadDish, pressAdd } from '@test/dishes';
 import { chosenIn } from '@test/dishOptions';
 import { renderApp } from '@test/openPage';
@@ -237,6 +238,22 @@ describe('adding a dish', () => {
     expect(eventsNamed('Cart_Item_Modified')).toMatchObject([
       { Previous_Quantity: '1', New_Quantity: '3', Item_Sub_Type: 'Preset' },
     ]);
+  });
+
+  test('an update that ends under another page closes the dish, and nobody is led to the cart', async () => {
+    await putInCart(dishes.plain);
+    const shopCartItemId = await firstLineId();
+    const update = `PUT /v3/cart/menu-item/${shopCartItemId}`;
+    await open(dishes.plain, { shopCartItemId });
+    await run(IDPActions.setQuantity(2));
+    const respond = backend.faults.holdResponse(update);
+    await pressAdd();
+    await waitFor(() => expect(requestsTo(update)).toHaveLength(1));
+    act(() => Navigation.switch('About'));
+    respond();
+    await pageCloses();
+    await settle();
+    expect(pages()).toEqual(['HomePage', 'About']);
   });
 });
 

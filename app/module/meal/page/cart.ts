@@ -5,7 +5,7 @@ import { SessionService } from '@/service/SessionService';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { getLineUpdate } from '../common/cartLine';
 import { handleCartConflict, showLateCartError } from '../common/errors';
-import { goToCart } from '../common/navigation';
+import { goToCart, isPageOnTop } from '../common/navigation';
 import { getActiveDiningOption } from '../common/restaurantPage';
 import { isFromYourSearch } from '../event/attributes';
 import { IDPEvent } from '../event/IDPEvent';
@@ -71,7 +71,7 @@ export function addLine(state: MealState, visit: RouteVisit, diningOption?: Tolv
   );
 }
 
-export function updateLine(state: MealState, visit: Visit): void {
+export function updateLine(state: MealState, visit: RouteVisit): void {
   const { mealData: item, routeParams, quantity, previousQuantity } = state;
   if (!item || !routeParams?.shopCartItemId) return;
   dispatch(
@@ -86,7 +86,8 @@ export function updateLine(state: MealState, visit: Visit): void {
           quantity,
           diningOption: routeParams.diningOption,
         });
-        if (!visit.isOver) goToCart();
+        if (!visit.isOver && isPageOnTop()) goToCart();
+        else visit.close();
       },
       errorCallBack: (error) =>
         visit.isOver
