@@ -137,23 +137,28 @@ test.each(Object.entries(pagesWithData))(
 /** The restaurant is always loaded, and the cart is held still meanwhile. */
 const { 'a restaurant': _restaurant, 'the cart': _cart, ...usablePages } = pagesWithData;
 
+/** The introduction to the Local restaurants would cover their page. */
+async function openLoaded(open: () => void, text: string | RegExp): Promise<void> {
+  storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
+  await signInAs('maya', { at: homeOfMaya });
+  renderApp();
+  act(open);
+  await screen.findAllByText(text);
+  await settle();
+}
+
 const home = { open: () => {}, request: () => 'PUT /V3/home-page', text: 'ORDER AGAIN' };
 
 test.each(Object.entries({ ...usablePages, 'the Home tab': home }))(
   '%s that stays open overnight is loaded again when the network comes after the app, and at the next look',
   async (_name, { open, request, text }) => {
-    storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
     const lookAway = () => {
       act(() => changeAppState('background'));
       act(() => changeAppState('active'));
     };
     const hasNetwork = (isConnected: boolean) =>
       act(async () => changeNetwork({ type: isConnected ? 'wifi' : 'none', isConnected }));
-    await signInAs('maya', { at: homeOfMaya });
-    renderApp();
-    act(open);
-    await screen.findAllByText(text);
-    await settle();
+    await openLoaded(open, text);
     holdPhoneTime();
     const before = requestsTo(request()).length;
     const expectLoads = async (count: number) => {
@@ -179,16 +184,11 @@ test.each(Object.entries({ ...usablePages, 'the Home tab': home }))(
 test.each(Object.entries(usablePages))(
   '%s can be used while it loads again at the return to the app, and not each look at another app loads it',
   async (_name, { open, request, text }) => {
-    storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
     const lookAway = () => {
       act(() => changeAppState('inactive'));
       act(() => changeAppState('active'));
     };
-    await signInAs('maya', { at: homeOfMaya });
-    renderApp();
-    act(open);
-    await screen.findAllByText(text);
-    await settle();
+    await openLoaded(open, text);
     const before = requestsTo(request()).length;
     const respond = backend.faults.hold(request());
     lookAway();

@@ -65,6 +65,17 @@ async function open(itemId: string, params?: MealRouteParams): Promise<void> {
 
 const pageCloses = () => waitFor(() => expect(pages()).not.toContain('Meal'));
 
+/** Another page opens while the dish is on its way to the cart. */
+async function pressAndOpenAbout(request: string): Promise<void> {
+  const respond = backend.faults.holdResponse(request);
+  await pressAdd();
+  await waitFor(() => expect(requestsTo(request)).toHaveLength(1));
+  act(() => Navigation.switch('About'));
+  respond();
+  await pageCloses();
+  await settle();
+}
+
 async function firstLineId(): Promise<string> {
   const request = { user_variant: 'VARIANT_A', recommended_dish_ids: null, hdr_id: null } as const;
   const cart = await TolvikCartWebService.getV7({ ...request, need_auto_apply_promotion_code: false });
@@ -246,13 +257,7 @@ describe('adding a dish', () => {
     const update = `PUT /v3/cart/menu-item/${shopCartItemId}`;
     await open(dishes.plain, { shopCartItemId });
     await run(IDPActions.setQuantity(2));
-    const respond = backend.faults.holdResponse(update);
-    await pressAdd();
-    await waitFor(() => expect(requestsTo(update)).toHaveLength(1));
-    act(() => Navigation.switch('About'));
-    respond();
-    await pageCloses();
-    await settle();
+    await pressAndOpenAbout(update);
     expect(pages()).toEqual(['HomePage', 'About']);
   });
 });
@@ -637,12 +642,6 @@ test("a link opens its dish and, after the add, the dish's restaurant; an unknow
 
 test('an add that ends under another page closes the dish, and nobody is led to its restaurant', async () => {
   await open(dishes.plain, { source: IDPSource.Deeplink });
-  const respond = backend.faults.holdResponse(ADD);
-  await pressAdd();
-  await waitFor(() => expect(requestsTo(ADD)).toHaveLength(1));
-  act(() => Navigation.switch('About'));
-  respond();
-  await pageCloses();
-  await settle();
+  await pressAndOpenAbout(ADD);
   expect(pages()).toEqual(['HomePage', 'About']);
 });
