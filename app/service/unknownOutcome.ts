@@ -1,4 +1,10 @@
-import { APIException, NetworkConnectionException } from '@/framework';
+import {
+  APIException,
+  NetworkConnectionException,
+  type Operation,
+  requestDuring,
+  type Visit,
+} from '@/framework';
 import { hasErrorCode } from './responseErrorCode';
 import { withTimeLimit } from './withTimeLimit';
 
@@ -55,6 +61,19 @@ export async function sendChange<Response>(
     throw error;
   }
 }
+
+/**
+ * Sends a change that the customer can simply make again, and returns its response, or undefined once the visit is over.
+ * When the response is lost, the backend may have made the change all the same: `reload` then shows what holds, also
+ * after the visit.
+ *
+ *     const plan = yield* change(this.visits.current, () => PlanService.updateDay(day), reloadPlan);
+ */
+export const change = <Response>(
+  visit: Visit,
+  send: () => Promise<Response>,
+  reload: () => unknown,
+): Operation<Response | undefined> => requestDuring(visit, () => sendChange(send, reload));
 
 /** Resolves to undefined, and never fails, when the response doesn't come soon. */
 export const askInTime = <Response>(request: () => Promise<Response>): Promise<Response | undefined> =>
