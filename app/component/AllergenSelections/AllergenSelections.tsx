@@ -48,12 +48,7 @@ export function AllergenSelections(props: AllergenSelectionsProps) {
             ]}
             onPress={() => updateAllergens(allergen)}
           >
-            <AllergensIcon
-              allergenName={name}
-              width={24}
-              height={24}
-              color={isSelected ? 'Icon.Default' : 'Icon.Allergen'}
-            />
+            <AllergensIcon allergenName={name} width={24} height={24} color="Icon.Allergen" />
             <Text style={[styles.name, nameStyle]}>{display_name}</Text>
           </Pressable>
         );

@@ -14,6 +14,7 @@ import { TextRuns, type TextRun } from './TextRuns';
 
 export interface ActionSheetProps extends HopUpButtonsProps, HopUpHooks {
   isHiddenClose?: boolean;
+  closeIcon?: ReactElement;
   /** A caption above the title. */
   littleTitle?: string;
   title?: string;
@@ -34,6 +35,7 @@ export interface ActionSheetProps extends HopUpButtonsProps, HopUpHooks {
 /** The usual notice or question: texts and up to two buttons, each of which closes the sheet. */
 export function ActionSheet({
   isHiddenClose = false,
+  closeIcon,
   littleTitle,
   title,
   description,
@@ -88,6 +90,7 @@ export function ActionSheet({
       <HopUpButtons {...buttons} style={styles.buttons} />
       {!isHiddenClose && (
         <CloseButton
+          icon={closeIcon}
           style={[sheetStyles.close, styles.close]}
           onPress={() => dismissHopUp({ onDismiss, onClose })}
         />

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -11,6 +11,7 @@ interface HopUpBarProps {
   titleStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   closeTestID?: string;
+  closeIcon?: ReactElement;
   onClosePress: () => void;
 }
 
@@ -20,6 +21,7 @@ export const HopUpBar = ({
   titleStyle,
   numberOfLines = 1,
   closeTestID,
+  closeIcon,
   onClosePress,
 }: HopUpBarProps) => (
   <View style={styles.bar}>
@@ -30,6 +32,7 @@ export const HopUpBar = ({
       </Text>
     )}
     <CloseButton
+      icon={closeIcon}
       innerTestID={closeTestID}
       hitSlop={CommonStyles.hitSlop12}
       style={styles.square}

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, type StyleProp, type TextStyle, View } from 'react-native';
+import { commonSvg } from '@/resources/icons/commonSvg';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -6,6 +7,7 @@ import { FontStyle } from '@/shared/FontStyle';
 import { legalPages } from '@/shared/legalPages';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
+import { CommonIcon } from '../icon/CommonIcon';
 import { Text } from '../Text/Text';
 import { HopUpBar } from './HopUpBar';
 import { sheetStyles } from './sheetStyles';
@@ -32,6 +34,7 @@ export const TermsSheet = ({ title, terms }: { title: string; terms: string }) =
       title={title}
       titleStyle={styles.title}
       closeTestID="close_button"
+      closeIcon={<CommonIcon xml={commonSvg.close16} width={16} height={16} />}
       onClosePress={Navigation.goBack}
     />
     <ScrollView contentContainerStyle={styles.content}>

@@ -1,25 +1,27 @@
-import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import type { ReactElement } from 'react';
+import { Image, TouchableOpacity } from 'react-native';
 import clearMark from '@/resources/icons/clear.png';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 
 interface ClearButtonProps {
-  innerTestID: string;
+  icon?: ReactElement;
+  innerTestID?: string;
   onPress: () => void;
 }
 
-/** Empties the search field at whose end it stands. */
-export const ClearButton = ({ innerTestID, onPress }: ClearButtonProps) => (
+const clearImage = <Image source={clearMark} style={{ width: scale(22), height: scale(22) }} />;
+
+/** Empties the field at whose end it stands. */
+export const ClearButton = ({ icon = clearImage, innerTestID, onPress }: ClearButtonProps) => (
   <TouchableOpacity
     accessibilityLabel="Clear"
-    {...testID(innerTestID)}
+    {...(innerTestID && testID(innerTestID))}
     accessibilityRole="button"
-    hitSlop={CommonStyles.hitSlop12}
+    hitSlop={CommonStyles.hitSlop20}
     onPress={onPress}
   >
-    <Image source={clearMark} style={styles.mark} />
+    {icon}
   </TouchableOpacity>
 );
-
-const styles = StyleSheet.create({ mark: { width: scale(22), height: scale(22) } });

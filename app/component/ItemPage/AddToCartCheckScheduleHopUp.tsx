@@ -1,5 +1,6 @@
 import { FormatUtil } from '@/shared/FormatUtil';
 import { ActionSheet } from '../HopUp/ActionSheet';
+import { X16 } from '../icon/closeMarks';
 
 interface AddToCartCheckScheduleHopUpProps {
   brand_nickname: string;
@@ -17,6 +18,7 @@ export const AddToCartCheckScheduleHopUp = ({
   onDismiss,
 }: AddToCartCheckScheduleHopUpProps) => (
   <ActionSheet
+    closeIcon={<X16 />}
     title={`${brand_nickname} opens at ${FormatUtil.formatHours(opening_time)}. You can schedule your order for ${FormatUtil.formatScheduledDay(opening_time)}`}
     description="Do you still want to add this item to your cart?"
     primaryText="ADD TO CART"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
@@ -10,6 +10,7 @@ import { scale } from '@/shared/scale';
 import { Button } from '../Button/Button';
 import { sheetStyles } from '../HopUp/sheetStyles';
 import { SvgMarkup } from '../icon/SvgMarkup';
+import { ClearButton } from '../InputV2/ClearButton';
 import { InputV2 } from '../InputV2/InputV2';
 import { useKeyboardSpace } from '../Keyboard/useKeyboardSpace';
 import { Text } from '../Text/Text';
@@ -22,16 +23,7 @@ interface UpdateZipCodeModalProps {
   onUpdate: (zipCode: string) => void;
 }
 
-const ClearButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity
-    accessibilityLabel="Clear"
-    accessibilityRole="button"
-    hitSlop={CommonStyles.hitSlop20}
-    onPress={onPress}
-  >
-    <SvgMarkup xml={Resources.svg.common.close12Bold} color={Color.Icon.Default} />
-  </TouchableOpacity>
-);
+const clearIcon = <SvgMarkup xml={Resources.svg.common.close12Bold} color={Color.Icon.Default} />;
 
 /** Asks for the zip code that an address lacks. */
 export function UpdateZipCodeModal({ addressName, onUpdate }: UpdateZipCodeModalProps) {
@@ -55,7 +47,7 @@ export function UpdateZipCodeModal({ addressName, onUpdate }: UpdateZipCodeModal
         maxLength={ZIP_CODE_LENGTH}
         value={zipCode}
         onChangeText={setZipCode}
-        suffix={zipCode ? <ClearButton onPress={() => setZipCode('')} /> : undefined}
+        suffix={zipCode ? <ClearButton icon={clearIcon} onPress={() => setZipCode('')} /> : undefined}
         style={styles.field}
       />
       <Button

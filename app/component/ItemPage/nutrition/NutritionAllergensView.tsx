@@ -1,5 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { Resources } from '@/resources';
+import warningImage from '@/resources/icons/warning.png';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
@@ -46,7 +46,7 @@ function UpdateStrip({ isWarn, nutritionAllergensUpdate }: NutritionAllergensVie
   if (isWarn) {
     return (
       <View style={[styles.strip, styles.warning]}>
-        <Image source={Resources.icons.cart.warning} style={styles.warningImage} />
+        <Image source={warningImage} style={styles.warningImage} />
         <Text style={FontStyle.ParagraphXSmall}>
           {'Due to an error we are unable to update\nnutrition and allergens'}
         </Text>

@@ -58,7 +58,7 @@ export function AccountUserName({ userInfo, membership }: AccountUserNameProps) 
   return (
     <View style={styles.block}>
       <View style={styles.greeting}>
-        {membership?.is_member && <MemberSmallLogo />}
+        {membership?.is_member && <MemberSmallLogo color="Icon.MembershipDark" />}
         <Text role="heading" numberOfLines={1} style={styles.name}>
           {userInfo?.first_name || 'Welcome'}
         </Text>

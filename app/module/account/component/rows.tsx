@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type PressableProps, type TextStyle } from 'react-native';
-import { Chevron16, testID, Text } from '@/component';
+import { Image, Pressable, StyleSheet, View, type PressableProps, type TextStyle } from 'react-native';
+import { testID, Text } from '@/component';
+import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
@@ -26,6 +27,8 @@ export const Row = ({ label, labelStyle, children }: RowProps) => (
   </View>
 );
 
+export const ForwardArrow = () => <Image source={Resources.icons.back.default} style={styles.forward} />;
+
 interface LinkRowProps extends Omit<RowProps, 'children'>, Pick<PressableProps, 'hitSlop' | 'onPress'> {
   innerTestID?: string;
 }
@@ -33,7 +36,7 @@ interface LinkRowProps extends Omit<RowProps, 'children'>, Pick<PressableProps, 
 export const LinkRow = ({ label, labelStyle, innerTestID, ...press }: LinkRowProps) => (
   <Pressable {...press} {...(innerTestID && testID(innerTestID))} role="link">
     <Row label={label} labelStyle={labelStyle}>
-      <Chevron16 />
+      <ForwardArrow />
     </Row>
   </Pressable>
 );
@@ -53,4 +56,5 @@ const styles = StyleSheet.create({
     borderColor: Color.Border.Default,
   },
   label: { ...FontStyle.ParagraphSmall, flex: 1 },
+  forward: { transform: [{ rotate: '180deg' }] },
 });

@@ -42,11 +42,11 @@ export const BundleAllergensView = ({ bundleData, selectedAllergens }: BundleAll
 const styles = StyleSheet.create({
   badges: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scale(4) },
   badge: {
-    width: scale(22),
-    height: scale(22),
+    width: scale(24),
+    height: scale(24),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: scale(11),
+    borderRadius: scale(12),
     backgroundColor: Color.Surface.Critical,
   },
   others: { ...FontStyle.HeadingXXSmall, color: Color.Icon.Critical },

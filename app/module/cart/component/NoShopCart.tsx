@@ -20,7 +20,7 @@ export const CartScreen = ({ goToSupport, ...screen }: CartScreenProps) => (
     {...screen}
     titleConfig={{ title: 'ORDER' }}
     leftIconConfig={{ iconType: 'close' }}
-    rightIconConfig={{ rightIconUrl: Resources.icons.help.green, onPress: goToSupport }}
+    rightIconConfig={{ rightIconUrl: Resources.icons.help.default, onPress: goToSupport }}
   />
 );
 
@@ -56,7 +56,7 @@ export function NoShopCart({ addItem, goToSupport }: { addItem: () => void; goTo
 
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: scale(16) },
-  animation: { width: scale(220), height: scale(220) },
+  animation: { width: CommonStyles.width, height: scale(136) },
   footer: { paddingHorizontal: CommonStyles.padding24, paddingBottom: scale(34) },
   button: { width: '100%' },
 });

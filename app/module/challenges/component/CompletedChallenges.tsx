@@ -1,5 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Check16, PreviewImage, Text } from '@/component';
+import { PreviewImage, Text } from '@/component';
+import { CommonIcon } from '@/component/icon/CommonIcon';
+import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
 import { formatDateTime } from '@/shared/format/dateTime';
@@ -18,7 +20,7 @@ const Card = ({ challenge }: { challenge: ChallengeView }) => (
       headerStyle={styles.header}
     />
     <View style={styles.done}>
-      <Check16 />
+      <CommonIcon xml={commonSvg.check16} width={16} height={16} />
       <Text style={FontStyle.ParagraphSmallMed}>Challenge Completed</Text>
     </View>
   </View>

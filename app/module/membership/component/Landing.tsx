@@ -24,7 +24,7 @@ import { membershipStyles as common } from './styles';
 
 const PastPrompt = () => (
   <View role="alert" style={[common.row, styles.band]}>
-    <CommonIcon xml={warningSvg.red} width={24} height={24} />
+    <CommonIcon xml={warningSvg.red} width={16} height={16} />
     <Text style={[FontStyle.ParagraphXSmall, common.grow]}>
       There was an issue charging your card. Please add a new payment method or your membership benefits will
       end in 48 hours.

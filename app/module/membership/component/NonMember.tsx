@@ -22,7 +22,11 @@ import { benefitRows } from './benefitRows';
 import { LoadingScreen, MembershipScreen } from './MembershipScreen';
 import { membershipStyles as common } from './styles';
 
-const promotionIcon = <CommonIcon xml={membershipIcon.promotion} width={54} height={52.3} />;
+const benefitIcons = {
+  fees: <CommonIcon xml={membershipIcon.largeFee} width={58} height={52} />,
+  fastPass: <CommonIcon xml={membershipIcon.carIcon} width={68} height={40} />,
+  promotion: <CommonIcon xml={membershipIcon.promotion} width={54} height={52.3} />,
+};
 
 function signUp({ trial_in_days }: MembershipProductRecord): void {
   MembershipEvent.clickLandingCTA(
@@ -34,7 +38,7 @@ function signUp({ trial_in_days }: MembershipProductRecord): void {
 
 function Offer({ product }: { product: MembershipProductRecord }) {
   const { membership_price: price } = product;
-  const benefits = benefitRows(product.membership_benefit, promotionIcon);
+  const benefits = benefitRows(product.membership_benefit, benefitIcons);
   return (
     <>
       <View style={[common.inset, styles.header]}>

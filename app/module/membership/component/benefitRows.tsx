@@ -23,19 +23,24 @@ const DiscountBadge = ({ percent }: { percent: number }) => (
   </View>
 );
 
-/** The benefits that have a text, each with its icon. The pages differ in the promotion's icon. */
+interface BenefitIcons {
+  fees: ReactNode;
+  fastPass: ReactNode;
+  promotion: ReactNode;
+}
+
+/** The benefits that have a text, each with its icon. */
 export function benefitRows(
   benefit: Maybe<MembershipBenefitRecord>,
-  promotionIcon: ReactNode,
+  icons: BenefitIcons,
 ): { text: string; icon: ReactNode }[] {
   if (!benefit) return [];
   const percent = benefit.item_price_percentage_off;
-  const { largeFee, carIcon } = membershipIcon;
   return [
     { text: percent ? benefit.formatted_item_price_discount : '', icon: <DiscountBadge percent={percent} /> },
-    { text: benefit.formatted_waive_fees, icon: <CommonIcon xml={largeFee} width={58} height={52} /> },
-    { text: benefit.formatted_fast_pass, icon: <CommonIcon xml={carIcon} width={68} height={40} /> },
-    { text: benefit.formatted_membership_only_promotion, icon: promotionIcon },
+    { text: benefit.formatted_waive_fees, icon: icons.fees },
+    { text: benefit.formatted_fast_pass, icon: icons.fastPass },
+    { text: benefit.formatted_membership_only_promotion, icon: icons.promotion },
   ].filter(({ text }) => text);
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/component';
+import { Text, X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -22,7 +22,7 @@ interface BrandInfoSheetProps {
 export const BrandInfoSheet = (props: BrandInfoSheetProps) => (
   <View style={[sheetStyles.sheet, styles.sheet]}>
     <View style={styles.badge}>{props.badge}</View>
-    <CloseButton style={[sheetStyles.close, styles.close]} onPress={props.onDismiss} />
+    <CloseButton icon={<X16 />} style={[sheetStyles.close, styles.close]} onPress={props.onDismiss} />
     <Text role="heading" style={styles.title}>
       {props.title}
     </Text>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text, testID } from '@/component';
+import { Text, testID, X12 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { useTopInset } from '@/component/useTopInset';
@@ -22,6 +22,7 @@ const pages = [
     segment: signature,
     program: 'Signature',
     badge: signatureBadge,
+    badgeSize: 43,
     title: 'Signature restaurants',
     text: 'Collection of award-winning chefs and restaurants. Combine multiple restaurants in one delivery with no extra fees or delivery time.',
     button: 'Next',
@@ -30,6 +31,7 @@ const pages = [
     segment: local,
     program: 'Local',
     badge: localBadge,
+    badgeSize: 32,
     title: 'Local restaurants',
     text: 'Food delivery and pickup from a selection of local restaurants in your  neighborhood.',
     button: 'Done',
@@ -70,8 +72,9 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
         </View>
         <View style={[styles.pointer, { left: left + (width - POINTER_SIZE) / 2 }]} />
         <Pressable style={styles.card}>
-          <CommonIcon xml={page.badge} width={54} height={54} />
+          <CommonIcon xml={page.badge} width={page.badgeSize} height={page.badgeSize} />
           <CloseButton
+            icon={<X12 width={9.5} height={9.5} />}
             innerTestID="close_button_on_rlp_introduce_hopup"
             style={styles.close}
             onPress={close}

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
-import { HighLightKeywordContext, InputV2, Screen, testID, X16 } from '@/component';
+import { StyleSheet } from 'react-native';
+import { HighLightKeywordContext, InputV2, Screen, X16 } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
+import { ClearButton } from '@/component/InputV2/ClearButton';
 import { useBackButton } from '@/component/useBackButton';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { useTimer } from '@/component/useLater';
@@ -46,17 +47,6 @@ function Content({ showsRecent, setText }: { showsRecent: boolean; setText: SetT
   }
 }
 
-const ClearButton = ({ onPress }: { onPress: () => void }) => (
-  <TouchableOpacity
-    {...testID('input_clear_on_restaurant_search_page')}
-    accessibilityRole="button"
-    hitSlop={CommonStyles.hitSlop20}
-    onPress={onPress}
-  >
-    <X16 isCycle />
-  </TouchableOpacity>
-);
-
 function RestaurantSearchScreen({ route }: { route: { params?: RestaurantSearchRouteParams } }) {
   // The cuisine list adds its keyword when it returns here; only the first parameters count.
   const [{ keyword, isRLPCuisine, autoFocus }] = useState(route.params ?? {});
@@ -100,7 +90,15 @@ function RestaurantSearchScreen({ route }: { route: { params?: RestaurantSearchR
         value={text}
         placeholder={isFocused ? undefined : PLACEHOLDER}
         prefix={!isFocused && !text && <CommonIcon xml={commonSvg.input_search} width={18} height={18} />}
-        suffix={!!text && <ClearButton onPress={clear} />}
+        suffix={
+          !!text && (
+            <ClearButton
+              icon={<X16 isCycle />}
+              innerTestID="input_clear_on_restaurant_search_page"
+              onPress={clear}
+            />
+          )
+        }
         maxLength={MAX_LENGTH}
         autoFocus={autoFocus}
         autoCorrect={false}

@@ -52,9 +52,10 @@ export function VideoScreen({ label, onStart, onLogin, onError, ...video }: Welc
         }}
       />
       <Animated.View style={[styles.shade, { opacity: Animated.multiply(shown, 0.5) }]} />
-      <View style={{ marginTop: top + scale(16) }}>
-        <TolvikLogo color="Icon.Dietary" width={scale(130)} height={scale(57)} />
-      </View>
+      <TolvikLogo
+        color="Icon.Dietary"
+        override={{ position: 'absolute', top: top + scale(51), left: scale(91) }}
+      />
       <View style={[styles.foot, { paddingBottom: Math.max(bottom, scale(24)) }]}>
         <Animated.View style={{ opacity: shown, transform: [{ translateY: rise }] }}>
           <Text role="heading" style={styles.title}>
@@ -76,7 +77,7 @@ export function VideoScreen({ label, onStart, onLogin, onError, ...video }: Welc
 const styles = StyleSheet.create({
   page: {
     flex: 1,
-    justifyContent: 'space-between',
+    justifyContent: 'flex-end',
     paddingHorizontal: CommonStyles.padding,
     backgroundColor: Color.Interactive.Decorative,
   },

@@ -1,11 +1,12 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Chevron16, testID, Text } from '@/component';
+import { testID, Text } from '@/component';
 import type { UserInfoRecord } from '@/service/api/records/customer';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
+import { ForwardArrow } from '../../component/rows';
 import { ProfileUtil } from '../ProfileUtil';
 import { type ProfileKey, profileKeys } from '../type';
 
@@ -36,7 +37,7 @@ export function UserInfoList({ userInfo }: { userInfo: UserInfoRecord | null }) 
           {ProfileUtil.valueOf(key, userInfo)}
         </Text>
       </View>
-      <Chevron16 color="Icon.Default" />
+      <ForwardArrow />
     </TouchableOpacity>
   ));
 }

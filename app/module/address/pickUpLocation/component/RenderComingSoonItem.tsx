@@ -31,7 +31,7 @@ const NotifyButton = ({ item }: { item: HdrItemRecord }) => (
 
 const SignedUp = () => (
   <View style={styles.signedUp}>
-    <CheckCircleFill color="Icon.Highlight" />
+    <CheckCircleFill />
     <Text style={styles.done}>Notify</Text>
   </View>
 );

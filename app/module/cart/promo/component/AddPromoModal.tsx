@@ -97,7 +97,13 @@ export function AddPromoModal({ onSubmit, onDismiss }: AddPromoModalProps) {
         style={styles.field}
         borderLineStyle={rejection && styles.errorBorder}
         suffix={
-          code !== '' && <ClearButton innerTestID="clear_on_add_promo_hopup" onPress={() => changeCode('')} />
+          code !== '' && (
+            <ClearButton
+              icon={<X16 isCycle />}
+              innerTestID="clear_on_add_promo_hopup"
+              onPress={() => changeCode('')}
+            />
+          )
         }
         onChangeText={changeCode}
       />

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Bullet, Chevron16, PreviewImage, testID, Text } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
+import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
@@ -79,6 +80,7 @@ export function CondensedRlpModal({
     <View {...testID('CONDENSED_RLP_HOPUP')} style={[sheetStyles.sheet, styles.sheet]}>
       <ScrollView contentContainerStyle={styles.list}>{condensedRLPFlatlistItems.map(renderRow)}</ScrollView>
       <CloseButton
+        icon={<Image source={Resources.icons.close.dark_green} />}
         innerTestID="close_button_on_condensed_rlp_popup"
         style={[sheetStyles.close, styles.close]}
         onPress={() => onDismiss?.()}

@@ -14,14 +14,8 @@ import { TolvikDiningOptionView } from '@/shared/vocabulary';
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 
 const OPTIONS = [
-  { option: DELIVERY, icon: hdrSvg.deliveryBlack, idleIcon: hdrSvg.deliveryGray, width: 21, height: 20 },
-  {
-    option: PICKUP,
-    icon: hybridSvg.pickup_bag_black,
-    idleIcon: hybridSvg.pickup_bag_gray,
-    width: 14,
-    height: 16,
-  },
+  { option: DELIVERY, icon: hdrSvg.deliveryBlack, idleIcon: hdrSvg.deliveryGray },
+  { option: PICKUP, icon: hybridSvg.pickup_bag_black, idleIcon: hybridSvg.pickup_bag_gray },
 ] as const;
 
 interface DiningOptionToggleProps {
@@ -40,7 +34,7 @@ const DiningOptionToggle = ({ diningOption, style }: DiningOptionToggleProps) =>
     role="radiogroup"
     style={[styles.toggle, style]}
   >
-    {OPTIONS.map(({ option, icon, idleIcon, width, height }) => {
+    {OPTIONS.map(({ option, icon, idleIcon }) => {
       const isCurrent = option === diningOption;
       return (
         <Pressable
@@ -50,7 +44,7 @@ const DiningOptionToggle = ({ diningOption, style }: DiningOptionToggleProps) =>
           style={[styles.segment, isCurrent && styles.current]}
           onPress={() => !isCurrent && switchTo(option)}
         >
-          <CommonIcon xml={isCurrent ? icon : idleIcon} width={width} height={height} />
+          <CommonIcon xml={isCurrent ? icon : idleIcon} width={20} height={20} />
           <Text style={[CommonStyles.eyebrowPrimary, !isCurrent && styles.idle]}>{option}</Text>
         </Pressable>
       );
@@ -71,7 +65,7 @@ export function DiningOptionArea({ diningOption, options }: DiningOptionAreaProp
   const only = OPTIONS.find(({ option }) => option === options[0]);
   return only ? (
     <View style={[styles.area, styles.notice]}>
-      <CommonIcon xml={only.icon} width={only.width} height={only.height} />
+      <CommonIcon xml={only.icon} width={20} height={20} />
       <Text style={FontStyle.ParagraphXSmall}>This restaurant only offers {only.option.toLowerCase()}.</Text>
     </View>
   ) : null;

@@ -26,9 +26,9 @@ export const MROBanner = () => (
   <View {...testID('MRO_banner_on_home_page')} style={[sectionStyles.card, sectionStyles.inset, styles.card]}>
     <Image source={Resources.imgs.home.programUpsell.mro} style={styles.image} />
     <Text style={styles.title}>Multiple Restaurants</Text>
-    <View style={sectionStyles.line}>
+    <View style={styles.line}>
       <Text style={sectionStyles.eyebrow}>one order</Text>
-      <CommonIcon xml={homeSvg.mroProgramDotIcon6} width={6} height={6} />
+      <CommonIcon xml={homeSvg.mroProgramDotIcon6} width={9} height={9} />
       <Text style={sectionStyles.eyebrow}>one delivery</Text>
     </View>
     <Text style={[sectionStyles.fact, styles.text]}>
@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
   },
   image: { width: scale(64), height: scale(84), marginTop: -scale(49) },
   title: { ...FontStyle.HeadingXSmall, marginVertical: scale(10) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
   text: { marginTop: scale(12), marginBottom: scale(20), textAlign: 'center' },
   button: { width: scale(275) },
 });

@@ -16,7 +16,11 @@ import { HomeModuleName } from '../../type';
 import { ModuleViewedEventComponent } from '../ModuleViewedEventComponent';
 import { sectionStyles } from '../Section';
 
-const promotionIcon = <CommonIcon xml={membershipIcon.key} width={41} height={48} />;
+const benefitIcons = {
+  fees: <CommonIcon xml={membershipIcon.largeFee} width={43} height={39} />,
+  fastPass: <CommonIcon xml={membershipIcon.carIcon} width={60} height={35} />,
+  promotion: <CommonIcon xml={membershipIcon.key} width={41} height={47} />,
+};
 
 function openMembership(): void {
   sendClick(HomeModuleName.MEMBERSHIP, SINGLE_ASSET);
@@ -39,7 +43,7 @@ export function MembershipBanner() {
         <Text style={styles.title}>{MembershipUtil.formatOfferTitle(product)}</Text>
       </View>
       <View style={styles.benefits}>
-        {benefitRows(product.membership_benefit, promotionIcon).map(({ text, icon }, index) => (
+        {benefitRows(product.membership_benefit, benefitIcons).map(({ text, icon }, index) => (
           <View key={text} style={[sectionStyles.line, styles.benefit, index > 0 && styles.separated]}>
             <View style={styles.icon}>{icon}</View>
             <Text style={[FontStyle.ParagraphSmall, sectionStyles.grow]}>{text}</Text>

@@ -16,6 +16,7 @@ import { dispatch } from '@/framework';
 import { orderRateActions, OrderReview$PageSource, OrderReviewSource } from '@/module/order';
 import { orderStarRating } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { scale } from '@/shared/scale';
@@ -96,13 +97,13 @@ function OverallRatingView({ receipt: { overall_rating: rating, overall_score: s
       <Text style={[FontStyle.ParagraphSmall, styles.wide]}>Overall Rating</Text>
       {!!rating && (
         <View style={styles.badge}>
-          <Text style={FontStyle.InteractiveXSmall}>{rating}</Text>
+          <Text style={styles.badgeText}>{rating}</Text>
           <CommonIcon xml={orderStarRating} width={11} height={11} />
         </View>
       )}
       {score != null && (
         <View style={styles.badge}>
-          <Text style={FontStyle.InteractiveXSmall}>{score}</Text>
+          <Text style={styles.badgeText}>{score}</Text>
         </View>
       )}
     </View>
@@ -225,8 +226,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: scale(2),
     borderRadius: scale(20),
-    backgroundColor: Color.Surface.Subtle,
+    backgroundColor: CommonStyles.color.forestGreen,
   },
+  badgeText: { ...FontStyle.InteractiveXSmall, color: Color.Text.OnInteractive },
   payment: { paddingBottom: scale(24) },
   changed: { ...FontStyle.ParagraphSmall, color: Color.Text.Highlight },
 });

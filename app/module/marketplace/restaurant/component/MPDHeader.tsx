@@ -97,7 +97,7 @@ const MPDMenuCategories = () => (
       style={styles.categories}
       onPress={guarded(() => dispatch(actions.openMPDMenuModal()))}
     >
-      <Menu24 width={16} height={16} />
+      <Menu24 />
       <Text style={FontStyle.ParagraphSmallMed}>Menu categories</Text>
     </TouchableOpacity>
     <TouchableOpacity

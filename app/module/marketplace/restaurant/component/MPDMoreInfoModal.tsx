@@ -62,7 +62,7 @@ export function MPDMoreInfoModal({ onDismiss }: { onDismiss: () => void }) {
                 style={styles.call}
                 onPress={() => PhoneActionUtil.callPhone(phone)}
               >
-                <Phone24 />
+                <Phone24 color="Icon.Dietary" />
               </TouchableOpacity>
             </View>
           </Block>
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: scale(20),
-    backgroundColor: Color.Surface.Subdued,
+    backgroundColor: Color.Interactive.Default,
   },
   hours: { ...FontStyle.ParagraphSmall, textAlign: 'right' },
 });

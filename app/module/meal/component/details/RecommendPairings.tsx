@@ -1,5 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { CheckBox, PreviewImage, SpicyIcon, testID, Text } from '@/component';
+import { PreviewImage, SpicyIcon, testID, Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { ImageSkeleton, sectionStyles } from '@/component/ItemPage';
 import { SoldOutIcon } from '@/component/SoldOutIcon/SoldOutIcon';
@@ -7,6 +7,7 @@ import { dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
 import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { guarded } from '@/shared/PreventDoublePress';
@@ -83,15 +84,18 @@ function PairedDish({ item, entry, quantity, hasOwnAllergen }: PairedDishProps) 
           </FactRow>
         </View>
       </TouchableOpacity>
-      <View style={isSoldOut && styles.dimmed}>
-        <CheckBox
-          isFill
-          selected={isSelected}
-          disabled={isSoldOut}
-          innerTestID={item.menu_item_name}
-          onPress={guarded(tick)}
-        />
-      </View>
+      <TouchableOpacity
+        accessibilityLabel={item.menu_item_name}
+        {...testID(`${item.menu_item_name}${isSelected ? '_selected' : '_unselected'}`)}
+        accessibilityRole="checkbox"
+        aria-checked={isSelected}
+        hitSlop={CommonStyles.hitSlop12}
+        disabled={isSoldOut}
+        style={isSoldOut && styles.dimmed}
+        onPress={guarded(tick)}
+      >
+        <Image source={Resources.icons.checkbox[isSelected ? 'selected' : 'unselected']} style={styles.box} />
+      </TouchableOpacity>
     </View>
   );
 }
@@ -132,6 +136,7 @@ const styles = StyleSheet.create({
   opener: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: scale(12) },
   dimmed: { opacity: 0.3 },
   badge: { left: scale(7) },
+  box: { width: scale(20), height: scale(20) },
   texts: { flex: 1 },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: scale(2) },
   name: { ...FontStyle.ParagraphSmallMed, flexShrink: 1 },

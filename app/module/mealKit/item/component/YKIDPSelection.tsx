@@ -62,7 +62,7 @@ function OptionList({ title, options, isMissing }: { title: string; options: Opt
             {price}
           </View>
           {isSelected && (
-            <CommonIcon xml={commonSvg.checkBadge24} color="Icon.YKDefault" width={24} height={24} />
+            <CommonIcon xml={commonSvg.checkBadge24} color="Surface.YKBlueLine" width={24} height={24} />
           )}
         </Pressable>
       ))}

@@ -39,7 +39,7 @@ const ChangeCycleWeekHopup = ({ cycles, ...sheet }: Weeks & { onDismiss?: () => 
       label: `${getCycleTimeText(start_date)} - ${getCycleTimeText(end_date)}`,
       note: !!earliest_delivery_date && (
         <View style={styles.note}>
-          <FastDeliveryTime />
+          <FastDeliveryTime color="Text.Decorative" />
           <Text style={FontStyle.ParagraphXXSmall}>
             {`Earliest delivery by ${getCycleTimeText(earliest_delivery_date)}`}
           </Text>

@@ -85,7 +85,7 @@ function YKOrderConfirmComponent() {
       headerType="YK_PRIMARY"
       leftIconConfig={{ iconType: 'close', alwaysShow: true, onPress: close }}
       rightIconConfig={{
-        rightIconUrl: Resources.icons.help.green,
+        rightIconUrl: Resources.icons.help.default,
         testId: 'support_button_on_order_received_page',
         onPress: () => order && getHelp(order),
       }}

@@ -4,6 +4,7 @@ import { CommonIcon } from '@/component/icon/CommonIcon';
 import { dispatch } from '@/framework';
 import { orderStarRating } from '@/resources/icons/featureSvg';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
@@ -84,7 +85,7 @@ export const OrderInfo = ({ order }: { order: OrderReceiptRecord }) => (
       <View style={[styles.section, styles.row]}>
         <Text style={FontStyle.ParagraphSmall}>Overall Rating</Text>
         <View {...testID('rating_on_order_detail_page')} style={styles.badge}>
-          <Text style={FontStyle.InteractiveXSmall}>{order.overall_rating}</Text>
+          <Text style={styles.badgeText}>{order.overall_rating}</Text>
           <CommonIcon xml={orderStarRating} width={11} height={11} />
         </View>
       </View>
@@ -119,6 +120,7 @@ const styles = StyleSheet.create({
     paddingVertical: scale(6),
     paddingHorizontal: scale(12),
     borderRadius: scale(14),
-    backgroundColor: Color.Surface.Subtle,
+    backgroundColor: CommonStyles.color.forestGreen,
   },
+  badgeText: { ...FontStyle.InteractiveXSmall, color: Color.Text.OnInteractive },
 });

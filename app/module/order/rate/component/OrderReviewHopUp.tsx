@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { testID, Text } from '@/component';
+import { testID, Text, X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { dismissHopUp, type HopUpHooks, pressHopUpButton } from '@/component/HopUp/closing';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
@@ -74,6 +74,7 @@ export function OrderReviewHopUp({ params, reviewData, onDismiss }: OrderReviewH
         <Text style={FontStyle.InteractiveXSmallInline}>Get help with this order</Text>
       </TouchableOpacity>
       <CloseButton
+        icon={<X16 />}
         style={[sheetStyles.close, styles.close]}
         onPress={() => dismissHopUp({ onDismiss: close })}
       />

@@ -1,7 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Button, testID, Text } from '@/component';
+import { CloseButton } from '@/component/HopUp/CloseButton';
 import { pressHopUpButton } from '@/component/HopUp/closing';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
+import { CommonIcon } from '@/component/icon/CommonIcon';
 import { Resources } from '@/resources';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -18,6 +20,11 @@ export const ThanksSheet = () => (
     <Button type="primary" onPress={() => pressHopUpButton()}>
       Done
     </Button>
+    <CloseButton
+      icon={<CommonIcon xml={Resources.svg.common.close16} width={16} height={16} />}
+      style={[sheetStyles.close, styles.close]}
+      onPress={() => pressHopUpButton()}
+    />
   </View>
 );
 
@@ -29,6 +36,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: CommonStyles.padding,
   },
   image: { width: scale(120), height: scale(120) },
+  close: { top: scale(12) },
   text: {
     ...FontStyle.ParagraphSmall,
     marginBottom: scale(20),

@@ -44,7 +44,7 @@ export function HoursAndRatings({ hdrInfo, restaurantRating: rating, style }: Ho
             RATING
           </Text>
           <View style={[styles.entry, styles.line]}>
-            <Star width={12} height={12} />
+            <Star width={16} height={16} />
             <Text style={styles.score}>
               <Text style={FontStyle.ParagraphSmallMed}>{rating.taste_rating?.toFixed(1)}</Text>
               {`/10 (${rating.review_count} ratings in last ${rating.collected_days} days)`}

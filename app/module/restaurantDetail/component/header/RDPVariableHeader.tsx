@@ -83,7 +83,7 @@ export const RDPVariableHeader = memo(function RDPVariableHeader(props: RDPVaria
                 style={styles.search}
                 onPress={guarded(props.showMenuSearch)}
               >
-                <CommonIcon xml={commonSvg.rlp_search} width={20} height={20} />
+                <CommonIcon xml={commonSvg.rlp_search} width={23} height={23} />
               </TouchableOpacity>
             </>
           )}

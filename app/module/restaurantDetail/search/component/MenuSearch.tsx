@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
-import { HighLightKeywordContext, testID, Text } from '@/component';
+import { HighLightKeywordContext, testID, Text, X16 } from '@/component';
 import { ClearButton } from '@/component/InputV2/ClearButton';
 import { slotStyles } from '@/component/Screen/slot';
 import { useTopInset } from '@/component/useTopInset';
@@ -69,7 +69,11 @@ function MenuSearchHopUp({ menu }: { menu: MenuSearchRouteParams }) {
               onSubmitEditing={() => query && dispatch(actions.menuSearchResults(query))}
             />
             {!!text && (
-              <ClearButton innerTestID="clear_on_menu_search_hopup" onPress={() => changeText('')} />
+              <ClearButton
+                icon={<X16 isCycle />}
+                innerTestID="clear_on_menu_search_hopup"
+                onPress={() => changeText('')}
+              />
             )}
           </View>
         </View>

@@ -34,7 +34,7 @@ const GroupHeading = ({ icon, title, text, name }: GroupHeadingProps) => (
 /** The heading over the restaurants that are too busy. */
 export const PausedHeading = () => (
   <GroupHeading
-    icon={<CommonIcon xml={dinnerRushSVG} width={24} height={24} color="Icon.Highlight" />}
+    icon={<CommonIcon xml={dinnerRushSVG} width={24} height={24} color="Interactive.Decorative" />}
     title="Paused for now"
     text="Some restaurants are experiencing high demand. Browse available restaurants above to order now."
     name="paused_for_now"

@@ -45,8 +45,8 @@ export function SortIcon({ sortType, innerTestID }: SortIconProps) {
         <CommonIcon
           xml={manualSort.selectedSort}
           color="Icon.Highlight"
-          width={12}
-          height={12}
+          width={20}
+          height={16}
           style={styles.marker}
         />
       )}
@@ -56,5 +56,5 @@ export function SortIcon({ sortType, innerTestID }: SortIconProps) {
 
 const styles = StyleSheet.create({
   besideMarker: { marginRight: scale(5) },
-  marker: { position: 'absolute', right: scale(-5), top: scale(-5) },
+  marker: { position: 'absolute', right: scale(-12), top: scale(3) },
 });

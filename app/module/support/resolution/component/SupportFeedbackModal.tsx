@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { InputV2, testID, Text, Thumb } from '@/component';
+import { InputV2, testID, Text, Thumb, X16 } from '@/component';
 import { CloseButton } from '@/component/HopUp/CloseButton';
 import { dismissHopUp, type HopUpHooks } from '@/component/HopUp/closing';
 import { sheetStyles } from '@/component/HopUp/sheetStyles';
@@ -68,7 +68,11 @@ export function SupportFeedbackModal({ params, onDismiss }: HopUpHooks & { param
         Submit
       </PageButton>
       <Animated.View style={{ height: keyboardSpace }} />
-      <CloseButton style={[sheetStyles.close, styles.close]} onPress={() => dismissHopUp({ onDismiss })} />
+      <CloseButton
+        icon={<X16 />}
+        style={[sheetStyles.close, styles.close]}
+        onPress={() => dismissHopUp({ onDismiss })}
+      />
     </View>
   );
 }

@@ -28,7 +28,7 @@ function DeliveryLine({ cycle }: { cycle: YKCycleRecord }) {
   if (!date || !main.currentLocation) return null;
   return (
     <View style={styles.line}>
-      <FastDeliveryTime />
+      <FastDeliveryTime color="Text.Decorative" />
       <Text style={styles.delivery}>
         {date === YKRDPUtil.getEarliestDeliveryDate(cycle) ? 'Earliest delivery by ' : 'Delivery for '}
         <Text

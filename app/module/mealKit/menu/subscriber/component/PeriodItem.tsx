@@ -70,7 +70,11 @@ function Facts({ line, showItemRating }: { line: YKPeriodItemRecord; showItemRat
       <DietIcons diets={line.diet_codes} margin={DIET_ICON_GAP} />
       {!!variant && (
         <View style={[styles.variant, hasDiets && styles.ownLine]}>
-          <CommonIcon xml={hasDiets ? doubleHeadedArrow : darkDoubleHeadedArrow} width={11} height={12} />
+          {hasDiets ? (
+            <CommonIcon xml={doubleHeadedArrow} width={11} height={12} />
+          ) : (
+            <CommonIcon xml={darkDoubleHeadedArrow} width={12} height={14} />
+          )}
           <Text style={styles.variantName}>{variant}</Text>
         </View>
       )}

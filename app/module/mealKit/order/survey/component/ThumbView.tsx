@@ -28,7 +28,7 @@ export const ThumbView = ({ value, style, onChange }: ThumbViewProps) => (
         style={[styles.thumb, value === answer && sectionStyles.selected, { transform: [{ rotate }] }]}
         onPress={() => onChange(answer)}
       >
-        <Thumb />
+        <Thumb width={24} height={21.9} />
       </Pressable>
     ))}
   </View>

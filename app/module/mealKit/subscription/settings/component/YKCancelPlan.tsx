@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
-import { ActionSheet, Text } from '@/component';
+import { ScrollView, TouchableOpacity } from 'react-native';
+import { ActionSheet, SupportIcon, testID, Text } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { YKLandingPageActions } from '../../../common/actions';
 import { Footer } from '../../component/Footer';
 import { pageStyles } from '../../component/pageStyles';
@@ -36,6 +37,18 @@ const showConfirmation = (discount: number, onConfirm: () => void) =>
     secondaryText: 'No, nevermind',
     onSecondaryPress: Navigation.goBack,
   });
+
+const supportButton = (
+  <TouchableOpacity
+    aria-label="Support"
+    {...testID('support_button')}
+    accessibilityRole="button"
+    hitSlop={CommonStyles.hitSlop20}
+    onPress={() => Navigation.switch('Support')}
+  >
+    <SupportIcon />
+  </TouchableOpacity>
+);
 
 interface ReasonsProps {
   reasons: readonly YKReasonGroup[];
@@ -111,7 +124,11 @@ export function YKCancelPlan() {
   };
 
   return (
-    <SubscriptionScreen title="Cancel Plan" onClose={Navigation.goBack} supportTestID="support_button">
+    <SubscriptionScreen
+      title="Cancel Plan"
+      onClose={Navigation.goBack}
+      rightIconConfig={{ rightIcon: supportButton }}
+    >
       {step === 2 && reason ? (
         <Details reason={reason} chosen={details} onChange={setDetails} />
       ) : (

@@ -7,6 +7,7 @@ import { useBackButton } from '@/component/useBackButton';
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo } from '@/module/cart';
 import { PaymentMethod } from '@/module/payment';
+import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
@@ -91,7 +92,12 @@ function YKManageOrderFC() {
       showLine
       leftIconConfig={{ alwaysShow: true }}
       onClose={close}
-      supportTestID="support_button_on_order_received_page"
+      rightIconConfig={{
+        rightIconUrl: Resources.icons.help.green,
+        label: 'Support',
+        testId: 'support_button_on_order_received_page',
+        onPress: () => Navigation.switch('Support'),
+      }}
     >
       {orderData && <Sections preview={orderData} />}
       {isEdited && !!orderData?.items.length && !nevermindExceedCutoffTime && (
