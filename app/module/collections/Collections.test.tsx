@@ -1,5 +1,5 @@
 import { act, screen, waitFor, within } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { eventsNamed, openPage, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
@@ -42,6 +42,18 @@ test('the default day part comes first, a choice outlasts a refresh, and a tile 
       ],
     },
   ]);
+});
+
+test('a customer who collects is shown the dishes of the chosen kitchen', async () => {
+  renderApp();
+  await settle();
+  await run(actionsOf('main').setCurrentHDRItem({ id: 'mill-pond' } as never));
+  await run(actionsOf('rlp').changeDiningOption({ diningOption: 'PICKUP' }));
+  act(() => Navigation.switch('Collections', { id: 'under-fifteen-dollars' }));
+  press(await screen.findByText('The Brickyard Double'));
+  await waitFor(() => expect(pages().at(-1)).toBe('Meal'));
+  expect(Navigation.currentRoute?.params).toMatchObject({ hdrID: 'mill-pond', diningOption: 'PICKUP' });
+  await settle();
 });
 
 test.each([

@@ -1,6 +1,5 @@
 import { Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { keepEqual } from '@/shared/keepEqual';
 import { CollectionsLibraryEvent } from '../CollectionsEvent';
@@ -37,7 +36,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
   }
 
   *getList(firstLoad: boolean): Operation {
-    const visit = visitOfPage('CollectionsLibrary', this.visits.current);
+    const visit = this.visits.current;
     const mayStore = this.responses.next();
     const { routeParams } = this.state;
     const { diningOption } = this.rootState.app.rlp;

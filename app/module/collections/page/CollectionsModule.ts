@@ -6,7 +6,6 @@ import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { keepEqual } from '@/shared/keepEqual';
-import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { CollectionsEvent } from '../CollectionsEvent';
 import { collectionsQuery } from '../collectionsQuery';
 import {
@@ -76,8 +75,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
     }
     const visit = visitOfPage('Collections', this.visits.current);
     const mayStore = this.responses.next();
-    const { home, rlp } = this.rootState.app;
-    const diningOption = home.diningOption || rlp.diningOption || TolvikDiningOptionView.DELIVERY;
+    const { diningOption } = this.rootState.app.rlp;
     const pageSource = routeParams?.pageSource;
     if (firstLoad) this.setState({ loading: true });
     try {
