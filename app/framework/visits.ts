@@ -12,8 +12,11 @@ export const visitUntil = (isOver: () => boolean): Visit => ({
   },
 });
 
+const always = () => true;
+
 /**
- * Counts the visits of a module's pages; the framework starts one when a page enters and when it leaves.
+ * Counts the visits of a module's pages; the framework starts one when a page enters and when it leaves. A visit is over as
+ * soon as its page has left the stack, also while it still slides out.
  *
  *     const visit = this.visits.current;
  *     const order = yield* call(loadOrder, id);
@@ -21,15 +24,17 @@ export const visitUntil = (isOver: () => boolean): Visit => ({
  */
 export class Visits {
   private count = 0;
+  private isPageOpen: () => boolean = always;
   private readonly turns = new Map<string, number>();
 
   get current(): Visit {
     const begun = this.count;
-    return visitUntil(() => begun !== this.count);
+    return visitUntil(() => begun !== this.count || !this.isPageOpen());
   }
 
   /** Ends the current visit and starts the next. */
-  start(): Visit {
+  start(isPageOpen = always): Visit {
+    this.isPageOpen = isPageOpen;
     this.count += 1;
     return this.current;
   }

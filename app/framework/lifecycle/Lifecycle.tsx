@@ -19,11 +19,14 @@ function valuesOf(params: object | undefined, names: readonly string[]): unknown
 
 /** Renders nothing; runs the module's lifecycle while it is mounted. Outside every screen there is no route and no focus. */
 export const Lifecycle = memo(function Lifecycle({ module, pages, newVisitOn, isScreen }: LifecycleProps) {
-  const params = useContext(NavigationRouteContext)?.params;
+  const route = useContext(NavigationRouteContext);
+  const params = route?.params;
   const navigation = useContext(NavigationContext);
-  const [page] = useState(
-    () => new MountedPage(module, pages, { isScreen, ownsState: newVisitOn.length > 0 }),
-  );
+  const [page] = useState(() => {
+    const isOpen = () =>
+      !route || !navigation || navigation.getState().routes.some(({ key }) => key === route.key);
+    return new MountedPage(module, pages, { isScreen, ownsState: newVisitOn.length > 0, isOpen });
+  });
   const identity = valuesOf(params, newVisitOn);
 
   useEffect(() => {

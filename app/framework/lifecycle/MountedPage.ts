@@ -18,6 +18,8 @@ interface PageKind {
   readonly isScreen: boolean;
   /** The state belongs to this page alone, so that no two pages can use it together. */
   readonly ownsState: boolean;
+  /** Whether its route is still in the stack: it stays mounted while it slides out. */
+  readonly isOpen: () => boolean;
 }
 
 /** The next tick waits for a slow one, so that a refresh never overtakes itself. */
@@ -47,7 +49,7 @@ export class MountedPage {
     this.pages.push(this);
     this.isOvertaken = false;
     if (!former || this.startsVisit) {
-      this.module.visits.start();
+      this.startVisit();
     }
     this.module.subscriptions.open();
     this.run('onEnter', routeParams);
@@ -57,7 +59,7 @@ export class MountedPage {
   /** A page that was replaced leaves after the new one has entered, and must not reset what that one shows. */
   leave(): void {
     this.ticks?.cancel();
-    const holdsVisit = this.pages.filter((page) => page.startsVisit).at(-1) === this;
+    const holdsVisit = this.visitedPage === this;
     this.pages.splice(this.pages.indexOf(this), 1);
     const wasLast = this.pages.length === 0;
     if (holdsVisit || wasLast) {
@@ -93,6 +95,11 @@ export class MountedPage {
     return this.kind.isScreen || this.kind.ownsState;
   }
 
+  /** None where only parts of screens are mounted, such as cart bars: their one visit lasts over several pages. */
+  private get visitedPage(): MountedPage | undefined {
+    return this.pages.filter((page) => page.startsVisit).at(-1);
+  }
+
   private run(name: LifecycleOperation, ...args: readonly unknown[]): void {
     const operation = this.operation(name);
     if (operation) {
@@ -101,8 +108,12 @@ export class MountedPage {
   }
 
   private endVisit(): void {
-    this.module.visits.start();
+    this.startVisit();
     this.run('onDestroy');
+  }
+
+  private startVisit(): void {
+    this.module.visits.start(this.visitedPage?.kind.isOpen);
   }
 
   private startTicks(): void {

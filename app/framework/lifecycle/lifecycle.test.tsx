@@ -157,6 +157,18 @@ test('a screen runs its module from mount to unmount', async () => {
   expect(await after(1_000, () => navigation.goBack())).toEqual(['blur', 'destroy 1']);
 });
 
+test('a visit is over as soon as its page is left, however long the page stays mounted', async () => {
+  open();
+  await after(1_000, () => navigation.navigate('Own', { id: 1 }));
+  const visit = module.visits.current;
+  await after(0, () => {
+    navigation.dispatch(StackActions.push('Home'));
+    expect(visit.isOver).toBe(false);
+    navigation.dispatch(StackActions.pop(2));
+    expect(visit.isOver).toBe(true);
+  });
+});
+
 test('returning with another id starts a new visit with the merged parameters', async () => {
   open();
   await after(50, () => navigation.navigate('Own', { id: 1, source: 'tab' }));

@@ -25,7 +25,7 @@ import { APIException } from '@/service/exceptions';
 import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
@@ -164,7 +164,7 @@ class HomeModule extends Module<'home', HomeState> {
   /** For the open page of all chefs. */
   *getChefList(): Operation {
     const startTime = Date.now();
-    const visit = visitOfPage('ChefList', this.visits.newest('chefs'));
+    const visit = topRouteVisit();
     try {
       const response = yield* requestDuring(visit, () => TolvikHomePageWebService.listChef(currentPlace()));
       if (!response) return;

@@ -11,7 +11,6 @@ import {
   register,
   requestDuring,
   SilentOnNetworkConnectionError,
-  type Visit,
 } from '@/framework';
 import { cartActions } from '@/module/cart';
 import { pickUpActions, restaurantActions, rlpActions } from '@/module/restaurantList';
@@ -23,7 +22,6 @@ import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebSer
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
@@ -181,10 +179,6 @@ class DetailModule extends Module<'detail', DetailState> {
     }
   }
 
-  private get visit(): Visit {
-    return visitOfPage('RestaurantDetail', this.visits.current);
-  }
-
   // Loading a restaurant
 
   *onRefresh(restaurantId: string): Operation {
@@ -229,7 +223,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantId, newRouteParams } = load;
     if (restaurantId !== this.page?.id) return;
     this.page.address = SessionService.address;
-    const { visit } = this;
+    const visit = this.visits.current;
     const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
@@ -269,7 +263,7 @@ class DetailModule extends Module<'detail', DetailState> {
   }
 
   private *showMenu(sendEvent = false): Operation {
-    const { visit } = this;
+    const visit = this.visits.current;
     const { restaurantInfo, routerParams } = this.state;
     if (!restaurantInfo) return;
     const newest = this.visits.newest('menu');
@@ -288,7 +282,7 @@ class DetailModule extends Module<'detail', DetailState> {
     if (this.page && !isFirstLoad) this.page.isOutdated = true;
     const reload = () =>
       dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
-    const { visit } = this;
+    const visit = this.visits.current;
     handleRestaurantLoadError(error, { page: 'RestaurantDetail', visit, startTime, isFirstLoad, reload });
   }
 
@@ -296,7 +290,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
     const query = { hdr_id: routerParams?.hdrID ?? null, dining_option: activeDiningOption };
-    const visit = visitOfPage('RestaurantDetail', this.visits.newest('recommendations'));
+    const visit = this.visits.newest('recommendations');
     const response = yield* requestDuring(visit, () =>
       TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
     );
@@ -422,7 +416,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const { hdrID, diningOption } = routerParams ?? {};
     if (!restaurant || !hdrID) return;
     const query = { time_zone: currentTimeZone() };
-    const hdrInfo = yield* requestDuring(this.visit, () =>
+    const hdrInfo = yield* requestDuring(this.visits.current, () =>
       TolvikHDRWebService.restaurantInfo(hdrID, restaurant.id, query),
     );
     if (!hdrInfo || !diningOption) return;

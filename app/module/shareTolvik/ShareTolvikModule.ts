@@ -4,7 +4,6 @@ import { StorageKey } from '@/platform/StorageKey';
 import { MobileReferralWebService } from '@/service/api/MobileReferralWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { ReferralEvent } from './ReferralEvent';
@@ -99,7 +98,7 @@ class ShareTolvikModule extends Module<'shareTolvik', ShareTolvikState> {
 
   /** First makes up for whatever has failed: the earnings with the code, or the link. */
   *share(pageSource?: ReferralPageSource): Operation {
-    const visit = visitOfPage('ShareTolvik', this.visits.current);
+    const visit = this.visits.current;
     if (!this.state.referralEarning.referral_code) {
       yield* this.getReferralEarning(pageSource);
       return;

@@ -195,7 +195,7 @@ class AddressEditModule extends Module<'addressEdit', AddressEditState> {
   }
 
   *checkAddressHopUp(): Operation {
-    const question = visitOfPage('AddressEdit', this.visits.newest('house number'));
+    const question = this.visits.newest('house number');
     yield delay(500);
     if (!question.isOver) {
       askForHouseNumber();

@@ -19,7 +19,6 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { sendOnce } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { formatPrice, formatPriceToNumber } from '@/shared/format/price';
@@ -121,7 +120,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
   @Mutex()
   @WithLoadingMask()
   *redeemGiftCardRequest(source?: PaymentListPageSource): Operation {
-    const visit = visitOfPage('RedeemPage', this.visits.current);
+    const visit = this.visits.current;
     const { cardNum: pin_code, redeemData } = this.state;
     const balanceBefore = redeemData?.formatted_gift_card_balance;
     try {

@@ -95,7 +95,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
     if (!routeParams) return;
     const startTime = Date.now();
     try {
-      const visit = visitOfPage('MPIDP', this.visits.newest('item'));
+      const visit = this.visits.newest('item');
       const loaded = yield* requestDuring(visit, () => load(routeParams, isReload));
       if (!loaded) return;
       const { line, item } = loaded;

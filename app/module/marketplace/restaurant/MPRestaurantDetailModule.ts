@@ -8,7 +8,6 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
 } from '@/framework';
 import { AddressUtil } from '@/module/address';
 import {
@@ -25,7 +24,6 @@ import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { reloadInView } from '@/service/offerReload';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
@@ -83,7 +81,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
   private address: string | null = null;
 
   override *onEnter(routerParams: MPRestaurantDetailRouteParams = {}): Operation {
-    const { visit } = this;
+    const visit = this.visits.current;
     const { id, diningOption } = routerParams;
     this.setState({ ...initialState, routerParams });
     if (diningOption) yield* this.setActiveDiningOption({ diningOption });
@@ -105,7 +103,8 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
   /** The restaurant may have opened or closed while the app was away. */
   override *onAppActive(): Operation {
     const reload = mpRestaurantDetailActions.onRefresh();
-    if (this.state.restaurantInfo) reloadInView({ page: 'MPRestaurantDetail', visit: this.visit, reload });
+    if (this.state.restaurantInfo)
+      reloadInView({ page: 'MPRestaurantDetail', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {
@@ -123,7 +122,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
 
   /** Ends with the first load, whatever the customer allows. */
   *checkLocationPermissions(): Operation {
-    const { visit } = this;
+    const visit = this.visits.current;
     const isGranted = yield* call(() => AddressUtil.checkAndRequestLocationPermissions());
     const place = isGranted && !visit.isOver ? yield* call(() => AddressUtil.getCurrentLocation()) : null;
     if (visit.isOver) return;
@@ -135,7 +134,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     const { id, hdrID, diningOption } = this.state.routerParams ?? {};
     if (!id) return;
     this.address = SessionService.addressLine;
-    const visit = visitOfPage('MPRestaurantDetail', this.visits.newest('restaurant'));
+    const visit = this.visits.newest('restaurant');
     const startTime = Date.now();
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
@@ -202,7 +201,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       time_zone: currentTimeZone(),
       dining_option: routerParams?.diningOption ?? TolvikDiningOptionView.DELIVERY,
     };
-    const moreInfoResponse = yield* requestDuring(this.visit, () =>
+    const moreInfoResponse = yield* requestDuring(this.visits.current, () =>
       TolvikRestaurantWebService.restaurantInfo(restaurantInfo.id, query),
     );
     if (!moreInfoResponse) return;
@@ -239,10 +238,6 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     const { restaurantInfo, lists, activeDiningOption: diningOption } = this.state;
     if (restaurantInfo)
       MPRestaurantDetailEvent.logMPItemClick({ restaurantInfo, listItem, lists, diningOption });
-  }
-
-  private get visit(): Visit {
-    return visitOfPage('MPRestaurantDetail', this.visits.current);
   }
 
   private *reload(): Operation {

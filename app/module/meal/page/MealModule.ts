@@ -167,7 +167,7 @@ export class MealModule extends Module<'meal', MealState> {
   private *load(): Operation {
     const { routeParams } = this.state;
     if (!routeParams) return;
-    const visit = visitOfPage('Meal', this.visits.newest('load'));
+    const visit = this.visits.newest('load');
     try {
       const loaded = yield* requestDuring(visit, () => loadItem(routeParams));
       if (!loaded) return;
@@ -438,7 +438,7 @@ export class MealModule extends Module<'meal', MealState> {
 
   /** False when the figures are no longer wanted. */
   private *refreshNutritionData(): Operation<boolean> {
-    const visit = visitOfPage('Meal', this.visits.newest('nutrition'));
+    const visit = this.visits.newest('nutrition');
     const nutrition = yield* loadNutrition(visit, this.state);
     if (nutrition) this.setState(nutrition);
     return nutrition !== undefined;

@@ -111,7 +111,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const { routeParams } = this.state;
     if (!routeParams) return;
     const { cartItem, cycle_id, id } = routeParams;
-    const load = visitOfPage('YKIDP', this.visits.newest('load'));
+    const load = this.visits.newest('load');
     const startTime = Date.now();
     const isRefresh = !!this.state.response;
     try {

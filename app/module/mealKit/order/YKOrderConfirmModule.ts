@@ -10,7 +10,6 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
 } from '@/framework';
 import { OrderAttributionQuestion, OrderStatusSource, SetPassword } from '@/module/order';
 import type { AttributionAnswerRequest } from '@/module/order/status/type';
@@ -21,7 +20,7 @@ import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrder
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView, reloadOnReturn } from '@/service/offerReload';
 import type { Maybe } from '@/shared/format/Maybe';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
@@ -84,7 +83,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     if (!orderData || !routerParams) return;
     const { orderId } = routerParams;
     const reload = actions.getOrderInfo({ orderId, hideLoading: true });
-    reloadInView({ page: 'YKOrderConfirm', visit: this.openPage, reload });
+    reloadInView({ page: 'YKOrderConfirm', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {
@@ -110,7 +109,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
 
   @WithLoadingMask()
   *checkCanAnswerFirstPlaceOrderQuestion(): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const { routerParams, orderData } = this.state;
     if (!routerParams || !orderData) return;
     const check = yield* requestDuring(visit, () =>
@@ -146,7 +145,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   *getAccount(): Operation {
-    const response = yield* requestDuring(this.openPage, () =>
+    const response = yield* requestDuring(this.visits.current, () =>
       TolvikOrderWebService.showCompleteAccountHopUp(),
     );
     if (!response?.should_show_hop_up) return;
@@ -158,7 +157,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   *getListTracking(): Operation {
     const { routerParams } = this.state;
     if (!routerParams) return;
-    const response = yield* requestDuring(this.openPage, () =>
+    const response = yield* requestDuring(this.visits.current, () =>
       TolvikYarrowbyOrderWebService.listTracking(routerParams.orderId),
     );
     if (!response) return;
@@ -216,12 +215,8 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     });
   }
 
-  private get openPage(): Visit {
-    return visitOfPage('YKOrderConfirm', this.visits.current);
-  }
-
   private *loadOrder(load: OrderLoad): Operation {
-    const newest = visitOfPage('YKOrderConfirm', this.visits.newest('order'));
+    const newest = this.visits.newest('order');
     const startTime = Date.now();
     try {
       const response = yield* requestDuring(newest, () => TolvikYarrowbyOrderWebService.get(load.orderId));
@@ -236,7 +231,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   private *finishFirstLoad(order: YKOrderDetailRecord): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const { orderId = '', source } = this.state.routerParams ?? {};
     try {
       yield* this.checkCanAnswerFirstPlaceOrderQuestion();
@@ -251,7 +246,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     // Nobody waits for this load, and it is tried again.
     if (hideLoading) throw error;
     const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
-    const failed = { page: 'YKOrderConfirm', visit: this.openPage, reload } as const;
+    const failed = { page: 'YKOrderConfirm', visit: this.visits.current, reload } as const;
     // A page that closed without a word would look as if nothing had been ordered.
     const hasJustPaid = this.state.routerParams?.source === OrderStatusSource.PLACE_ORDER;
     if (!this.state.networkRefresh) {

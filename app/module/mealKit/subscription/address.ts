@@ -23,9 +23,3 @@ export const toSentAddress = (address: AddressRecord): YKDeliveryAddressRecord =
   unit_number_or_company: address.unit_number_or_company?.trim() || null,
   delivery_instructions: address.delivery_instructions?.trim() || null,
 });
-
-/** Whether both lead the carrier to the same door. */
-export const isSameAddress = (one: AddressRecord, other: AddressRecord): boolean =>
-  (['address_name', 'unit_number_or_company', 'delivery_instructions', 'zip_code'] as const).every(
-    (field) => (one[field] || null) === (other[field] || null),
-  );

@@ -18,7 +18,6 @@ import { errorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -162,7 +161,7 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
     tip: TipSummaryRecord,
     amount: number,
   ): Operation<TipPayment | null> {
-    const receipt = visitOfPage('OrderDetail', this.visits.current);
+    const receipt = this.visits.current;
     const payment = yield* withLoadingMask(
       requestDuring(receipt, () => TolvikOrderWebService.getOrderTipPaymentV2(orderId)),
     );

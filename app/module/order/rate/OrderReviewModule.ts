@@ -20,7 +20,7 @@ import { errorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -206,7 +206,7 @@ class OrderReviewModule extends Module<'orderRate', OrderRateState> {
   @Mutex()
   *updateRate({ isNotReceived = false } = {}): Operation {
     const { pages, pageIndex } = this.state;
-    const page = visitOfPage('OrderRate', this.visits.current);
+    const page = this.visits.current;
     // Going back may also lead to the question before.
     const visit = visitUntil(() => page.isOver || pageIndex !== this.state.pageIndex);
     try {

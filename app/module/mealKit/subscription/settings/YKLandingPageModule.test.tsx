@@ -85,7 +85,11 @@ test('a refused card leaves the payment list open under its sheet', async () => 
   await openSettings();
   await run(actions.goToPaymentListPage());
   await run(
-    actions.updateSubscriptionPayment({ creditCardId: 'card-maya-declined', paymentMethod: 'CREDIT_CARD' }),
+    actions.updateSubscriptionPayment({
+      creditCardId: 'card-maya-declined',
+      paymentMethod: 'CREDIT_CARD',
+      cardInfo: 'Visa 0002',
+    }),
   );
   await screen.findByText('There was an issue processing your card.');
   expect(pages()).toContain('PaymentList');
@@ -93,7 +97,7 @@ test('a refused card leaves the payment list open under its sheet', async () => 
 
 test('a wallet pays for the plan only once its sheet is confirmed, and the weeks follow', async () => {
   await openSettings();
-  const choice = { creditCardId: null, paymentMethod: 'APPLE_PAY' } as const;
+  const choice = { creditCardId: null, paymentMethod: 'APPLE_PAY', cardInfo: '' } as const;
   act(() => void dispatch(actions.updateSubscriptionPayment(choice)));
   const sheet = await openPaySheet();
   expect(bodiesOf(`${PLAN}/update-payment-method`)).toEqual([]);

@@ -2,13 +2,13 @@ import {
   actionsOf,
   delay,
   dispatch,
+  dispatchSilently,
   Module,
   Mutex,
   type Operation,
   put,
   register,
   requestDuring,
-  type Visit,
 } from '@/framework';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService } from '@/service/api/AccountWebService';
@@ -21,21 +21,20 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { change } from '@/service/unknownOutcome';
 import { Zendesk } from '@/service/Zendesk';
 import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';
-import { deepEqual } from '@/shared/deepEqual';
 import {
   type DayOfWeekView,
   PaymentListPageSource,
   type YKSubscriptionPaymentMethodView,
 } from '@/shared/vocabulary';
 import { YKLandingPageActions } from '../../common/actions';
-import { isSameAddress } from '../address';
 import { DetailType, getKitchenAttributes } from '../attributes';
-import { changePlan } from '../changes';
+import { cancelOnce, withNewWeeks } from '../changes';
 import { toMenuRequest } from '../preferences/servings';
 import { formatCancelOrSKipReason } from '../reasons';
 import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
@@ -86,10 +85,6 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   /** The visit's view hasn't been reported yet. */
   private sendMParticleEvent = true;
 
-  private get openPage(): Visit {
-    return visitOfPage('YKLandingPage', this.visits.current);
-  }
-
   private get plan(): YKSubscriptionRecord | null {
     return this.state.activeSubscription?.active_subscription ?? null;
   }
@@ -105,7 +100,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }
 
   *loadPage(deepLinkKey?: YKLandingPageParams['deepLinkKey']): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const startTime = Date.now();
     try {
       yield* this.getActiveSubscription();
@@ -122,9 +117,12 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     if (!visit.isOver && deepLinkKey === DEEP_LINK_KEYS.yk_payment_page) yield* this.goToPaymentListPage();
   }
 
-  *getActiveSubscription(): Operation {
-    const response = yield* requestDuring(this.openPage, () => AccountWebService.getActiveSubscription());
-    if (!response) return;
+  /** Returns the plan that the response brings; undefined also when nobody waits for it any more. */
+  *getActiveSubscription(): Operation<YKSubscriptionRecord | null | undefined> {
+    const response = yield* requestDuring(this.visits.newest('plan'), () =>
+      AccountWebService.getActiveSubscription(),
+    );
+    if (!response) return undefined;
     const { active_subscription: activeSubscription, article_ids } = response;
     if (this.sendMParticleEvent) {
       this.sendMParticleEvent = false;
@@ -133,10 +131,11 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     }
     if (!activeSubscription && article_ids) yield put(YKLandingPageActions.getArticleNames(article_ids));
     this.setState({ activeSubscription: response });
+    return activeSubscription;
   }
 
   *getArticleNames(ids: readonly string[]): Operation {
-    const results = yield* requestDuring(this.openPage, () => Zendesk.getArticleNameByIds(ids));
+    const results = yield* requestDuring(this.visits.current, () => Zendesk.getArticleNameByIds(ids));
     if (!results) return;
     this.setState({ faqArticles: results.flatMap((one) => (one.status === 'fulfilled' ? [one.value] : [])) });
   }
@@ -147,11 +146,12 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       source: PaymentListPageSource.YK_SUBSCRIBE,
       payment_method: this.plan.payment_info?.payment_method,
       credit_card: this.plan.payment_info?.credit_card,
-      callback: (cardId, method) =>
+      callback: (cardId, method, cardInfo) =>
         dispatch(
           YKLandingPageActions.updateSubscriptionPayment({
             creditCardId: cardId || null,
             paymentMethod: toPlanMethod(method),
+            cardInfo,
           }),
         ),
     });
@@ -162,50 +162,43 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   *updateSubscriptionPayment(choice: {
     creditCardId: string | null;
     paymentMethod: YKSubscriptionPaymentMethodView;
+    /** The card in words. */
+    cardInfo: string;
   }): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const { creditCardId, paymentMethod: method } = choice;
+    const { creditCardId, paymentMethod: method, cardInfo } = choice;
+    const credit_card = creditCardId
+      ? { id: creditCardId, credit_card_info: cardInfo, is_expired: false }
+      : null;
     try {
-      const sent = yield* withWallet({ method, visit: this.openPage }, (wallet) => {
+      yield* withWallet({ method, visit: this.visits.current }, (wallet) => {
         const payment_method = {
           credit_card_id: creditCardId,
           stripe_payment_method_id: wallet?.paymentMethodId ?? null,
           payment_method: method,
         };
-        return this.change({
-          send: () => SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }),
-          isMade: ({ payment_info: { payment_method: held, credit_card: card } }) =>
-            held === method && (card?.id ?? null) === creditCardId,
-        });
+        return this.change({ payment_info: { payment_method: method, credit_card } }, () =>
+          SubscriptionService.updatePaymentMethod(plan.subscription_id, { payment_method }),
+        );
       });
-      if (!sent) return;
     } catch (error) {
-      return YKLandingPageErrorHandle.updatePaymentError(error);
+      YKLandingPageErrorHandle.updatePaymentError(error);
     }
-    yield* this.loadPage();
   }
 
   @WithLoadingMask()
   *updateSSAddress({ address }: { address: AddressRecord }): Operation {
     const { plan } = this;
     if (!plan) return;
-    const visit = this.openPage;
+    const visit = this.visits.current;
     try {
-      yield* this.change({
-        send: () =>
-          SubscriptionService.updateDeliveryAddress(plan.subscription_id, { delivery_address: address }),
-        isMade: ({ delivery_address: held }) => isSameAddress(held, address),
-      });
-      if (visit.isOver) return;
-      this.setState(({ activeSubscription }) => {
-        const shown = activeSubscription?.active_subscription;
-        if (shown) shown.delivery_address = address;
-      });
-      yield* this.loadPage();
-      if (visit.isOver) return;
-      this.logDetailChange(plan, DetailType.ADDRESS);
-      yield* this.checkDeliveryDay();
+      yield* this.change(
+        { delivery_address: address },
+        () => SubscriptionService.updateDeliveryAddress(plan.subscription_id, { delivery_address: address }),
+        DetailType.ADDRESS,
+      );
+      if (!visit.isOver) yield* this.checkDeliveryDay();
     } catch (error) {
       YKLandingPageErrorHandle.updateAddressError(error);
     }
@@ -217,7 +210,9 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       delivery_day: this.plan.delivery_day_of_week,
       zip_code: this.plan.delivery_address.zip_code ?? '',
     };
-    const check = yield* requestDuring(this.openPage, () => SubscriptionService.checkDeliveryDay(request));
+    const check = yield* requestDuring(this.visits.current, () =>
+      SubscriptionService.checkDeliveryDay(request),
+    );
     if (check) YKLandingPageErrorHandle.checkDeliveryDay(check, request.delivery_day);
   }
 
@@ -242,56 +237,47 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
     const { plan } = this;
     const zip_code = plan?.delivery_address.zip_code;
     if (!plan?.subscription_id || !zip_code) return;
-    const visit = this.openPage;
+    const visit = this.visits.current;
     try {
-      const response = yield* this.change({
-        send: () => SubscriptionService.updateDeliveryDay(plan.subscription_id, { zip_code, delivery_day }),
-        isMade: ({ delivery_day_of_week }) => delivery_day_of_week === delivery_day,
-      });
-      if (visit.isOver) return;
-      if (response?.exist_preserved_delivery_date) {
-        yield delay(CLOSING_TIME);
-        if (visit.isOver) return;
-        showPreservedDateSheet();
-      }
+      const response = yield* this.change(
+        { delivery_day_of_week: delivery_day },
+        () => SubscriptionService.updateDeliveryDay(plan.subscription_id, { zip_code, delivery_day }),
+        DetailType.DAY,
+      );
+      if (!response?.exist_preserved_delivery_date) return;
+      yield delay(CLOSING_TIME);
+      if (!visit.isOver) showPreservedDateSheet();
     } catch (error) {
-      return handleErrorByCode(error, { [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: onError });
+      handleErrorByCode(error, { [ErrorCode.SELECTED_DELIVERY_DATE_NO_LONGER_AVAILABLE]: onError });
     }
-    yield* this.loadPage();
-    if (!visit.isOver) this.logDetailChange(plan, DetailType.DAY);
   }
 
   @WithLoadingMask()
   *updateProteinPreferences(request: { protein_preferences: YKProteinPreferencesRecord }): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const visit = this.openPage;
-    yield* this.change({
-      send: () => SubscriptionService.updateProteinPreferences(plan.subscription_id, request),
-      isMade: ({ protein_preferences }) => deepEqual(protein_preferences, request.protein_preferences),
-    });
+    const visit = this.visits.current;
+    yield* this.change(request, () =>
+      SubscriptionService.updateProteinPreferences(plan.subscription_id, request),
+    );
     if (visit.isOver) return;
     YKLandingPageEvent.logProteinPreferencesSaved({
       active_subscription: plan,
       newProteinPreferences: request.protein_preferences,
     });
-    yield* this.loadPage();
   }
 
   @WithLoadingMask()
   *updateMenuPreferences(menuPreferences: YKMenuPreferencesRecord): Operation {
     const { plan } = this;
     if (!plan?.subscription_id) return;
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const request = { ...toMenuRequest(menuPreferences), payment_method: null };
-    yield* this.change({
-      send: () => SubscriptionService.updatePreferences(plan.subscription_id, request),
-      isMade: ({ menu_preferences }) =>
-        deepEqual(toMenuRequest(menu_preferences), toMenuRequest(menuPreferences)),
-    });
+    yield* this.change({ menu_preferences: menuPreferences }, () =>
+      SubscriptionService.updatePreferences(plan.subscription_id, request),
+    );
     if (visit.isOver) return;
     YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription: plan, newMenuPreferences: request });
-    yield* this.loadPage();
   }
 
   /** Also serves the wizard, which runs without this module's page. */
@@ -308,7 +294,7 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   }
 
   *listCancelReason(): Operation {
-    const response = yield* requestDuring(this.openPage, () =>
+    const response = yield* requestDuring(this.visits.current, () =>
       SubscriptionService.listSkipOrCancelReasonV2({ type: 'CANCEL' }),
     );
     if (response) this.setState({ cancelReasons: formatCancelOrSKipReason(response.reason_codes ?? []) });
@@ -319,14 +305,9 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
   *cancelPlan(request: YKCancelSubscriptionRequest, reasons: YKReasonTexts): Operation {
     const { plan } = this;
     if (!plan) return;
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const customer = signedInCustomer();
-    yield* requestDuring(customer, () =>
-      changePlan(
-        () => SubscriptionService.cancelSubscriptionV2(request),
-        (held) => !held,
-      ),
-    );
+    yield* requestDuring(customer, () => cancelOnce(request));
     // The tab follows the user record, also when this page has closed in the meantime.
     if (!customer.isOver) yield put(actionsOf('profile').updateSubscribeFlag(false));
     if (visit.isOver) return;
@@ -337,37 +318,42 @@ export class YKLandingPageModule extends Module<'ykLandingPage', YKLandingPageSt
       Subscription_ID: plan.subscription_id ?? '',
     });
     closeEditor();
-    // Should the reload fail, the page mustn't go on showing the plan.
     this.setState(({ activeSubscription }) => {
       if (activeSubscription) activeSubscription.active_subscription = null;
     });
-    yield* this.getActiveSubscription();
+    dispatchSilently(YKLandingPageActions.getActiveSubscription());
   }
 
-  /** Sends a change of the plan, and closes the page on which it was made. */
-  private *change<Response>({
-    send,
-    isMade,
-  }: {
-    send: () => Promise<Response>;
-    isMade: (plan: YKSubscriptionRecord) => boolean;
-  }): Operation<Response | null | undefined> {
-    const visit = this.openPage;
-    const editor = topRouteVisit();
-    const response = yield* requestDuring(visit, () => changePlan(send, (plan) => !!plan && isMade(plan)));
-    if (!visit.isOver && !editor.isOver) closeEditor();
-    return response;
-  }
-
-  private logDetailChange(originalActiveSubscription: YKSubscriptionRecord, detailType: DetailType): void {
-    const activeSubscription = this.plan;
-    // Still the same when the reload has failed.
-    if (!activeSubscription || activeSubscription === originalActiveSubscription) return;
+  /** For a change that the page shows already. Only the backend knows which kitchen serves the plan now. */
+  *reloadAfterChange(originalActiveSubscription: YKSubscriptionRecord, detailType?: DetailType): Operation {
+    const activeSubscription = yield* this.getActiveSubscription();
+    if (!activeSubscription || !detailType) return;
     YKLandingPageEvent.logSubscriptionDetailChanged({
       activeSubscription,
       originalActiveSubscription,
       detailType,
     });
+  }
+
+  /** Sends a change of the plan, closes the page on which it was made, and shows what was saved. */
+  private *change<Response>(
+    saved: Partial<YKSubscriptionRecord>,
+    send: () => Promise<Response>,
+    detailType?: DetailType,
+  ): Operation<Response | undefined> {
+    const visit = this.visits.current;
+    const editor = topRouteVisit();
+    const { plan } = this;
+    const reload = () => !visit.isOver && dispatchSilently(YKLandingPageActions.getActiveSubscription());
+    const response = yield* change(visit, () => withNewWeeks(send), reload);
+    if (visit.isOver || !plan) return undefined;
+    if (!editor.isOver) closeEditor();
+    this.setState(({ activeSubscription }) => {
+      if (activeSubscription?.active_subscription)
+        Object.assign(activeSubscription.active_subscription, saved);
+    });
+    dispatchSilently(YKLandingPageActions.reloadAfterChange(plan, detailType));
+    return response;
   }
 }
 

@@ -1,5 +1,15 @@
 import { UpdateZipCodeModal } from '@/component/UpdateZipCode/UpdateZipCodeModal';
-import { delay, dispatch, Module, Mutex, type Operation, put, register, requestDuring } from '@/framework';
+import {
+  delay,
+  dispatch,
+  dispatchSilently,
+  Module,
+  Mutex,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+} from '@/framework';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { isWalletMethod, walletMethod } from '@/module/payment';
@@ -11,6 +21,7 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, uncoveredVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
+import { change } from '@/service/unknownOutcome';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
 import type { PaymentMethodView } from '@/shared/vocabulary';
@@ -27,7 +38,7 @@ import type {
 } from '../../common/type';
 import { toSentAddress } from '../address';
 import { getKitchenAttributes } from '../attributes';
-import { changeWeek } from '../changes';
+import { changeWeekOnce, withNewWeeks } from '../changes';
 import { formatCancelOrSKipReason } from '../reasons';
 import { CLOSING_TIME, showPreservedDateSheet } from '../sheets';
 import type {
@@ -42,7 +53,7 @@ import { withWallet } from '../wallet';
 import { YKLandingPageEvent } from '../YKLandingPageEvent';
 import { YKManageOrderTimeSlotHopUp } from './component/YKManageOrderTimeSlotHopUp';
 import { openAddressForm, openAddressList, openPaymentList, returnToEditor } from './navigation';
-import { buildPreviewRequest, buildUpdateRequest, isSaved } from './requests';
+import { buildPreviewRequest, buildUpdateRequest } from './requests';
 import { showEarliestDateSheet, showScopeSheet, showSoldOutToast } from './sheets';
 import { YKManageOrderErrorHandle } from './YKManageOrderErrorHandle';
 import { YKManageOrderEvent } from './YKManageOrderEvent';
@@ -127,9 +138,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const request = buildPreviewRequest(week, listPeriod);
     this.previewed = null;
     const response = yield* withLoadingMask(
-      requestDuring(visitOfPage('YKManageOrder', this.visits.newest('preview')), () =>
-        PeriodService.getPeriodPreView(request),
-      ),
+      requestDuring(this.visits.newest('preview'), () => PeriodService.getPeriodPreView(request)),
     );
     if (!response) return;
     this.previewed = request;
@@ -143,6 +152,17 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
       callback: () => dispatch(YKManageOrderActions.getPeriodPreview()),
     };
     showSoldOutToast(soldOut, () => dispatch(YKSSRDPActions.clearSelections(removal)));
+  }
+
+  /** The weeks may arrive while the editor is open. */
+  *refreshPreview(): Operation {
+    if (!this.isPreviewed()) yield* this.getPeriodPreview();
+  }
+
+  private isPreviewed(): boolean {
+    const week = this.getWeek();
+    const { listPeriod } = this.weeks;
+    return !!week && !!listPeriod && deepEqual(this.previewed, buildPreviewRequest(week, listPeriod));
   }
 
   private getWeek(modifiedPeriodDetail = this.weeks.modifiedPeriodDetail): YKPeriodRecord | null {
@@ -341,12 +361,9 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   @Mutex()
   *saveChanges(): Operation {
     const week = this.getWeek();
-    const { listPeriod } = this.weeks;
-    if (!week || !listPeriod) return;
+    if (!week) return;
     // Nothing is saved that the customer hasn't seen.
-    if (!deepEqual(this.previewed, buildPreviewRequest(week, listPeriod))) {
-      return yield* this.getPeriodPreview();
-    }
+    if (!this.isPreviewed()) return yield* this.getPeriodPreview();
     const method = week.payment?.payment_method;
     if (!method || (isWalletMethod(method) && method !== walletMethod))
       return yield* this.handlePaymentMethodClick();
@@ -381,16 +398,15 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   private *send(week: YKPeriodRecord, request: YKPeriodUpdateRequest) {
     // Android's back button would ask whether to discard what is being saved.
     Navigation.showCoverLayer();
+    const update = async () => {
+      const response = await PeriodService.updatePeriod(request);
+      // Also for a customer who has left by now: the menu would ask whether to discard what is saved.
+      dispatch(YKSSRDPActions.showSavedWeek(week));
+      return response;
+    };
+    const reload = () => dispatchSilently(YKSSRDPActions.getListPeriod());
     try {
-      return yield* withLoadingMask(
-        this.request(async () => {
-          const update = () => PeriodService.updatePeriod(request);
-          const saved = await changeWeek(week.cycle_id, update, (held) => isSaved(week, held));
-          // Also for a customer who has left by now: the menu would ask whether to discard what is saved.
-          dispatch(YKSSRDPActions.deleteModifiedPeriodDetail(week.cycle_id));
-          return saved;
-        }),
-      );
+      return yield* withLoadingMask(change(this.openPage, () => withNewWeeks(update), reload));
     } finally {
       Navigation.hideCoverLayer();
     }
@@ -414,7 +430,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const { cycle_id } = skip.request;
     const send = () => PeriodService.skipPeriodV2(skip.request);
     yield* withLoadingMask(
-      this.request(() => changeWeek(cycle_id, send, ({ status }) => status === 'SKIPPED')),
+      this.request(() => changeWeekOnce(cycle_id, send, ({ status }) => status === 'SKIPPED')),
     );
     if (visit.isOver) return;
     YKLandingPageEvent.logSubscriptionReasonReview({

@@ -1,7 +1,6 @@
 import { type WalletResult, walletTokens } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
 import type { YKPeriodListRecord, YKPeriodRecord } from '../../common/type';
-import { isSameAddress } from '../address';
 import type { YKPeriodPreviewRequest, YKPeriodUpdateRequest } from '../type';
 
 export const buildPreviewRequest = (
@@ -21,21 +20,6 @@ export const buildPreviewRequest = (
     payment: week.payment,
   },
 });
-
-const contentOf = ({ delivery_date, delivery_time_slot, payment, ...week }: YKPeriodRecord) =>
-  JSON.stringify([
-    delivery_date,
-    delivery_time_slot?.id,
-    [payment.payment_method, payment.credit_card?.id],
-    week.promotion_code,
-    week.period_items.map((line) => [line.item_id, line.selected_serving_size, line.quantity]),
-  ]);
-
-/** Whether the backend holds the week as the customer wants it. */
-export const isSaved = (wanted: YKPeriodRecord, held: YKPeriodRecord): boolean =>
-  held.status === 'CONFIRMED' &&
-  isSameAddress(held.address, wanted.address) &&
-  contentOf(held) === contentOf(wanted);
 
 export function buildUpdateRequest(
   week: YKPeriodRecord,
