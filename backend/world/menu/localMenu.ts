@@ -12,17 +12,17 @@ export interface Variation {
   cents: number;
 }
 
-/** A Local item always has one at least; the first is the default. */
-export const variationsOf = ({ variations = [{ name: 'Regular', cents: 0 }] }: Dish): Variation[] =>
+/** The first is the default. */
+export const variationsOf = ({ variations = [] }: Dish): Variation[] =>
   variations.map((variation) => ({ ...variation, id: slugOf(variation.name) }));
 
-/** Undefined for a dish that leaves no choice. */
+/** Undefined for a dish that has none. */
 export function readVariation(dish: Dish, id: string | null | undefined): Variation | undefined {
   const variation = variationsOf(dish).find((one) => one.id === id);
   if (!variation && (id || dish.variations)) {
     throw new BackendError(ErrorCode.VARIATION_NOT_FOUND, `Please choose a size of ${dish.name}`);
   }
-  return dish.variations && variation;
+  return variation;
 }
 
 /** A whole day ends just before midnight, so that it doesn't read "12:00am-12:00am". */

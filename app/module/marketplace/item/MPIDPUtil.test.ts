@@ -125,6 +125,7 @@ test('the variation is the only one, the chosen one at its new price, the ordere
   const large = { ...value('L'), selected: false };
   const choose = MPIDPUtil.getVariationSelection;
   expect(choose([large], null, true, 'gone')).toBe(large);
+  expect(choose([], large, false)).toBeNull();
   expect(choose([small, large], { ...large, price: 9 }, false)).toBe(large);
   expect(choose([small, large], null, true, 'gone')).toBeNull();
   expect(choose([small, large], null, false, 'L')).toBe(small);

@@ -85,7 +85,7 @@ export function addLine(state: MPIDPState, visit: RouteVisit, diningOption?: Tol
 
 export function updateLine(state: MPIDPState, visit: RouteVisit): void {
   const { response: item, routeParams, quantity, previousQuantity } = state;
-  if (!item || !routeParams?.cartItem || !state.variationSelection) return;
+  if (!item || !routeParams?.cartItem) return;
   dispatch(
     cartActions.updateCartItem({
       itemId: routeParams.cartItem.id,

@@ -48,12 +48,12 @@ export function getVariationSelection(
   isFirstLoad: boolean,
   presetVariationId?: Maybe<string>,
 ): MPItemVariationView | null {
-  const withId = (wanted: string) => variations?.find(({ id }) => id === wanted);
   // A single variation has no section in which the customer could choose it.
-  if (variations?.length === 1) return variations[0] ?? null;
+  if (!variations || variations.length < 2) return variations?.[0] ?? null;
+  const withId = (wanted: string) => variations.find(({ id }) => id === wanted);
   if (current) return withId(current.id) ?? current;
   if (isFirstLoad && presetVariationId) return withId(presetVariationId) ?? null;
-  return variations?.find(({ selected }) => selected) ?? null;
+  return variations.find(({ selected }) => selected) ?? null;
 }
 
 type Units = readonly MPSelectedOptionValue[];

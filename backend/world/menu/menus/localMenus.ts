@@ -48,6 +48,7 @@ const pancakes = dish(
 );
 
 const shake = dish('Malted Shake', 'The rest comes in the tin', 6, 'glass shake cherry', {
+  variations: sizes(['Regular', 0]),
   options: [oneOf('Flavor', [included('Plain malt'), 'Cocoa', value('Black and white', 0.5)])],
 });
 

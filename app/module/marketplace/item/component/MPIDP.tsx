@@ -99,9 +99,9 @@ function MPIDPFooter({ item }: ItemProps) {
   const isPreparing = useLoadingStatus(MP_ADD_TO_CART);
   const isSending = useLoadingStatus(ADD_TO_CART);
   const cartItem = routeParams?.cartItem;
+  const lacksVariation = !!item.variations?.length && !variationSelection;
   const submit = () => {
-    if (isPreparing || isSending || !variationSelection || MPIDPUtil.validating(options, optionSelection))
-      return;
+    if (isPreparing || isSending || lacksVariation || MPIDPUtil.validating(options, optionSelection)) return;
     dispatch(cartItem ? mpIDPActions.updateCartItem() : mpIDPActions.addToCart());
   };
 

@@ -39,7 +39,7 @@ function MPIDPVariationValueView({ item, selected, showLine }: VariationProps) {
 export function VariationItemView() {
   const { response, variationSelection } = useModuleState('mpIDP', ['response', 'variationSelection']);
   const variations = response?.variations;
-  if (!variations || variations.length === 1) return null;
+  if (!variations || variations.length < 2) return null;
   return (
     <View style={[optionStyles.section, optionStyles.ruled]}>
       <MPIDPOptionSectionView sectionName="MAKE A SELECTION" sectionDescription="Required - Select 1" />
