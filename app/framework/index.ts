@@ -34,4 +34,4 @@ export { showLoading } from './reducer';
 export { declareModules, register } from './register';
 export { startApp } from './startApp';
 export { uri } from './uri';
-export { requestDuring, type Visit, Visits, visitUntil } from './visits';
+export { eitherOf, requestDuring, type Visit, Visits, visitUntil } from './visits';

@@ -12,11 +12,13 @@ export const visitUntil = (isOver: () => boolean): Visit => ({
   },
 });
 
-const always = () => true;
+/** Over as soon as one of them is. */
+export const eitherOf = (...visits: readonly Visit[]): Visit =>
+  visitUntil(() => visits.some(({ isOver }) => isOver));
 
 /**
- * Counts the visits of a module's pages; the framework starts one when a page enters and when it leaves. A visit is over as
- * soon as its page has left the stack, also while it still slides out.
+ * The visits of a module's pages. The framework starts one when a page enters; it is over as soon as the page has left the
+ * stack, also while the page still slides out.
  *
  *     const visit = this.visits.current;
  *     const order = yield* call(loadOrder, id);
@@ -24,8 +26,9 @@ const always = () => true;
  */
 export class Visits {
   private count = 0;
-  private isPageOpen: () => boolean = always;
+  private isPageOpen = () => true;
   private readonly turns = new Map<string, number>();
+  private readonly shownTurns = new Map<string, number>();
 
   get current(): Visit {
     const begun = this.count;
@@ -33,18 +36,41 @@ export class Visits {
   }
 
   /** Ends the current visit and starts the next. */
-  start(isPageOpen = always): Visit {
+  start(isPageOpen = this.isPageOpen): Visit {
     this.isPageOpen = isPageOpen;
     this.count += 1;
     return this.current;
   }
 
-  /** Like `current`, but also over as soon as `newest` is called again with the same key, such as "search". */
-  newest(key: string): Visit {
-    const visit = this.current;
+  /**
+   * Also over as soon as `newest` is called again with the same key, such as "search". A load that outlives its page names
+   * another visit: `this.visits.newest('balance', signedInCustomer())`.
+   */
+  newest(key: string, visit: Visit = this.current): Visit {
+    const turn = this.nextTurn(key);
+    return visitUntil(() => visit.isOver || turn !== this.turns.get(key));
+  }
+
+  /**
+   * For loads of one thing that overlap: each response may be shown, but never over that of a later request.
+   *
+   *     const unlessOvertaken = this.visits.inOrder('cart');
+   *     const cart = yield* call(loadCart);
+   *     unlessOvertaken(() => this.setState({ cart }));
+   */
+  inOrder(key: string): (show: () => void) => void {
+    const turn = this.nextTurn(key);
+    return (show) => {
+      if (turn < (this.shownTurns.get(key) ?? 0)) return;
+      this.shownTurns.set(key, turn);
+      show();
+    };
+  }
+
+  private nextTurn(key: string): number {
     const turn = (this.turns.get(key) ?? 0) + 1;
     this.turns.set(key, turn);
-    return visitUntil(() => visit.isOver || turn !== this.turns.get(key));
+    return turn;
   }
 }
 

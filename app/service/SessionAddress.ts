@@ -1,4 +1,4 @@
-import { actionsOf, dispatch, dispatchSilently } from '@/framework';
+import { actionsOf, dispatch, dispatchSilently, type Visit, Visits } from '@/framework';
 import type { CheckOrChangeAddressRequest, CheckOrChangeAddressResponse } from '@/module/address/common/type';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -8,7 +8,6 @@ import {
   type SessionAddressRecord,
   type SessionAddressResponse,
 } from './api/SessionWebService';
-import { ResponseOrder } from './ResponseOrder';
 import { askInTime, sendChange } from './unknownOutcome';
 
 /** Takes only the address of a session response, which also carries the session's token. */
@@ -31,7 +30,7 @@ const addressIn = (response: SessionAddressResponse): SessionAddressRecord => ({
 
 let current: SessionAddressRecord | null = null;
 
-const responses = new ResponseOrder();
+const visits = new Visits();
 
 /** An order would go to the address that the backend has. */
 async function reloadAddress(): Promise<void> {
@@ -94,16 +93,16 @@ export class SessionAddress {
     }
   }
 
-  /** Call this before a request that returns the address. The returned function is false once a newer response was applied. */
-  static awaitAddress(): () => boolean {
-    return responses.next();
+  /** Call this before a request that returns the address: its response counts until a newer one is asked for. */
+  static awaitAddress(): Visit {
+    return visits.newest('address');
   }
 
   /** Reloads the address from the backend and returns its short name. */
   static async refreshAddress(silent = false): Promise<string | null> {
-    const isCurrent = SessionAddress.awaitAddress();
+    const load = SessionAddress.awaitAddress();
     const response = await SessionWebService.getAddress();
-    if (isCurrent()) {
+    if (!load.isOver) {
       SessionAddress.saveSessionAddress(response);
       SessionAddress.persistLocation(response, silent);
     }
@@ -120,14 +119,14 @@ export class SessionAddress {
   }
 
   static clearLocation(): void {
-    responses.dropPending();
+    visits.start();
     SessionAddress.persistLocation({});
   }
 
   static async cleanSessionAddress(): Promise<void> {
-    const isCurrent = SessionAddress.awaitAddress();
+    const cleaning = SessionAddress.awaitAddress();
     await SessionWebService.cleanSessionAddress();
-    // An address that was chosen meanwhile may still be loading, so responses under way are kept.
-    if (isCurrent()) SessionAddress.persistLocation({});
+    // The customer may have chosen an address meanwhile.
+    if (!cleaning.isOver) SessionAddress.persistLocation({});
   }
 }

@@ -113,7 +113,7 @@ export class MountedPage {
   }
 
   private startVisit(): void {
-    this.module.visits.start(this.visitedPage?.kind.isOpen);
+    this.module.visits.start(this.visitedPage?.kind.isOpen ?? (() => true));
   }
 
   private startTicks(): void {

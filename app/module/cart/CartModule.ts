@@ -24,7 +24,6 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import type { Maybe } from '@/shared/format/Maybe';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import {
@@ -101,21 +100,17 @@ function reloadPage(source: AddressSource, send: (reload: OperationAction) => vo
 
 /** The cart summary that the whole app reads, and the one way by which item pages and past orders write to the cart. */
 class CartModule extends Module<'cart', CartState> {
-  /** Of the loads of the summary and of the adds, which also tell what is in the cart. */
-  private readonly responses = new ResponseOrder();
-
   override *onEnter(): Operation {
     yield* this.getCartSummary();
   }
 
   @SilentOnNetworkConnectionError()
   *getCartSummary({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
-    const mayStore = this.responses.next();
+    const unlessOvertaken = this.visits.inOrder('summary');
     try {
       const cartInfo = yield* call(loadCartInfo);
-      if (!mayStore()) return;
       const cart = cartInfo ? { cartInfo, restaurantIds: restaurantIdsIn(cartInfo) } : initCartState;
-      this.setState({ ...cart, isLoaded: true });
+      unlessOvertaken(() => this.setState({ ...cart, isLoaded: true }));
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Cart Banner'));
     }
@@ -130,8 +125,7 @@ class CartModule extends Module<'cart', CartState> {
   }
 
   *clearCartSummary(): Operation {
-    this.responses.dropPending();
-    this.setState(initCartState);
+    this.visits.inOrder('summary')(() => this.setState(initCartState));
   }
 
   *clearCart(callback?: () => void): Operation {
@@ -166,14 +160,15 @@ class CartModule extends Module<'cart', CartState> {
   @WithLoadingMask()
   private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
     const page = topRouteVisit();
-    const mayStore = this.responses.next();
+    // The response to an add also tells what is in the cart.
+    const unlessOvertaken = this.visits.inOrder('summary');
     const heldCart = this.state.isLoaded ? this.state.cartInfo : undefined;
     try {
       const response = yield* call(addOnce, params.request, heldCart, send);
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
       // A restaurant page that has just opened reports the cart before the new summary has come.
-      yield* afterWrite(() => mayStore() && this.setRestaurants(response));
+      yield* afterWrite(() => unlessOvertaken(() => this.setRestaurants(response)));
       dispatchSilently(actionsOf('cart').getCartSummary());
     } catch (error) {
       if (page.isOver) handleLateError(error, params);

@@ -2,7 +2,6 @@ import { actionsOf, Loading, Module, type Operation, put, register, requestDurin
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { SearchCreditHistoryRequest$CreditCategory as CreditCategory } from '@/shared/vocabulary';
@@ -55,8 +54,6 @@ function appended(list: readonly CreditHistoryRecord[], page: readonly CreditHis
 
 /** The customer's credit balance, which the whole app reads, and the history on the credit page. */
 class CreditModule extends Module<'credit', CreditState> {
-  private readonly balances = new ResponseOrder();
-
   override *onEnter({ pageSource }: CreditRouteParams = {}): Operation {
     const visit = this.visits.current;
     this.setState(noHistory);
@@ -71,13 +68,11 @@ class CreditModule extends Module<'credit', CreditState> {
   *getCreditBannerData({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
     try {
       if (!this.rootState.app.user.isLogin) return;
-      const mayStore = this.balances.next();
+      const unlessOvertaken = this.visits.inOrder('balance');
       const balance = yield* requestDuring(signedInCustomer(), AccountWebService.getTotalCredit);
-      if (!balance || !mayStore()) return;
-      this.setState({
-        totalCredit: balance.total_credit,
-        formattedTotalCredit: balance.formatted_total_credit,
-      });
+      if (!balance) return;
+      const { total_credit: totalCredit, formatted_total_credit: formattedTotalCredit } = balance;
+      unlessOvertaken(() => this.setState({ totalCredit, formattedTotalCredit }));
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Credit'));
     }

@@ -4,6 +4,7 @@ import {
   call,
   delay,
   dispatch,
+  eitherOf,
   Module,
   type Operation,
   put,
@@ -28,7 +29,6 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -80,8 +80,6 @@ class HomeModule extends Module<'home', HomeState> {
   /** When `data` was loaded, in ms. */
   private loadedAt = 0;
   private readonly apiQueue = new LoadBarrier();
-  private readonly responses = new ResponseOrder();
-  private readonly challengeResponses = new ResponseOrder();
   /** The challenges whose invitation has been counted in this run of the app. */
   private readonly challengeBannerViewed = new Set<string>();
   /** The sections that have reported since the tab got the focus. */
@@ -150,10 +148,9 @@ class HomeModule extends Module<'home', HomeState> {
   *getChallengeData(): Operation {
     try {
       if (!this.rootState.app.user.userInfo) return;
-      const customer = signedInCustomer();
-      const mayStore = this.challengeResponses.next();
+      const visit = this.visits.newest('challenges', signedInCustomer());
       const challengesData = yield* call(() => TolvikChallengeWebService.getOpenChallenge());
-      if (!customer.isOver && mayStore()) {
+      if (!visit.isOver) {
         this.setState({ challengesData: keepEqual(this.state.challengesData, challengesData) });
       }
     } finally {
@@ -193,11 +190,10 @@ class HomeModule extends Module<'home', HomeState> {
 
   *getCompletedChallengeData(): Operation {
     if (!this.rootState.app.user.userInfo) return;
-    const customer = signedInCustomer();
-    const newest = this.visits.newest('congratulation');
+    const newest = this.visits.newest('congratulation', signedInCustomer());
     const response = yield* call(() => TolvikChallengeWebService.getCompletedCongrats());
     const { customer_challenge_id, formatted_earned_credit = '' } = response ?? {};
-    if (customer.isOver || newest.isOver) return;
+    if (newest.isOver) return;
     if (!customer_challenge_id) {
       this.setState({ hasShowChallengeModal: false });
     } else if (!this.state.hasShowChallengeModal) {
@@ -232,16 +228,13 @@ class HomeModule extends Module<'home', HomeState> {
   }
 
   private *getData(): Operation {
-    const current = this.visits.current;
-    const customer = signedInCustomer();
-    const visit = visitUntil(() => current.isOver || customer.isOver);
-    const mayStore = this.responses.next();
+    const visit = this.visits.newest('page', eitherOf(this.visits.current, signedInCustomer()));
     const page = topPageVisit();
     const getPlace = () => ({ ...currentPlace(), address: SessionService.address });
     try {
       // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
       const loaded = yield* loadForChoice(visit, getPlace, () => this.requestPage());
-      if (!loaded || visit.isOver || !mayStore()) return;
+      if (!loaded || visit.isOver) return;
       this.loadedAt = Date.now();
       this.setState({ data: keepEqual(this.state.data, loaded.data), diningOption: loaded.diningOption });
       yield* this.getProgramUpsellType();

@@ -22,7 +22,6 @@ import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebSer
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
 import { deepEqual } from '@/shared/deepEqual';
@@ -44,7 +43,6 @@ import {
 import { addCrossSell, addFromMenu, addGoTo, type CardAdd, type CrossSellAdd, tapGoToAdd } from './quickAdd';
 import { handleQuickAddError, type QuickAddReactions } from './quickAddErrors';
 import { RestaurantDetailEvent } from './RestaurantDetailEvent';
-import { isSameStatus } from './restaurantStatus';
 import { showScheduleRDPHopUp, showSoldOutToast } from './sheets';
 import {
   INIT_RDP_STATE,
@@ -105,7 +103,6 @@ const newPage = (params: RestaurantDetailRouteParams): OpenPage => ({
 /** The page of one of our own restaurants. A visit also ends when another restaurant or kitchen is loaded into the page. */
 class DetailModule extends Module<'detail', DetailState> {
   private page: OpenPage | null = null;
-  private readonly responses = new ResponseOrder();
 
   override *onEnter(params: RestaurantDetailRouteParams = {}): Operation {
     this.page = newPage(params);
@@ -227,7 +224,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
-    const mayStore = this.responses.next();
+    const unlessOvertaken = this.visits.inOrder('restaurant');
     try {
       const request = { hdr_id, dining_option, location: null };
       const restaurant = yield* call(() => TolvikRestaurantWebService.get(restaurantId, request));
@@ -236,7 +233,7 @@ class DetailModule extends Module<'detail', DetailState> {
         Navigation.switchToHomepage({ routeName: TabsType.RLP });
         return;
       }
-      if (mayStore()) this.showRestaurant(restaurant, newRouteParams);
+      unlessOvertaken(() => this.showRestaurant(restaurant, newRouteParams));
       if (newRouteParams?.isFromConflictHDR) resumeAfterAddressChange(newRouteParams, restaurant);
       if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
       yield* this.showMenu(load.needSendRDPViewEvent);
@@ -305,9 +302,9 @@ class DetailModule extends Module<'detail', DetailState> {
   }
 
   /** Reloads the restaurant if another page has loaded a different status for it. */
-  *refreshRestaurantDetail(status: string): Operation {
+  *refreshRestaurantDetail(status: TolvikRestaurantStatusView): Operation {
     const { restaurantInfo } = this.state;
-    if (restaurantInfo && !isSameStatus(status, restaurantInfo.status)) {
+    if (restaurantInfo && status !== restaurantInfo.status) {
       yield* this.getRestaurantInfo({ restaurantId: restaurantInfo.id });
     }
   }

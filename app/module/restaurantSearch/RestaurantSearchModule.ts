@@ -22,7 +22,6 @@ import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import {
   SearchSourceType,
@@ -101,8 +100,6 @@ async function requestResults(
 
 /** The search over all restaurants and their dishes. */
 class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearchState> {
-  private readonly typeAheadResponses = new ResponseOrder();
-  private readonly collectionResponses = new ResponseOrder();
   /** What the results on the screen were asked for with. */
   private lastRequest: TolvikSearchRequestV3 | undefined;
   /** What the screen returns to when a full search fails. */
@@ -157,12 +154,12 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
   }
 
   *getCollections(): Operation {
-    const mayStore = this.collectionResponses.next();
+    const newest = this.visits.newest('collections');
     try {
       const query = collectionsQuery(this.rootState.app.rlp.diningOption);
       const response = yield* call(() => TolvikFeaturedCollectionWebService.list(query));
       const collections = response.featured_collections ?? [];
-      if (mayStore() && collections.length > 1) {
+      if (!newest.isOver && collections.length > 1) {
         this.setState({ featuredCollections: collections.slice(0, OFFERED_COLLECTIONS) });
       }
     } catch (error) {
@@ -182,15 +179,15 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
 
   *instantSearch(query: string): Operation {
     const visit = this.visits.current;
-    const mayStore = this.typeAheadResponses.next();
+    const unlessOvertaken = this.visits.inOrder('type-ahead');
     const { searchType, routerParams } = this.state;
     try {
       const response = yield* call(() =>
         MobileSearchWebService.typeAheadV2({ query, ...kitchenOf(routerParams) }),
       );
-      if (visit.isOver || searchType !== INSTANT_SEARCH || !mayStore()) return;
+      if (visit.isOver || searchType !== INSTANT_SEARCH) return;
       const restaurants = SearchUtil.orderByToggle(response.restaurants ?? [], routerParams?.toggleType);
-      this.setState({ instantSearchResult: { ...response, restaurants } });
+      unlessOvertaken(() => this.setState({ instantSearchResult: { ...response, restaurants } }));
     } catch (error) {
       yield* this.instantSearchErrorHandle(error);
     }

@@ -9,7 +9,6 @@ import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/reco
 import { caughtErrorRecord } from '@/service/errorRecord';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { keepEqual } from '@/shared/keepEqual';
@@ -46,7 +45,6 @@ const loadReferralOffer = () =>
 /** The signed-in customer. The record is kept on the phone, and stored before the state changes. */
 class UserModule extends Module<'user', UserState> {
   /** Many features load the summary, also while the customer joins or leaves. */
-  private readonly memberships = new ResponseOrder();
 
   *init(): Operation {
     this.setUserState(userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO));
@@ -86,14 +84,14 @@ class UserModule extends Module<'user', UserState> {
   *getAccountMembership({ source }: { source: string }): Operation {
     const customer = signedInCustomer();
     const page = topRouteVisit();
-    const mayStore = this.memberships.next();
+    const unlessOvertaken = this.visits.inOrder('membership');
     try {
       const hdr_id = this.rootState.app.main.currentHdrItem?.id ?? null;
       const membership = yield* requestDuring(customer, () =>
         AccountWebService.accountMembershipSummary({ hdr_id }),
       );
       if (!membership) return;
-      if (mayStore()) this.setState({ membership });
+      unlessOvertaken(() => this.setState({ membership }));
       if (!page.isOver && source === 'entryPoint') showMembershipOffer(membership);
       if (!page.isOver && source === 'deepLink' && membership.show_membership_banner) {
         openMembershipFromLink(membership);

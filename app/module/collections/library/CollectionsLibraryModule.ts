@@ -1,6 +1,5 @@
 import { Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { keepEqual } from '@/shared/keepEqual';
 import { CollectionsLibraryEvent } from '../CollectionsEvent';
 import { collectionsQuery } from '../collectionsQuery';
@@ -28,8 +27,6 @@ const initialState: CollectionsLibraryState = {
 };
 
 class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsLibraryState> {
-  private readonly responses = new ResponseOrder();
-
   override *onEnter(routeParams: CollectionsLibraryRouteParams = {}): Operation {
     this.setState({ routeParams });
     yield* this.getList(true);
@@ -37,7 +34,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
 
   *getList(firstLoad: boolean): Operation {
     const visit = this.visits.current;
-    const mayStore = this.responses.next();
+    const unlessOvertaken = this.visits.inOrder('list');
     const { routeParams } = this.state;
     const { diningOption } = this.rootState.app.rlp;
     const setBusy = (isBusy: boolean) =>
@@ -53,7 +50,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
         this.state.featuredCollections,
         response.featured_collections ?? [],
       );
-      if (mayStore()) this.setState({ featuredCollections });
+      unlessOvertaken(() => this.setState({ featuredCollections }));
       if (firstLoad && routeParams) {
         const { hdr_info } = response;
         CollectionsLibraryEvent.logCollectionLibraryViewed({

@@ -4,7 +4,6 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { keepEqual } from '@/shared/keepEqual';
 import { CollectionsEvent } from '../CollectionsEvent';
 import { collectionsQuery } from '../collectionsQuery';
@@ -46,8 +45,6 @@ function* leaveInvalidCollection(page: RouteVisit, pageSource: CollectionsPageSo
 }
 
 class CollectionsModule extends Module<'collections', CollectionsState> {
-  private readonly responses = new ResponseOrder();
-
   override *onEnter(routeParams: CollectionsRouteParams = {}): Operation {
     this.setState({ routeParams });
     if (routeParams.id) yield* this.getData(routeParams.id, true);
@@ -74,7 +71,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
       this.setState({ refreshing: false, routeParams: { ...routeParams, id } });
     }
     const visit = visitOfPage('Collections', this.visits.current);
-    const mayStore = this.responses.next();
+    const unlessOvertaken = this.visits.inOrder('collection');
     const { diningOption } = this.rootState.app.rlp;
     const pageSource = routeParams?.pageSource;
     if (firstLoad) this.setState({ loading: true });
@@ -84,7 +81,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
       );
       if (!response) return;
       const collectionsData = keepEqual(this.state.collectionsData, response);
-      if (mayStore()) this.setState({ collectionsData });
+      unlessOvertaken(() => this.setState({ collectionsData }));
       if (firstLoad) {
         const hdrInfo = collectionsData.hdr_info;
         CollectionsEvent.logCollectionPageViewed({ collectionsData, pageSource, diningOption, hdrInfo });

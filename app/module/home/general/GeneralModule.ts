@@ -7,7 +7,6 @@ import { TolvikAppStoreRatingWebService } from '@/service/api/TolvikAppStoreRati
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { UserService } from '@/service/UserService';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -57,19 +56,15 @@ const loadTrackedOrders = () =>
 
 /** What the whole app keeps about the customer's orders: those under way, and those to rate. */
 class GeneralModule extends Module<'general', GeneralState> {
-  private readonly trackingResponses = new ResponseOrder();
-  private readonly ratingResponses = new ResponseOrder();
-
   *getRateOrders({ refreshFromHomePage }: Refresh = {}): Operation {
     const customer = signedInCustomer();
-    const mayStore = this.ratingResponses.next();
+    const unlessOvertaken = this.visits.inOrder('orders to rate');
     try {
       const response = this.rootState.app.user.isLogin
         ? yield* call(() => TolvikGeneralOrderWebService.getRatingBanner())
         : undefined;
-      if (!customer.isOver && mayStore()) {
-        this.setState({ rateOrders: keepEqual(this.state.rateOrders, response?.rating_banner_orders ?? []) });
-      }
+      const rateOrders = keepEqual(this.state.rateOrders, response?.rating_banner_orders ?? []);
+      if (!customer.isOver) unlessOvertaken(() => this.setState({ rateOrders }));
     } catch (error) {
       const record = errorRecord(error);
       this.logger.warn({ ...record, action: record.action || 'GET_RATING_REQUIRED' });
@@ -123,13 +118,15 @@ class GeneralModule extends Module<'general', GeneralState> {
     try {
       if (!this.rootState.app.user.isLogin) return;
       const customer = signedInCustomer();
-      const mayStore = this.trackingResponses.next();
+      const unlessOvertaken = this.visits.inOrder('orders under way');
       const storedAtRequest = storedOrderIds();
       const response = yield* call(loadTrackedOrders);
-      if (customer.isOver || !mayStore()) return;
+      if (customer.isOver) return;
       const trackingBanner = response.tracking_banner_orders ?? [];
-      reconcileLiveActivities(trackingBanner, storedAtRequest);
-      this.setState({ trackingBanner: keepEqual(this.state.trackingBanner, trackingBanner) });
+      unlessOvertaken(() => {
+        reconcileLiveActivities(trackingBanner, storedAtRequest);
+        this.setState({ trackingBanner: keepEqual(this.state.trackingBanner, trackingBanner) });
+      });
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Track Order'));
     }
