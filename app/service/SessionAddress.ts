@@ -8,6 +8,7 @@ import {
   type SessionAddressRecord,
   type SessionAddressResponse,
 } from './api/SessionWebService';
+import { Navigation } from './Navigation';
 import { askInTime, sendChange } from './unknownOutcome';
 
 /** Takes only the address of a session response, which also carries the session's token. */
@@ -32,9 +33,12 @@ let current: SessionAddressRecord | null = null;
 
 const visits = new Visits();
 
-/** An order would go to the address that the backend has. */
+/** An order would go to the address that the backend has. What isn't open ignores its reload. */
 async function reloadAddress(): Promise<void> {
   await askInTime(() => SessionAddress.refreshAddress());
+  if (Navigation.isInStack('AddressList'))
+    dispatchSilently(actionsOf('deliveryAddressList').loadAddressList(false));
+  dispatchSilently(actionsOf('shopCart').getCartData());
   dispatchSilently(actionsOf('checkout').getCheckoutData({ hideLoading: true }));
   dispatchSilently(actionsOf('ykCheckout').getCheckoutData({ hideLoading: true }));
 }

@@ -24,6 +24,7 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { change } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import {
@@ -273,22 +274,14 @@ class CartModule extends Module<'cart', CartState> {
       return;
     }
     const page = topPageVisit();
-    yield* this.change(source, () => changeCartDiningOption(diningOption));
+    yield* requestDuring(page, () => changeCartDiningOption(diningOption));
+    reloadPage(source, dispatch);
     if (!page.isOver) callback?.();
   }
 
   *deleteUnavailableItems(source: AddressSource): Operation {
-    yield* this.change(source, TolvikCartWebService.deleteUnavailable);
-  }
-
-  /** Reloads the page also after an error: the change may have been made, and only its response been lost. */
-  private *change(source: AddressSource, send: () => Promise<unknown>): Operation {
-    try {
-      yield* requestDuring(topPageVisit(), send);
-    } catch (error) {
-      reloadPage(source, dispatchSilently);
-      throw error;
-    }
+    const reload = () => reloadPage(source, dispatchSilently);
+    yield* change(topPageVisit(), TolvikCartWebService.deleteUnavailable, reload);
     reloadPage(source, dispatch);
   }
 

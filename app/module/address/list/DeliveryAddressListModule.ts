@@ -10,7 +10,6 @@ import {
   register,
   requestDuring,
   type Visit,
-  Visits,
 } from '@/framework';
 import { followOrganisationLink, reloadRestaurants } from '@/module/restaurantList';
 import { isAndroid } from '@/platform/os';
@@ -25,7 +24,8 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
-import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
+import { signedInCustomer } from '@/service/signedInCustomer';
+import { change } from '@/service/unknownOutcome';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import {
   AddressEditType,
@@ -81,21 +81,8 @@ const FORM_SOURCES: readonly (AddressSource | undefined)[] = [
 const completeInForm = (address: AddressRecord, routeParams: AddressRouteParams): void =>
   Navigation.switchWithoutWaiting('AddressEdit', { ...routeParams, type: AddressEditType.Add, address });
 
-const deleteOnce = (id: string): Promise<unknown> =>
-  sendOnce<unknown>(() => AddressWebService.delete(id), {
-    alreadyDone: [ErrorCode.ADDRESS_NOT_EXISTS],
-    find: async () => {
-      const { addresses } = await AddressWebService.listV4({ current_location: null });
-      return addresses.every((address) => address.id !== id) || undefined;
-    },
-    pauses: [0],
-  });
-
 /** Loads the customer's addresses and makes the chosen one the session's address. */
 class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAddressListState> {
-  /** Not `this.visits`: other pages load the list too, so a load must outlive this module's own page. */
-  private readonly loads = new Visits();
-
   override *onEnter(): Operation {
     // The page slides in first.
     if (isAndroid) {
@@ -250,7 +237,8 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   }
 
   private *requestList(): Operation {
-    const load = this.loads.newest('list');
+    // Other pages load the list too.
+    const load = this.visits.newest('list', signedInCustomer());
     const page = topPageVisit();
     const owner = this.customer;
     const position = this.state.currentLocationData;
@@ -269,12 +257,13 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   }
 
   private *requestDelete(id: string, isSelected: boolean | null): Operation {
-    yield* call(() => deleteOnce(id));
-    if (isSelected) {
-      storage.delete(StorageKey.KEY_SESSION_ADDRESS);
-      yield* call(carryOn, 'REFRESH_ADDRESS', () => SessionService.refreshAddress());
-    }
-    yield* this.loadAddressList(false);
+    const reload = async () => {
+      if (isSelected) await carryOn('REFRESH_ADDRESS', () => SessionService.refreshAddress());
+      dispatchSilently(actionsOf('deliveryAddressList').loadAddressList(false));
+    };
+    yield* change(signedInCustomer(), () => AddressWebService.delete(id), reload);
+    if (isSelected) storage.delete(StorageKey.KEY_SESSION_ADDRESS);
+    yield* call(reload);
   }
 
   /** Returns null when the backend rejects the address; a customer who is still here has been told. */
@@ -286,8 +275,6 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
     try {
       return yield* call(() => SessionService.changeAddress(request));
     } catch (error) {
-      // The address may be the chosen one all the same, and the list marks it then.
-      if (isOutcomeUnknown(error)) dispatchSilently(actionsOf('deliveryAddressList').loadAddressList(false));
       if (!visit.isOver) yield* this.changeAddressErrorHandle({ error, params: choice });
       return null;
     }

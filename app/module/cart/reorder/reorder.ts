@@ -5,14 +5,13 @@ import {
   getRootState,
   type Operation,
   requestDuring,
-  spawn,
   type Visit,
 } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { carryOn } from '@/service/carryOn';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
-import { isOutcomeUnknown } from '@/service/unknownOutcome';
+import { change } from '@/service/unknownOutcome';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
 import { handleLocalReorderError } from '../errors';
@@ -77,11 +76,11 @@ export function* checkLocalReorderDiningOption({ orderId, pageSource }: ReorderP
 export function* convertToCart(params: ConvertToCartParams): Operation {
   const { orderId, hdrInfo, orderAddress, diningOption, use_previous_address_or_hdr_location } = params;
   const page = topRouteVisit();
-  const response = yield* requestConversion(page, diningOption, () =>
-    TolvikOrderWebService.convertToCart(orderId, {
-      use_previous_address_or_hdr_location,
-      hdr_id: hdrInfo?.id ?? null,
-    }),
+  const request = { use_previous_address_or_hdr_location, hdr_id: hdrInfo?.id ?? null };
+  const response = yield* change(
+    page,
+    () => TolvikOrderWebService.convertToCart(orderId, request),
+    () => void reloadCart(diningOption),
   );
   if (response?.order_tolvik_spot_ineligible && orderAddress) {
     cartErrorHandle.tolvikSpotIneligible({ ...params, orderAddress, tolvikSpotBasicInfo: orderAddress });
@@ -96,31 +95,20 @@ export function* convertToCart(params: ConvertToCartParams): Operation {
 export function* localConvertToCart(params: LocalConvertToCartParams): Operation {
   const { orderId, hdr_id, hdr_name, use_previous_address_or_location, diningOption } = params;
   const page = topRouteVisit();
-  const response = yield* requestConversion(page, diningOption, () =>
-    TolvikOrderWebService.tolvikLocalConvertToCart(orderId, { use_previous_address_or_location, hdr_id }),
+  const request = { use_previous_address_or_location, hdr_id };
+  const response = yield* change(
+    page,
+    () => TolvikOrderWebService.tolvikLocalConvertToCart(orderId, request),
+    () => void reloadCart(diningOption),
   );
   const hdrInfo = diningOption === PICKUP ? { id: hdr_id ?? '', name: hdr_name ?? '' } : null;
   yield* finishReorder({ ...params, response, page, hdrInfo });
 }
 
-/** When the response is lost, the order may be in the cart all the same. */
-function* requestConversion(
-  page: Visit,
-  diningOption: TolvikDiningOptionView,
-  send: () => Promise<ReorderConvertRecord>,
-): Operation<ReorderConvertRecord | undefined> {
-  try {
-    return yield* requestDuring(page, send);
-  } catch (error) {
-    if (isOutcomeUnknown(error)) yield spawn(reloadCart, diningOption);
-    throw error;
-  }
-}
-
-function* reloadCart(diningOption: TolvikDiningOptionView): Operation {
+async function reloadCart(diningOption: TolvikDiningOptionView): Promise<void> {
   dispatchSilently(actionsOf('cart').getCartSummary());
   // The backend may have moved the session to the past order's address.
-  if (diningOption !== PICKUP) yield* call(carryOn, 'REORDER', () => SessionService.refreshAddress());
+  if (diningOption !== PICKUP) await carryOn('REORDER', () => SessionService.refreshAddress());
 }
 
 interface Reorder extends Pick<ConvertToCartParams, 'pageSource' | 'diningOption' | 'hdrInfo'> {
@@ -131,7 +119,7 @@ interface Reorder extends Pick<ConvertToCartParams, 'pageSource' | 'diningOption
 
 /** A customer who has gone back isn't followed to another page, but the order may be in the cart all the same. */
 function* finishReorder({ response, page, pageSource, diningOption, hdrInfo }: Reorder): Operation {
-  if (page.isOver || response?.can_reorder) yield* reloadCart(diningOption);
+  if (page.isOver || response?.can_reorder) yield* call(reloadCart, diningOption);
   if (page.isOver || !response) return;
   if (cartErrorHandle.reorderValidator({ response, pageSource })) {
     openReorderedCart(pageSource);
