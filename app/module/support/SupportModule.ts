@@ -8,7 +8,6 @@ import {
   put,
   register,
   requestDuring,
-  SilentOnNetworkConnectionError,
 } from '@/framework';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -19,7 +18,7 @@ import { TolvikSupportWebService } from '@/service/api/TolvikSupportWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { UserService } from '@/service/UserService';
 import { SupportUtil } from '@/shared/SupportUtil';
 import { SelfServiceSubTypeView } from '@/shared/vocabulary';
@@ -87,12 +86,6 @@ class SupportModule extends Module<'support', SupportState> {
     const { supportHint } = this.state;
     const ended = CHANGE_PAGES.some(Navigation.isInStack) ? initialVisitState : initialState;
     this.setState({ ...ended, supportHint });
-  }
-
-  /** An order may have been delivered while the app was away, or changed by a person. */
-  @SilentOnNetworkConnectionError()
-  override *onAppActive(): Operation {
-    if (UserService.isLogin && Navigation.currentRoute?.name === 'Support') yield* this.loadOrders();
   }
 
   /** At logout. */
@@ -169,16 +162,14 @@ class SupportModule extends Module<'support', SupportState> {
     this.setState({ faqArticles, areArticlesMissing: faqArticles.length === 0 });
   }
 
-  /** The conversation opens also when the case can't be registered, but not for a customer who has gone back. */
-  @WithLoadingMask()
+  /** The conversation opens in every case, also when this one can't be registered. */
   *sendSMS(request: CreateSelfServiceEscalationRequest, message: string): Operation {
-    const page = topPageVisit();
     let caseId = '';
     try {
-      const send = () => TolvikSelfServiceWebService.createSelfServiceEscalation(request);
-      caseId = (yield* requestDuring(page, send))?.id ?? '';
+      const escalation = yield* call(() => TolvikSelfServiceWebService.createSelfServiceEscalation(request));
+      caseId = escalation.id ?? '';
     } finally {
-      if (!page.isOver) SupportUtil.openABC(message, caseId);
+      SupportUtil.openABC(message, caseId);
     }
   }
 

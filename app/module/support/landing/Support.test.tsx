@@ -1,6 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
-import { changeAppState } from '@/platform/native/appState.web';
 import { copiedText } from '@/platform/native/clipboard.web';
 import { openedLinks } from '@/platform/native/linkOpener.web';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
@@ -97,19 +96,6 @@ test('orders that arrive after the landing has closed are not kept', async () =>
   expect(state()).toMatchObject({ activeOrderList: [], completedOrderList: null });
 });
 
-test('who returns to the landing finds no order that has ended meanwhile', async () => {
-  const order = placeOrder(backend);
-  await openLanding();
-  order.stoppedAs = 'CANCELED';
-  act(() => {
-    changeAppState('background');
-    changeAppState('active');
-  });
-  await waitFor(() =>
-    expect(state().activeOrderList.map(({ order_id }) => order_id)).not.toContain(order.id),
-  );
-});
-
 test('an order that has just been completed stays listed when an earlier list responds last', async () => {
   const LIST = '/self-service/list';
   const order = placeOrder(backend);
@@ -170,31 +156,30 @@ test.each([
     0,
   ],
 ])(
-  '%s: "%s" registers the case and opens a conversation about it',
+  '%s: each press after "%s" registers the case and opens a conversation about it',
   async (orderId, topic, entrance, type, name, contacts) => {
     await openLanding({ orderId });
     press(await screen.findByText(topic));
     press(await screen.findByText('Text with us'));
     tapAgain('Text with us');
-    await waitFor(() => expect(openedLinks).toHaveLength(1));
+    act(Navigation.goBack);
+    await waitFor(() => expect(openedLinks).toHaveLength(2));
     await settle();
-    expect(bodiesOf(ESCALATION)).toEqual([
-      {
-        order_id: orderId,
-        order_number: expect.stringMatching(/^\d+$/),
-        self_service_type: type,
-        self_service_sub_type: null,
-        self_service_items: null,
-        self_service_failure_reason: null,
-        escalation_channel: 'ABC',
-        business_entrance: entrance,
-      },
-    ]);
-    expect(lastConversation()).toEqual({
-      message: expect.stringContaining(`I need more help with one of my previous ${name}`),
-      cid: escalationsOf(backend)[0]?.id,
-    });
-    expect(eventsNamed('Support_Contacted')).toHaveLength(contacts);
+    const request = {
+      order_id: orderId,
+      order_number: expect.stringMatching(/^\d+$/),
+      self_service_type: type,
+      self_service_sub_type: null,
+      self_service_items: null,
+      self_service_failure_reason: null,
+      escalation_channel: 'ABC',
+      business_entrance: entrance,
+    };
+    expect(bodiesOf(ESCALATION)).toEqual([request, request]);
+    const { message, cid } = lastConversation();
+    expect(message).toContain(`I need more help with one of my previous ${name}`);
+    expect(escalationsOf(backend).map(({ id }) => id)).toContain(cid);
+    expect(eventsNamed('Support_Contacted')).toHaveLength(2 * contacts);
   },
 );
 

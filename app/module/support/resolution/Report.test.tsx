@@ -170,13 +170,18 @@ test.each([
   ]);
 });
 
-test.each(lostResponses)('a refund whose response was lost (%j) was made', async (fault) => {
-  await reachOffer();
-  press('Issue a refund');
-  backend.faults.add(REFUND, fault, 1);
-  await pressShown('Refund with credits');
-  await screen.findByText('Your refund has been processed');
-});
+test.each(lostResponses)(
+  'a refund whose response was lost (%j) was made, and can’t be rated',
+  async (fault) => {
+    await reachOffer();
+    press('Issue a refund');
+    backend.faults.add(REFUND, fault, 1);
+    await pressShown('Refund with credits');
+    await screen.findByText('Your refund has been processed');
+    press('support_close_button');
+    expect(pages()).toEqual(['HomePage', 'Support']);
+  },
+);
 
 test.each(lostResponses)(
   'a replacement whose response was lost (%j) is tracked, not refunded',

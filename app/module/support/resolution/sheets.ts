@@ -16,5 +16,7 @@ export const showResolvedItemsSheet = (description: string | undefined, next: ()
     { onDismiss: next },
   );
 
-export const showFeedbackSheet = (params: FeedbackParams): void =>
-  Navigation.modalV2(SupportFeedbackModal, { params });
+/** Feedback needs a tracking id. A refund or replacement whose response was lost has none. */
+export function showFeedbackSheet(params: FeedbackParams): void {
+  if (params.trackingId) Navigation.modalV2(SupportFeedbackModal, { params });
+}

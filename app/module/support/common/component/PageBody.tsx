@@ -54,8 +54,11 @@ export const PageButton = ({ onPress, ...props }: PageButtonProps) => (
   <Button type="primary" style={supportStyles.button} {...props} onPress={onPress && guarded(onPress)} />
 );
 
+/** Not guarded: each press registers a case and opens the conversation. */
 export const TextWithUsButton = (props: PageButtonProps) => (
-  <PageButton {...props}>{TEXT_WITH_US}</PageButton>
+  <Button type="primary" style={supportStyles.button} {...props}>
+    {TEXT_WITH_US}
+  </Button>
 );
 
 export const Paragraph = ({ children }: { children: ReactNode }) => (

@@ -13,6 +13,8 @@ interface RowProps {
   /** Makes the row one of several that can be chosen. */
   isChecked?: boolean;
   isLast?: boolean;
+  /** Without it, the whole title is shown. */
+  numberOfLines?: number;
   disabled?: boolean;
   innerTestID?: string;
   style?: StyleProp<ViewStyle>;
@@ -26,6 +28,7 @@ export function Row({
   isChecked,
   end = isChecked === undefined && <Chevron16 />,
   isLast,
+  numberOfLines,
   disabled,
   innerTestID,
   style,
@@ -42,7 +45,7 @@ export function Row({
       onPress={onPress}
     >
       {start}
-      <Text numberOfLines={2} style={[styles.title, disabled && styles.disabled]}>
+      <Text numberOfLines={numberOfLines} style={[styles.title, disabled && styles.disabled]}>
         {title}
       </Text>
       {end}

@@ -72,6 +72,7 @@ export function SupportSelectItem({ route: { params } }: PageProps<'SupportSelec
               <Row
                 key={item.order_item_id}
                 title={item.menu_item_name}
+                numberOfLines={2}
                 start={<Thumbnail uri={item.thumbnail_image_url} isDimmed={dimmed.includes(item)} />}
                 end={chosen.includes(item) && <Check16 />}
                 isChecked={chosen.includes(item)}

@@ -26,7 +26,7 @@ export function SupportFeedbackModal({ params, onDismiss }: HopUpHooks & { param
   const submit = () => {
     if (!rating) return;
     const request = {
-      tracking_id: String(params.trackingId ?? 0),
+      tracking_id: String(params.trackingId),
       feedback: feedback || null,
       rating_result: rating,
     };
