@@ -103,12 +103,13 @@ test.each<[string, [() => void, number][], number]>([
   expect([isShown(), Navigation.hasMask]).toEqual([false, false]);
 });
 
-test('a short wait shows no spinner, so that it doesn’t flicker at each press', () => {
-  const spinners = () => screen.getByTestId('loading symbol').children.length;
-  play([show, 900]);
-  expect(spinners()).toBe(0);
-  play([wait, 200]);
-  expect(spinners()).toBe(1);
+test.each([
+  [show, 1900, 0],
+  [show, 2100, 1],
+  [showAtOnce, 100, 1],
+])('the spinner shows with its first cycle (%#)', (begin, ms, spinners) => {
+  play([begin, ms]);
+  expect(screen.getByTestId('loading symbol').children).toHaveLength(spinners);
 });
 
 test('a wait that begins while the mask of the last one fades is a wait too', () => {

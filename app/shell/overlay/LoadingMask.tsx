@@ -10,8 +10,6 @@ const Spinner = async(() => sync(import('./Spinner')).Spinner);
 const cycleLength = 1800;
 const restLength = 2000;
 const fadeLength = 400;
-/** Most waits end before. A spinner that came and went with them would flicker at each press. */
-const unseenLength = 1000;
 
 interface LoadingMaskState {
   isShown: boolean;
@@ -31,7 +29,6 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
   private readonly progress = new Animated.Value(0);
   private readonly opacity = new Animated.Value(1);
   private timer?: ReturnType<typeof setTimeout>;
-  private spinnerTimer?: ReturnType<typeof setTimeout>;
   private running?: Animated.CompositeAnimation;
 
   override componentDidMount() {
@@ -42,7 +39,6 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
 
   override componentWillUnmount() {
     clearTimeout(this.timer);
-    clearTimeout(this.spinnerTimer);
     this.running?.stop();
     this.progress.removeAllListeners();
   }
@@ -57,7 +53,6 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
     if (this.phase === 'hidden') {
       this.phase = 'shown';
       this.setState({ isShown: true });
-      this.spinnerTimer = setTimeout(() => this.setState({ hasSpinner: true }), unseenLength);
     }
     if (immediate) {
       this.playCycle();
@@ -139,7 +134,6 @@ export class LoadingMask extends Component<object, LoadingMaskState> implements 
 
   private disappear() {
     this.phase = 'hidden';
-    clearTimeout(this.spinnerTimer);
     this.progress.setValue(0);
     this.setState(hidden);
     for (let task = this.routeQueue.pop(); task; task = this.routeQueue.pop()) {

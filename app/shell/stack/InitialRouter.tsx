@@ -66,11 +66,7 @@ export function InitialRouter() {
         Terms: { file: () => sync(import('@/module/account/legal/component/legalScreens')) },
         PrivacyPolicy: { file: () => sync(import('@/module/account/legal/component/legalScreens')) },
         FoodSafetyGuidelines: { file: () => sync(import('@/module/account/legal/component/legalScreens')) },
-        // Its arrow leaves the page that didn't load as well; a swipe would end on that page's skeleton.
-        NetworkErrorScreen: {
-          file: () => sync(import('../overlay/NetworkErrorScreen')),
-          gestureEnabled: false,
-        },
+        NetworkErrorScreen: { file: () => sync(import('../overlay/NetworkErrorScreen')) },
       })}
     </MainStack.Navigator>
   );
