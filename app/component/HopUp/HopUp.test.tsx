@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appConfig } from '@/platform/appConfig';
 import { Navigation } from '@/service/Navigation';
 import type { ModalOptions } from '@/service/navigation/ModalOptions';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { TolvikFeeTypeView } from '@/shared/vocabulary';
 import { RootRouter } from '@/shell/stack/RootRouter';
 import { renderPages } from '@test/renderPages';
@@ -134,8 +135,9 @@ test.each([
   expect(Navigation.currentRoute).toMatchObject({ name: page, params });
 });
 
-test('the header takes a second tap only after half a second', () => {
+test('the header takes a second tap only after half a second, whatever else was pressed', () => {
   render(<HopUpHeader onPress={record('close')} />);
+  PreventDoublePress.onPress(() => {});
   for (const wait of [0, 499, 2]) {
     pass(wait);
     fireEvent.press(screen.getByTestId('close_button'));

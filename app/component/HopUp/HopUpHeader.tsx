@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CloseButton } from './CloseButton';
+import { useOwnGuard } from './closing';
 
 export interface HopUpHeaderProps {
   onPress?: () => void;
@@ -11,13 +11,10 @@ export interface HopUpHeaderProps {
 
 /** The header bar for a custom hop-up. */
 export function HopUpHeader({ onPress, showBorder = false }: HopUpHeaderProps) {
+  const close = useOwnGuard(onPress);
   return (
     <View style={[styles.bar, showBorder && styles.rule]}>
-      <CloseButton
-        hitSlop={CommonStyles.hitSlop20}
-        style={styles.circle}
-        onPress={guarded(() => onPress?.())}
-      />
+      <CloseButton hitSlop={CommonStyles.hitSlop20} style={styles.circle} onPress={close} />
     </View>
   );
 }

@@ -12,7 +12,7 @@ import { TolvikFeeTypeView } from '@/shared/vocabulary';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
 import { ActionSheetV2 } from './ActionSheetV2';
-import type { HopUpHooks } from './closing';
+import { type HopUpHooks, useOwnGuard } from './closing';
 
 type MembershipProduct = Pick<EligibleMembershipProductRecord, 'used_to_be_member' | 'waive_fees'>;
 
@@ -53,6 +53,7 @@ export function SmallOrderModal({
   ...hooks
 }: SmallOrderModalProps) {
   const fee = `$${deliveryFee.toFixed(2)}`;
+  const openArticle = useOwnGuard(openFeesArticle);
 
   return (
     <ActionSheetV2
@@ -69,7 +70,7 @@ export function SmallOrderModal({
           A Small Order Delivery Fee of {fee} has been applied to this order because your subtotal is below $
           {thresholdAmount.toFixed(2)}. You can remove this fee by adding more items to your cart. Learn more
           about our fees{' '}
-          <Text role="link" style={styles.link} onPress={guarded(openFeesArticle)}>
+          <Text role="link" style={styles.link} onPress={openArticle}>
             here
           </Text>
           .

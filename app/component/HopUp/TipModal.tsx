@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
+import { useOwnGuard } from './closing';
 import { HopUpBar } from './HopUpBar';
 
 export interface TipModalProps {
@@ -28,9 +28,10 @@ export function TipModal({
   style,
   onDismiss,
 }: TipModalProps) {
+  const close = useOwnGuard(onDismiss);
   return (
     <View {...testID(pageTestID)} style={[styles.frame, showBorderTopRadius && styles.rounded, style]}>
-      <HopUpBar title={title} onClosePress={guarded(() => onDismiss?.())} />
+      <HopUpBar title={title} onClosePress={close} />
       {!!description && <Text style={styles.description}>{description}</Text>}
       {children}
     </View>

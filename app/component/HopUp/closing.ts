@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { Navigation } from '@/service/Navigation';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { PreventDoublePress, throttle } from '@/shared/PreventDoublePress';
 
 /** The callbacks that the modal container passes to its content. */
 export interface HopUpHooks {
@@ -25,3 +26,11 @@ export const dismissHopUp = ({ onDismiss, onClose }: HopUpHooks): void =>
       setTimeout(onClose, closingTime);
     }
   });
+
+/** For a control that only its own last press can block: the app-wide guard neither stops it nor learns of it. */
+export function useOwnGuard(handler?: () => void): () => void {
+  const [press] = useState(() =>
+    throttle({ interval: PreventDoublePress.intervalsTime }, (run?: () => void) => run?.()),
+  );
+  return () => press(handler);
+}
