@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { actionsOf, getRootState } from '@/framework';
 import type { Backend } from '@backend/index';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { cycleAt } from '@backend/world/mealKit/cycles';
-import { pages, press, settle, signInAs } from './app';
+import { pages, press, run, settle, signInAs } from './app';
 import { renderApp } from './openPage';
 
 export const oneTimeMenu = () => getRootState().app.ykRdp;
@@ -16,6 +16,7 @@ export const weekId = (backend: Backend, weeksAhead: number): string =>
 /** Opens the meal-kit tab and waits for its menu. Maya subscribes, Jonas doesn't. */
 export async function openMealKits(name: 'jonas' | 'maya'): Promise<void> {
   await signInAs(name, { at: { ...homeOfMaya, id: null } });
+  await run(actionsOf('profile').getProfile());
   renderApp();
   press(await screen.findByLabelText('yk_on_home_page'));
   await screen.findByText('MEAL KITS');

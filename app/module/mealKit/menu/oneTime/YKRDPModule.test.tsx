@@ -138,11 +138,14 @@ test('a return to the tab reloads the menu only after a minute', async () => {
   expect(requestsTo(menuOf(1))).toHaveLength(2);
 });
 
-test('a first load that failed is made up for at the next focus, which reports the view', async () => {
+test.each([
+  ['weeks', '/yarrowby/cycle/active'],
+  ['menu', '/yarrowby/cycle/:cycleId/menu'],
+])('a first load that failed at the %s is made up for, and reported once', async (_, path) => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
   renderApp();
   const tab = await screen.findByLabelText('yk_on_home_page');
-  backend.faults.add('/yarrowby/cycle/active', { status: 500 }, 1);
+  backend.faults.add(path, { status: 500 }, 1);
   press(tab);
   await screen.findByTestId('try_again_button');
   await returnToTab();
@@ -164,10 +167,10 @@ test('"Add Items" in a cart with subscribe and save leads to a menu that adds wi
   expect(bodiesOf('POST /yarrowby/cart/item').at(-1)).toMatchObject({ cart_program: 'SUBSCRIBE_AND_SAVE' });
 });
 
-test('the weeks mark a subscriber whose profile is not loaded yet, but never whoever follows a logout', async () => {
+test('the weeks mark a subscriber, but never whoever follows a logout', async () => {
   const CYCLES = '/yarrowby/cycle/active';
   await signInAs('maya', { at: { ...homeOfMaya, id: null } });
-  await run(actionsOf('profile').reset());
+  await run(actionsOf('profile').getProfile());
   await run(actionsOf('user').setUserInfo({ has_active_yk_subscription: false }));
   await run(YKRDPActions.getYKCycles({}));
   expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(true);

@@ -91,6 +91,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   private isFocused = false;
   /** When the last menu request started. Null again when the first load has failed. */
   private timestamp: number | null = null;
+  private isViewReported = false;
 
   override *onEnter(): Operation {
     this.isEnter = true;
@@ -104,7 +105,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     const visit = this.visits.current;
     this.setState({ isEntered: false });
     try {
-      yield* this.getYKCycles({ fetchMenu: true, sendEvent: true, isFirstEnter: true });
+      yield* this.getYKCycles({ fetchMenu: true, sendEvent: !this.isViewReported, isFirstEnter: true });
     } catch (error) {
       if (visit.isOver) return;
       this.timestamp = null;
@@ -138,6 +139,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     this.isEnter = false;
     this.isFocused = false;
     this.timestamp = null;
+    this.isViewReported = false;
     this.setState({ ...initialState, ykCycleData: this.state.ykCycleData });
   }
 
@@ -182,6 +184,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
       const { ykCycleData } = this.state;
       YKRDPEvent.getNoneSubscribedCommonAttributes({ ykCycleData, activeCycleId, userInfo });
       YKRDPEvent.rdpPageViewed('normal');
+      this.isViewReported = true;
     }
     if (choice.fetchMenuData) yield* this.getMenuData();
     if (hasChanged && this.state.listData.length > 0) scrollToFirstItem();

@@ -90,7 +90,7 @@ test('what is changed for all deliveries reaches a week with an unsaved edit too
     YKLandingPageActions.updateSSAddress({ address: { ...homeOfMaya, address_name: '99 New Road' } }),
   );
   await run(YKLandingPageActions.updateDeliveryDay({ delivery_day: 'SUNDAY' }));
-  const wallet = { creditCardId: null, paymentMethod: 'APPLE_PAY' } as const;
+  const wallet = { cardInfo: '', creditCardId: null, paymentMethod: 'APPLE_PAY' } as const;
   act(() => void dispatch(YKLandingPageActions.updateSubscriptionPayment(wallet)));
   (await openPaySheet()).pay();
   await screen.findByText('Apple Pay');

@@ -2,6 +2,7 @@ import {
   actionsOf,
   call,
   dispatch,
+  dispatchSilently,
   Interval,
   Loading,
   Module,
@@ -24,7 +25,7 @@ import { offerReload } from '@/service/offerReload';
 import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
-import { YKRDPActions, YKSSRDPActions } from '../../common/actions';
+import { YKManageOrderActions, YKRDPActions, YKSSRDPActions } from '../../common/actions';
 import { getCurrentDate } from '../../common/dates';
 import {
   addEdit,
@@ -119,7 +120,8 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const visit = this.visits.current;
     const startTime = Date.now();
     try {
-      yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
+      // A retry that follows a failed menu belongs to the view that has been reported with the weeks.
+      yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: !this.state.listPeriod });
     } catch (error) {
       if (isRetry || !(error instanceof NetworkConnectionException)) throw error;
       const reload = () => dispatch(YKSSRDPActions.refreshWhenDue());
@@ -311,6 +313,17 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     }
   }
 
+  /** Shows a week as the backend has accepted it. */
+  *showSavedWeek(saved: YKPeriodRecord): Operation {
+    const { cycle_id, delivery_date, delivery_time_slot, address, payment, promotion_code, period_items } =
+      saved;
+    const content = { delivery_date, delivery_time_slot, address, payment, promotion_code, period_items };
+    this.markLoadedWeeks((week) => {
+      if (week.cycle_id === cycle_id) Object.assign(week, content, { status: 'CONFIRMED', cross_out: false });
+    });
+    yield* this.deleteModifiedPeriodDetail(cycle_id);
+  }
+
   /** Shows a skip that the backend has accepted. */
   *skipSubscriptionPeriod({ cycleId }: { cycleId: string }): Operation {
     if (!this.state.listPeriod) return;
@@ -362,6 +375,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
       activeCycleId: week?.cycle_id ?? null,
       targetOriginalPeriodDetail: week ?? null,
     });
+    if (Navigation.isInStack('YKManageOrder')) dispatchSilently(YKManageOrderActions.refreshPreview());
     if (week) {
       if (load.sendViewedEvent) {
         // The page builds the same attributes, but only when it next renders.

@@ -15,15 +15,21 @@ async function openTab(): Promise<void> {
   await settle();
 }
 
-test('a first load that failed is made up for at the next focus, which reports the view', async () => {
-  backend.faults.add(WEEKS, { status: 500 }, 1);
-  await openTab();
-  expect(screen.queryByText('Manage order')).toBeNull();
-  press('account_on_home_page');
-  press('yk_on_home_page');
-  await screen.findByText('Manage order');
-  expect(eventsNamed('YK_Menu_Page_Viewed')).toHaveLength(1);
-});
+test.each([
+  ['weeks', WEEKS],
+  ['menu', '/yarrowby/cycle/:cycleId/menu'],
+])(
+  'a first load that failed at the %s is made up for at the next focus, and reported once',
+  async (_, path) => {
+    backend.faults.add(path, { status: 500 }, 1);
+    await openTab();
+    expect(screen.queryByText('MEAL KITS')).toBeNull();
+    press('account_on_home_page');
+    press('yk_on_home_page');
+    await screen.findByText('MEAL KITS');
+    expect(eventsNamed('YK_Menu_Page_Viewed')).toHaveLength(1);
+  },
+);
 
 test('whoever leaves the error page without a connection is offered another try in the tab', async () => {
   backend.faults.add(WEEKS, 'broken');

@@ -4,11 +4,9 @@ import { walletTokens } from '@/module/payment';
 import { TolvikYarrowbySubscriptionPeriodWebService } from '@/service/api/TolvikYarrowbySubscriptionPeriodWebService';
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { Navigation } from '@/service/Navigation';
-import { deepEqual } from '@/shared/deepEqual';
 import type { PaymentMethodView } from '@/shared/vocabulary';
 import type { YKPeriodRecord } from '../../common/type';
-import { changePlan, changeWeek } from '../../subscription/changes';
-import { toMenuRequest } from '../../subscription/preferences/servings';
+import { changeWeekOnce, withNewWeeks } from '../../subscription/changes';
 import type {
   YKMenuPreferencesRequest,
   YKProteinPreferencesRecord,
@@ -42,25 +40,19 @@ export function* payForWeek(
     const send = () =>
       TolvikYarrowbySubscriptionPeriodWebService.updatePeriodPaymentMethod({ period_id, payment });
     return call(() =>
-      changeWeek(cycle_id, send, ({ converted_order }) => converted_order?.capture_failed === false),
+      changeWeekOnce(cycle_id, send, ({ converted_order }) => converted_order?.capture_failed === false),
     );
   });
   return !!paid;
 }
-
-const preferencesOf = ({ menu_preferences, protein_preferences }: YKSubscriptionRecord): Preferences => ({
-  ...toMenuRequest(menu_preferences),
-  protein_preferences: protein_preferences ?? null,
-});
 
 export async function savePreferences(
   active_subscription: YKSubscriptionRecord,
   preferences: Preferences,
 ): Promise<void> {
   const { subscription_id: id } = active_subscription;
-  await changePlan(
-    () => TolvikYarrowbySubscriptionWebService.updatePreferencesAndProteinPreferences(id, preferences),
-    (plan) => !!plan && deepEqual(preferencesOf(plan), preferences),
+  await withNewWeeks(() =>
+    TolvikYarrowbySubscriptionWebService.updatePreferencesAndProteinPreferences(id, preferences),
   );
   YKLandingPageEvent.logMenuPreferencesSaved({ active_subscription, newMenuPreferences: preferences });
   YKLandingPageEvent.logProteinPreferencesSaved({

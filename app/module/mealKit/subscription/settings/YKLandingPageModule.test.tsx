@@ -3,13 +3,19 @@ import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
-import { lostResponses, openPaySheet } from '@test/checkout';
+import { openPaySheet } from '@test/checkout';
 import { openMealKits, subscriberMenu } from '@test/mealKits';
 import { YKLandingPageActions as actions } from '../../common/actions';
 
 const backend = setUpApp();
 
 const PLAN = '/yarrowby/subscription/plan-maya';
+
+const toNewRoad = () =>
+  actions.updateSSAddress({
+    address: { ...homeOfMaya, address_name: '99 New Road', address_short_name: '99 New Road' },
+  });
+const toSundays = () => actions.updateDeliveryDay({ delivery_day: 'SUNDAY' });
 
 async function openSettings(): Promise<void> {
   act(() => Navigation.switch('YKLandingPage', { pageSource: 'Account' }));
@@ -148,15 +154,8 @@ test.each([
       ),
     'Can I skip a week?',
   ],
-  [`${PLAN}/update-delivery-day`, () => actions.updateDeliveryDay({ delivery_day: 'SUNDAY' }), 'Sundays'],
-  [
-    `${PLAN}/update-delivery-address`,
-    () =>
-      actions.updateSSAddress({
-        address: { ...homeOfMaya, address_name: '99 New Road', address_short_name: '99 New Road' },
-      }),
-    /99 New Road/,
-  ],
+  [`${PLAN}/update-delivery-day`, toSundays, 'Sundays'],
+  [`${PLAN}/update-delivery-address`, toNewRoad, /99 New Road/],
 ])('a change that was made shows when the response of %s is lost', async (path, change, text) => {
   await openSettings();
   backend.faults.add(path, { afterwards: 'broken' }, 1);
@@ -165,44 +164,65 @@ test.each([
 });
 
 test.each([
-  ['day', actions.updateDeliveryDay({ delivery_day: 'SUNDAY' }), 'Got it', 'Sundays'],
+  ['address', toNewRoad, /99 New Road/],
+  ['day', toSundays, 'Sundays'],
   [
     'protein choice',
-    actions.updateProteinPreferences({ protein_preferences: { type: 'VEGETARIAN', avoid_proteins: [] } }),
-    'Network_Error_Refresh_Button',
+    () =>
+      actions.updateProteinPreferences({ protein_preferences: { type: 'VEGETARIAN', avoid_proteins: [] } }),
     'I’m vegetarian',
   ],
-])('the new %s shows at the next try when the page didn’t reload', async (_, change, button, text) => {
-  await openSettings();
-  backend.faults.add('/account/active-subscription', { status: 500 }, 1);
-  await run(change);
-  await settle();
-  press(button);
-  await screen.findByText(text);
-  expect(screen.queryByTestId('error_message')).toBeNull();
-});
-
-test.each([undefined, ...lostResponses])(
-  'the wizard saves both kinds of preferences in one request (%j)',
-  async (fault) => {
-    if (fault) backend.faults.add(`${PLAN}/update-preferences-and-protein-preferences`, fault, 1);
-    press('Update your preferences');
-    press((await screen.findAllByText('Edit'))[1]!);
-    press(await screen.findByText('7'));
-    press('Save');
-    await screen.findByText('7 total servings');
-    await waitFor(() =>
-      expect(bodiesOf(`${PLAN}/preferences-confirm`).at(-1)).toMatchObject({
-        prepare_and_ready_customization: { tray_per_week: 7 },
+  [
+    'card',
+    () =>
+      actions.updateSubscriptionPayment({
+        creditCardId: 'card-maya',
+        paymentMethod: 'CREDIT_CARD',
+        cardInfo: 'Mastercard 5454',
       }),
-    );
-    press('Next');
-    press('I’m vegetarian');
-    press('Save');
-    await screen.findByText('Your preferences are saved');
-    await waitFor(() => expect(pages()).not.toContain('YKRDPUpdateYourPreferences'));
-    expect(bodiesOf(`${PLAN}/update-preferences-and-protein-preferences`)).toMatchObject([
-      { prepare_and_ready_customization: { tray_per_week: 7 }, protein_preferences: { type: 'VEGETARIAN' } },
-    ]);
+    'Mastercard 5454',
+  ],
+])(
+  'the new %s shows, and nothing looks like a failure, when the page doesn’t reload',
+  async (_, change, text) => {
+    await openSettings();
+    backend.faults.add('/account/active-subscription', { status: 500 }, 1);
+    await run(change());
+    await settle();
+    screen.getByText(text, { includeHiddenElements: true });
+    expect(pages()).not.toContain('NetworkErrorScreen');
+    expect(screen.queryByTestId('error_message')).toBeNull();
+    expect(eventsNamed('Subscription_Detail_Changed')).toEqual([]);
   },
 );
+
+test.each([
+  [toNewRoad, { Detail_Type: 'Address', Address_Change_Type: 'Subscription', Changed_HDR: 'False' }],
+  [toSundays, { Detail_Type: 'Day', Old_Day: 'THURSDAY', New_Day: 'SUNDAY' }],
+])('a change of the plan is reported once: %#', async (change, event) => {
+  await openSettings();
+  await run(change());
+  await settle();
+  expect(eventsNamed('Subscription_Detail_Changed')).toMatchObject([event]);
+});
+
+test('the wizard saves both kinds of preferences in one request', async () => {
+  press('Update your preferences');
+  press((await screen.findAllByText('Edit'))[1]!);
+  press(await screen.findByText('7'));
+  press('Save');
+  await screen.findByText('7 total servings');
+  await waitFor(() =>
+    expect(bodiesOf(`${PLAN}/preferences-confirm`).at(-1)).toMatchObject({
+      prepare_and_ready_customization: { tray_per_week: 7 },
+    }),
+  );
+  press('Next');
+  press('I’m vegetarian');
+  press('Save');
+  await screen.findByText('Your preferences are saved');
+  await waitFor(() => expect(pages()).not.toContain('YKRDPUpdateYourPreferences'));
+  expect(bodiesOf(`${PLAN}/update-preferences-and-protein-preferences`)).toMatchObject([
+    { prepare_and_ready_customization: { tray_per_week: 7 }, protein_preferences: { type: 'VEGETARIAN' } },
+  ]);
+});

@@ -4,6 +4,7 @@ import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { addDays } from '@backend/world/mealKit/cycles';
 import { soldOutOf } from '@backend/world/mealKit/products';
 import { subscriptionsOf } from '@backend/world/mealKit/subscriptions';
 import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
@@ -16,9 +17,11 @@ const backend = setUpApp();
 
 const SAVE = '/yarrowby/subscription/period';
 const PREVIEW = `${SAVE}/preview`;
+const WEEKS = 'GET /v2/yarrowby/subscription/period';
 
 const storedWeek = (weeksAhead: number) =>
   subscriptionsOf(backend).get('user-maya')!.weeks.get(weekId(backend, weeksAhead))!;
+const friday = () => addDays(storedWeek(1).cycle.monday, 4);
 const editorCloses = () => waitFor(() => expect(pages()).toEqual(['HomePage']));
 const refuseSave = (error_code: string, error_message = '') =>
   backend.faults.add(SAVE, { status: 400, body: { error_code, error_message } }, 1);
@@ -218,28 +221,56 @@ test('before a skip the customer reads until when it can be undone, by the clock
   await screen.findByText(/^You can unskip by 2:59am on Sunday, /);
 });
 
-test('a save that was accepted closes the editor when its response is lost', async () => {
-  press(screen.getByLabelText('Remove Pesto Rigatoni'));
-  await run(actions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
-  backend.faults.add(`PUT ${SAVE}`, { afterwards: 'broken' }, 1);
+test('an address for all deliveries and a day for one are saved as such', async () => {
+  await run(actions.updateAddress({ ...homeOfMaya, address_name: '99 New Road' }, true));
+  await run(actions.modifyDeliveryDate(friday(), false));
   await run(actions.saveChanges());
   await editorCloses();
-  expect(storedWeek(1)).toMatchObject({ choice: 'CONFIRMED', lines: [{}, {}] });
+  expect(bodiesOf(SAVE)).toMatchObject([
+    {
+      delivery_address_config: { delivery_address: { address_name: '99 New Road' }, update_all: true },
+      delivery_date_config: { delivery_date: friday(), update_all: false },
+    },
+  ]);
+});
+
+test.each(['fails', 'is slow'])(
+  'a week moved to another day stays there when the reload %s',
+  async (what) => {
+    await run(actions.modifyDeliveryDate(friday(), false));
+    const respond = backend.faults.hold(WEEKS, what === 'fails' ? { status: 500 } : undefined);
+    await run(actions.saveChanges());
+    await editorCloses();
+    if (what === 'fails') respond();
+    press('Manage order');
+    await screen.findByText(/^Friday, /);
+    respond();
+    await settle();
+    await run(actions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
+    await run(actions.saveChanges());
+    await editorCloses();
+    expect(storedWeek(1)).toMatchObject({ deliveryDate: friday(), timeSlot: { id: 'slot-16' } });
+  },
+);
+
+test('an open editor shows what the weeks bring', async () => {
+  storedWeek(1).deliveryDate = friday();
+  await run(YKSSRDPActions.getListPeriod());
+  await screen.findByText(/^Friday, /);
 });
 
 test('the customer hears when the menu can’t show a week that was saved', async () => {
   press(screen.getByLabelText('Remove Pesto Rigatoni'));
   await settle();
-  backend.faults.add('GET /v2/yarrowby/subscription/period', { status: 500, slow: 500 });
+  backend.faults.add(WEEKS, { status: 500, slow: 500 });
   press('Save changes');
   await editorCloses();
   await settle();
   screen.getByText(PromptConfig.INTERNAL_ERROR);
 });
 
-test('a skipped week is brought back by saving it, also when both responses are lost', async () => {
+test('a skipped week is brought back by saving it, also when the responses are lost', async () => {
   backend.faults.add('PUT /v2/yarrowby/subscription/period/skip', { afterwards: { status: 500 } }, 1);
-  backend.faults.add(`PUT ${SAVE}`, 'repeated', 1);
   const { period_items } = subscriberMenu().targetOriginalPeriodDetail!;
   const request = { cycle_id: weekId(backend, 1), skip_reason_code_number: 'S10', other_reason_detail: null };
   await run(actions.skipPeriod({ request, reasonCopy: 'Away' }));
@@ -254,7 +285,11 @@ test('a skipped week is brought back by saving it, also when both responses are 
   await screen.findByText('Save changes');
   await settle();
   expect(screen.queryByText('Skip delivery')).toBeNull();
-  press('Save changes');
+  backend.faults.add(`PUT ${SAVE}`, { afterwards: 'broken' }, 1);
+  await run(actions.saveChanges());
+  await settle();
+  expect(pages().at(-1)).toBe('YKManageOrder');
+  await run(actions.saveChanges());
   await editorCloses();
   expect(storedWeek(1).choice).toBe('CONFIRMED');
 });
