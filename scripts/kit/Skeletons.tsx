@@ -4,7 +4,6 @@ import { CardBone, ImageContent, InView, SkeletonScreen, Text } from '@/componen
 import { LoadError } from '@/component/LoadError/LoadError';
 import { LineBone } from '@/component/Skeleton/LineBone';
 import { Lines } from '@/component/Skeleton/Lines';
-import { PageBone } from '@/component/Skeleton/PageBone';
 import { TextLine } from '@/component/Skeleton/TextLine';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
@@ -31,9 +30,6 @@ export const Skeletons = () => (
       <LineBone />
       <View style={styles.gap} />
       <LineBone line={2} />
-    </Sample>
-    <Sample name="PageBone">
-      <PageBone topStyle={styles.wideImage} />
     </Sample>
     <Sample name="Lines">
       <Lines lineStyle={[{ width: '40%' }, undefined, { width: '80%' }]} />

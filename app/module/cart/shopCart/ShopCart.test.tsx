@@ -100,18 +100,22 @@ describe('loading', () => {
     },
   );
 
-  test('a cart that comes with hardly more than its lines and its total can be ordered', async () => {
+  test('a cart that comes with hardly more than its lines and its total can be ordered if alcohol is allowed', async () => {
     const { cart_id, price_summary: prices } = await fetchCart(false);
     const menu_item = { id: 'line', menu_item_id: dishes.plain, menu_item_name: FALAFEL, quantity: 2 };
     const price_summary = { total: prices!.total, subtotal: prices!.subtotal };
     const cart_items = [{ type: 'MENU_ITEM', menu_item }];
     const cart_restaurants = [{ restaurant_id: 'lemon-and-laurel', cart_items }];
-    backend.faults.add(LOAD, { status: 200, body: { cart_id, price_summary, cart_restaurants } });
+    const body = { cart_id, price_summary, cart_restaurants };
+    backend.faults.add(LOAD, { status: 200, body }, 1);
+    backend.faults.add(LOAD, { status: 200, body: { ...body, allow_alcohol: true } });
     backend.faults.add('GET /cart/banner', {
       status: 200,
       body: { cart_id, cart_summary: { item_count: 2 } },
     });
     await openCart();
+    expect(screen.getByTestId('checkout button_disabled')).toBeDisabled();
+    await run(ShopCartAction.getCartData());
     press('checkout button');
     await waitFor(() => expect(requestsTo('PUT /v8/checkout/check')).toHaveLength(1));
   });

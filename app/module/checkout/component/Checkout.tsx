@@ -2,12 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/component';
 import { KeyboardAwareScrollView } from '@/component/Keyboard/KeyboardAwareScrollView';
 import { LoadError } from '@/component/LoadError/LoadError';
-import { PageBone } from '@/component/Skeleton/PageBone';
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo, AmountView, CheckoutClosingHours, PromoUtil } from '@/module/cart';
 import { PaymentMethod } from '@/module/payment';
 import { dismissKeyboardOnDrag } from '@/platform/view/dismissKeyboardOnDrag';
-import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
 import { checkoutModule } from '../CheckoutModule';
 import { isTolvikSpot } from '../CheckoutUtil';
@@ -75,11 +73,7 @@ function CheckoutPage() {
     const loadAgain = () => dispatch(checkoutActions.getCheckoutData({ firstEnter: true }));
     return (
       <Screen titleConfig={titleConfig}>
-        {hasLoadFailed || !loading ? (
-          <LoadError onRetry={loadAgain} />
-        ) : (
-          <PageBone style={styles.skeleton} topStyle={styles.map} />
-        )}
+        {(hasLoadFailed || !loading) && <LoadError onRetry={loadAgain} />}
       </Screen>
     );
   }
@@ -113,8 +107,6 @@ function CheckoutPage() {
 export const Checkout = checkoutModule.attachLifecycle(CheckoutPage);
 
 const styles = StyleSheet.create({
-  skeleton: { paddingTop: scale(8), paddingHorizontal: CommonStyles.padding },
-  map: { height: scale(135), borderRadius: scale(4), backgroundColor: CommonStyles.color.mapLoadingMask },
   closing: { marginBottom: scale(24) },
   sections: { flex: 1 },
   end: { height: scale(30) },

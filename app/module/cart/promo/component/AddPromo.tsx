@@ -73,7 +73,7 @@ export function AddPromo({
           accessibilityRole="button"
           aria-label="Remove promo code"
           hitSlop={CommonStyles.hitSlop12}
-          onPress={guarded(removeCode)}
+          onPress={removeCode}
         >
           <X12 />
         </TouchableOpacity>

@@ -3,7 +3,6 @@ import { DonationTooltipSource } from '@/analytics/TooltipEvent';
 import { Button, DonationView } from '@/component';
 import { AddQuibToastRoutePage } from '@/component/QuibToastInPage/messages';
 import { QuibToastInPage } from '@/component/QuibToastInPage/QuibToastInPage';
-import { PageBone } from '@/component/Skeleton/PageBone';
 import { dispatch, getRootState, useLoadingStatus, useModuleState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -52,9 +51,7 @@ function CartContent({ cart, isToSpot }: { cart: CartDataRecord; isToSpot: boole
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      {cart.allow_alcohol === false && (
-        <FoodMinimumBanner alcoholConfiguration={cart.alcohol_configuration} />
-      )}
+      {!cart.allow_alcohol && <FoodMinimumBanner alcoholConfiguration={cart.alcohol_configuration} />}
       {!isToSpot && (isHDR || GlobalUtil.checkIsMP(cart.brand_category)) && (
         <DiningOptionArea diningOption={diningOption} options={cart.fulfillment_options} />
       )}
@@ -114,7 +111,7 @@ function CartFooter({ cart, isChecking }: { cart: CartDataRecord; isChecking: bo
         <Button
           type="primary"
           innerTestID="checkout button"
-          disabled={!prices || Boolean(missing) || cart.allow_alcohol === false}
+          disabled={!prices || Boolean(missing) || !cart.allow_alcohol}
           loading={isChecking}
           style={styles.button}
           txtStyle={styles.label}
@@ -146,7 +143,6 @@ function ShopCartFC() {
         goToSupport={goToSupport}
       >
         {cart && !isToSpot && <CheckoutClosingHours cart_restaurants={cart.cart_restaurants} />}
-        {loading && <PageBone style={styles.skeleton} topStyle={styles.toggle} />}
         {cart && !loading && allLinesOf(cart).length > 0 && (
           <>
             <CartContent cart={cart} isToSpot={isToSpot} />
@@ -162,8 +158,6 @@ function ShopCartFC() {
 export const ShopCart = shopCartModule.attachLifecycle(ShopCartFC);
 
 const styles = StyleSheet.create({
-  skeleton: { paddingTop: scale(20), paddingHorizontal: CommonStyles.padding24 },
-  toggle: { height: scale(44), borderRadius: scale(22) },
   content: { paddingBottom: scale(32) },
   footer: { backgroundColor: CommonStyles.color.brightWhite, ...CommonStyles.shadowBlack10 },
   buttonArea: {
