@@ -2,37 +2,23 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testID } from '@/component';
 import { Sheen } from '@/component/Skeleton/Sheen';
-import { useHasMealKits } from '@/module/account';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { scale } from '@/shared/scale';
-import { tileStyles } from '../transactional/StartOrderModule';
 import { greetingBar } from './PersonalizedGreeting';
 
+const SPACE_OVER_TITLE = 24;
 const SPACES_UNDER_ROWS = [42, 52, 42, 42];
 
 const Block = ({ width, height }: { width: number; height: number }) => (
   <Sheen width={scale(width)} height={scale(height)} duration={1000} rest={1000} innerTestID="" />
 );
 
-const Tile = () => (
-  <View style={tileStyles.tile}>
-    <View style={[tileStyles.well, styles.well]}>
-      <Block width={80} height={80} />
-    </View>
-    <View style={styles.label} />
+const TransactionalSkeleton = () => (
+  <View style={styles.shortcuts}>
+    <Block width={68} height={68} />
+    <Block width={68} height={68} />
   </View>
 );
-
-function TransactionalSkeleton() {
-  const hasMealKits = useHasMealKits();
-  return (
-    <View style={[tileStyles.frame, tileStyles.row]}>
-      <Tile />
-      <Tile />
-      {hasMealKits && <Tile />}
-    </View>
-  );
-}
 
 const Card = () => (
   <View style={styles.card}>
@@ -50,7 +36,7 @@ const MarkerItemSkeleton = ({ space }: { space: number }) => (
 
 export const SectionsSkeleton = memo(() => (
   <View style={styles.sections}>
-    <View style={styles.title} />
+    <View style={[styles.bar, styles.title]} />
     {SPACES_UNDER_ROWS.map((space, row) => (
       <MarkerItemSkeleton key={row} space={space} />
     ))}
@@ -60,23 +46,25 @@ export const SectionsSkeleton = memo(() => (
 export const HomeSkeleton = () => (
   <View {...testID('loading symbol')}>
     <View style={greetingBar} />
-    <TransactionalSkeleton />
-    <View style={styles.divider} />
+    <View style={styles.top}>
+      <View style={[styles.bar, styles.headline]} />
+      <TransactionalSkeleton />
+    </View>
     <SectionsSkeleton />
   </View>
 );
 
 const styles = StyleSheet.create({
-  well: { overflow: 'hidden' },
-  label: { width: scale(64), height: scale(18), backgroundColor: CommonStyles.Interactive.Disabled },
-  divider: { height: scale(17) },
-  sections: { paddingTop: scale(24), paddingHorizontal: CommonStyles.padding },
-  title: {
-    width: scale(197),
-    height: scale(19),
-    marginBottom: scale(16),
-    backgroundColor: CommonStyles.Interactive.Disabled,
+  top: {
+    paddingTop: scale(22),
+    paddingHorizontal: CommonStyles.padding,
+    paddingBottom: scale(88 - SPACE_OVER_TITLE),
   },
+  bar: { marginBottom: scale(11), backgroundColor: CommonStyles.Interactive.Disabled },
+  headline: { height: scale(31) },
+  shortcuts: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: scale(47) },
+  sections: { paddingTop: scale(SPACE_OVER_TITLE), paddingHorizontal: CommonStyles.padding },
+  title: { width: scale(197), height: scale(19) },
   cards: { flexDirection: 'row', gap: scale(11) },
   card: { gap: scale(10) },
 });

@@ -81,6 +81,3 @@ const styles = StyleSheet.create({
   image: { width: scale(60), height: scale(60) },
   label: { ...FontStyle.EyebrowMediumAlt, fontFamily: FontType.fabrikatBlack, color: Color.Text.Decorative },
 });
-
-/** The skeleton has its tiles where these will be. */
-export const tileStyles = styles;
