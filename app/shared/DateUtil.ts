@@ -11,17 +11,20 @@ import { getLocalTime } from './format/dateTime';
 import type { Maybe } from './format/Maybe';
 import { DayView, getDayView } from './format/relativeDay';
 
+/** With "zero", only those of a full hour. */
+type HiddenMinutes = boolean | 'zero';
+
 interface HoursOptions {
   date: Maybe<DateLike>;
   dismissLastTimePart?: boolean;
-  hideMinutes?: boolean;
+  hideMinutes?: HiddenMinutes;
 }
 
 interface EstimatedHoursOptions {
   timeLower: Maybe<DateLike>;
   timeUpper: Maybe<DateLike>;
   upperCase?: boolean;
-  hideMinutes?: boolean;
+  hideMinutes?: HiddenMinutes;
   /** Two bounds that read alike are written once. */
   combine?: boolean;
 }
@@ -44,7 +47,8 @@ function checkIsToday(date: DateLike): boolean {
 function getHours({ date, dismissLastTimePart = false, hideMinutes = false }: HoursOptions): string {
   const moment = getDate(date);
   if (!moment) return '';
-  const time = hideMinutes ? String(clockHour(moment)) : clockTime(moment);
+  const isHidden = hideMinutes === 'zero' ? moment.getMinutes() === 0 : hideMinutes;
+  const time = isHidden ? String(clockHour(moment)) : clockTime(moment);
   return dismissLastTimePart ? time : time + halfOfDay(moment);
 }
 

@@ -26,7 +26,7 @@ export const CircleCount = ({
     <Text
       {...testID(`${innerTestID}_count`)}
       numberOfLines={1}
-      style={[styles.number, num > 99 && styles.longNumber, textStyle]}
+      style={[styles.number, textStyle, num > 99 && styles.longNumber]}
     >
       {num}
     </Text>

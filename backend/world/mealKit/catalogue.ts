@@ -110,7 +110,7 @@ export const catalogue: Category[] = [
     description: 'Fresh ingredients for two or for four',
     hasJumpLink: true,
     products: [
-      kit('Sesame Chicken Bowls', 'with jasmine rice, edamame and quick pickles', 23.98, 25, 'bowl rice chicken edamame cucumber carrot sesame', { badges: ['Customer Favorite', 'Family Friendly', 'High Protein'], swaps: [['Chicken breast', 'chicken', 0], ['Crisp tofu', 'tofu', 0], ['Shrimp', 'shrimp', 3], ['Flank steak', 'steak', 6.5]] }),
+      kit('Sesame Chicken Bowls', 'with jasmine rice, edamame and quick pickles', 23.98, 25, 'bowl rice chicken edamame cucumber carrot sesame', { badges: ['Customer Favorite', 'Family Friendly', 'High Protein'], swaps: [['Chicken breast', 'chicken', 0], ['Crispy chicken', 'friedChicken', 0], ['Crisp tofu', 'tofu', 0], ['Shrimp', 'shrimp', 3], ['Flank steak', 'steak', 6.5]] }),
       kit('Lemon Butter Salmon', 'with roast potatoes and broccoli', 27.98, 30, 'plate salmon potato broccoli lemon butter herbs', { tag: 'chefsPick', badges: ['Carb Conscious'] }),
       kit('Pesto Rigatoni', 'with blistered tomatoes and mozzarella', 19.98, 15, 'plate rigatoni pesto tomato mozzarella basil'),
       kit('Chipotle Beef Tacos', 'with charred corn and lime', 22.98, 20, 'tacos beef corn onion jalapeno herbs lime', { spice: 'MEDIUM', weeks: 'odd', swaps: [['Braised beef', 'beef', 0], ['Black beans', 'beans', 0]] }),
@@ -120,6 +120,7 @@ export const catalogue: Category[] = [
   },
   {
     name: 'Weekend Cooking',
+    hasJumpLink: true,
     products: [
       kit('Steak and Garlic Potatoes', 'with green sauce', 35.98, 45, 'board steak potato tomato herbs greenSauce', { type: 'PREMIUM_MEAL_KIT', badges: ['Premium'] }),
       kit('Slow Lamb with Apricots', 'on saffron rice with almonds', 33.98, 75, 'pan pilaf lamb apricot almond mint', { type: 'PREMIUM_MEAL_KIT', tag: 'seasonal', spice: 'MILD', weeks: 'odd' }),
@@ -141,10 +142,16 @@ export const catalogue: Category[] = [
     name: 'Add-ons',
     hasJumpLink: true,
     products: [
-      addOn('Berry Yogurt Bowls', 'with honey and walnuts', 7.99, 5, 'bowl yogurt strawberry blueberry walnut honey'),
       addOn('Garden Salad', 'with feta and olives', 8.49, 5, 'salad greens tomato cucumber feta olive'),
-      addOn('Fudge Brownies', 'bake and share', 6.99, 25, 'plate brownie fudge', { weeks: 'odd' }),
       addOn('Extra Salmon Fillets', 'two, skin on', 12.99, 10, 'board salmon lemon herbs'),
+    ],
+  },
+  {
+    name: 'Breakfast and Sweets',
+    hasJumpLink: true,
+    products: [
+      addOn('Berry Yogurt Bowls', 'with honey and walnuts', 7.99, 5, 'bowl yogurt strawberry blueberry walnut honey'),
+      addOn('Fudge Brownies', 'bake and share', 6.99, 25, 'plate brownie fudge', { weeks: 'odd' }),
     ],
   },
 ];

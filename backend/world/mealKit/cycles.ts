@@ -9,7 +9,7 @@ export interface Cycle {
   monday: DateOnly;
 }
 
-const WEEKS_ON_OFFER = 4;
+const WEEKS_ON_OFFER = 6;
 
 /** Counted from Monday: boxes arrive from Wednesday to Sunday. */
 const DELIVERY_DAYS = [2, 3, 4, 5, 6] as const;

@@ -44,7 +44,7 @@ export interface Subscription {
   weeks: Map<string, Week>;
 }
 
-const LISTED_WEEKS = 5;
+const LISTED_WEEKS = 8;
 
 const usualLines = (): Line[] => [
   lineOf({ item_id: 'sesame-chicken-bowls.chicken-breast', selected_servings: 2, quantity: 1 }),
@@ -73,10 +73,8 @@ export function weekOf(subscription: Subscription, cycle: Cycle): Week {
 
 /** From last week on, as far as the subscription reaches back. */
 export const listedWeeksOf = (subscription: Subscription, now: Date): Week[] =>
-  [-1, 0, 1, 2, 3, 4]
-    .map((weeksAhead) => cycleAt(now, weeksAhead))
+  Array.from({ length: LISTED_WEEKS }, (_, at) => cycleAt(now, at - 1))
     .filter(({ monday }) => monday >= subscription.firstCycle.monday)
-    .slice(0, LISTED_WEEKS)
     .map((cycle) => weekOf(subscription, cycle));
 
 export const isPastCutoff = ({ cycle }: Week, now: Date): boolean => now > cutoffOf(cycle);
@@ -110,6 +108,7 @@ function subscriptionOfMaya(now: Date): Subscription {
     lines: [
       lineOf({ item_id: 'lemon-butter-salmon.classic', selected_servings: 4, quantity: 1 }),
       lineOf({ item_id: 'butter-chicken.lamb', quantity: 1 }),
+      lineOf({ item_id: 'sesame-chicken-bowls.crispy-chicken', selected_servings: 2, quantity: 1 }),
     ],
   });
   Object.assign(weekAt(3), { choice: 'SKIPPED', lines: [] });

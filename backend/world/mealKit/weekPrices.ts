@@ -118,9 +118,19 @@ export function settleWeek(request: BackendRequest, week: Week): BoxAmounts {
 }
 
 /** The same on every day; noon is always booked out. */
-export const weekTimeSlots: YKDeliveryTimeSlotRecord[] = [10, 12, 14, 16, 18, 20].map((hour) => ({
-  id: `slot-${hour}`,
-  start_time: `${hour}:00`,
-  end_time: `${hour + 2}:00`,
-  capacity: hour === 12 ? 0 : 20,
-}));
+export const weekTimeSlots: YKDeliveryTimeSlotRecord[] = [
+  '10:00',
+  '12:30',
+  '14:30',
+  '16:00',
+  '18:00',
+  '20:00',
+].map((start_time) => {
+  const [hour = '', minutes] = start_time.split(':');
+  return {
+    id: `slot-${hour}`,
+    start_time,
+    end_time: `${Number(hour) + 2}:${minutes}`,
+    capacity: hour === '12' ? 0 : 20,
+  };
+});

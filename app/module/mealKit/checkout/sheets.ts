@@ -22,15 +22,17 @@ export const {
   unavailableAddress,
 } = commonSheets({ reload, goToCart, editAddress, openAddressList, openPaymentChooser });
 
-export const showCorporateAddressSheet = ({ address_name, city, state, zip_code }: AddressRecord): void =>
+export const showCorporateAddressSheet = ({ address_name, city, state, zip_code }: AddressRecord): void => {
+  const region = [state, zip_code].filter(Boolean).join(' ');
   Navigation.modal(ActionSheet, {
     title: 'Is this the right address for your Yarrowby deliveries?',
     textTransform: 'none',
-    description: `${address_name}\n${city}, ${state}${zip_code ? ` ${zip_code}` : ''}`,
+    description: `${address_name}\n${[city, region].filter(Boolean).join(', ')}`,
     primaryText: 'Confirm address',
     secondaryText: 'No, edit address',
     onSecondaryPress: editAddress,
   });
+};
 
 export function showSoldOutSheet(names: readonly string[], data: YKCheckoutRecord): void {
   const returnToMenu = () => {

@@ -51,16 +51,19 @@ const getStatusTitle = (status: Maybe<YKOrderStatus>): string => TITLES.get(stat
 
 const getOrderDate = (date: Maybe<Date>): string => getWeekdayAndDate(date);
 
-const getETA = (timeLower: Maybe<Date>, timeUpper: Maybe<Date>, hideMinutes = false): string =>
-  DateUtil.getEstimatedHours({ timeLower, timeUpper, hideMinutes });
+const getETA = (
+  timeLower: Maybe<Date>,
+  timeUpper: Maybe<Date>,
+  hideMinutes: boolean | 'zero' = false,
+): string => DateUtil.getEstimatedHours({ timeLower, timeUpper, hideMinutes });
 
 /** "by 5pm" or "between 2-5pm"; empty without both estimates. */
 function getArrivalWindow(order: DeliveryTimes): string {
   const { estimated_delivery_time_lower: lower, estimated_delivery_time_upper: upper } = order;
   if (!lower || !upper) return '';
   return lower.getTime() === upper.getTime()
-    ? `by ${DateUtil.getHours({ date: lower, hideMinutes: true })}`
-    : `between ${getETA(lower, upper, true)}`;
+    ? `by ${DateUtil.getHours({ date: lower, hideMinutes: 'zero' })}`
+    : `between ${getETA(lower, upper, 'zero')}`;
 }
 
 function getETADesc(order: DeliveryTimes & { current_status: Maybe<string> }): string | null {

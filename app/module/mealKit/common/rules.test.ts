@@ -9,7 +9,7 @@ import { YKRDPUtil } from './YKRDPUtil';
 const line = (fields: Partial<YKPeriodItemRecord>) =>
   ({ quantity: 1, serving_size: 2, selected_serving_size: null, ...fields }) as YKPeriodItemRecord;
 
-const at = (hour: number, day = 7) => new Date(2024, 4, day, hour);
+const at = (hour: number, day = 7, minutes = 0) => new Date(2024, 4, day, hour, minutes);
 
 afterEach(() => jest.useRealTimers());
 
@@ -97,6 +97,11 @@ const estimates = { estimated_delivery_time_lower: at(14), estimated_delivery_ti
 test.each([
   ['PAID', estimates, 'Your order will arrive between 2-5pm.'],
   ['DELIVERING', { ...estimates, estimated_delivery_time_lower: at(17) }, 'Your order will arrive by 5pm.'],
+  [
+    'PAID',
+    { estimated_delivery_time_lower: at(12, 7, 30), estimated_delivery_time_upper: at(14, 7, 30) },
+    'Your order will arrive between 12:30-2:30pm.',
+  ],
   ['PAID', {}, null],
   ['COMPLETE', { actual_delivery_time: at(15) }, 'Your order was delivered at 3:00pm.'],
   ['COMPLETE', estimates, null],

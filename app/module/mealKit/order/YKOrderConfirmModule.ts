@@ -21,7 +21,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { offerReload, reloadInView, reloadOnReturn } from '@/service/offerReload';
+import { offerReload, reloadOnReturn } from '@/service/offerReload';
 import type { Maybe } from '@/shared/format/Maybe';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import { YKOrderConfirmActions as actions } from '../common/actions';
@@ -47,7 +47,6 @@ interface OrderLoad {
   orderId: string;
   isFirstEnter?: boolean;
   checkShowCanceledModal?: boolean;
-  hideLoading?: boolean;
 }
 
 interface GivenRating {
@@ -77,23 +76,13 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
     yield* this.getOrderInfo({ orderId, isFirstEnter: true, checkShowCanceledModal });
   }
 
-  /** The order may have been delivered while the app was away. */
-  override *onAppActive(): Operation {
-    const { orderData, routerParams } = this.state;
-    if (!orderData || !routerParams) return;
-    const { orderId } = routerParams;
-    const reload = actions.getOrderInfo({ orderId, hideLoading: true });
-    reloadInView({ page: 'YKOrderConfirm', visit: this.visits.current, reload });
-  }
-
   override *onDestroy(): Operation {
     this.setState(YKOrderConfirmInitState);
     this.didShowOrderCanceledModal = false;
   }
 
   *getOrderInfo(load: OrderLoad): Operation {
-    if (load.orderId !== this.state.routerParams?.orderId) return;
-    yield* withLoadingMask(this.loadOrder(load), { when: !load.hideLoading });
+    if (load.orderId === this.state.routerParams?.orderId) yield* withLoadingMask(this.loadOrder(load));
   }
 
   *onRefresh(): Operation {
@@ -242,9 +231,7 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
 
   /** An order that is shown stays, whatever fails later. */
   private handleLoadError(error: unknown, load: OrderLoad, startTime: number): void {
-    const { orderId, isFirstEnter, hideLoading } = load;
-    // Nobody waits for this load, and it is tried again.
-    if (hideLoading) throw error;
+    const { orderId, isFirstEnter } = load;
     const reload = () => dispatch(actions.getOrderInfo({ orderId, isFirstEnter }));
     const failed = { page: 'YKOrderConfirm', visit: this.visits.current, reload } as const;
     // A page that closed without a word would look as if nothing had been ordered.

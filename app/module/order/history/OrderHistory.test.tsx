@@ -68,7 +68,7 @@ test('the meal-kit tab can be asked for, and its active row opens the meal-kit o
   const restaurants = [
     { restaurant_id: 'yk', restaurant_name_view: { name: 'Yarrowby', brand_name: 'Yarrowby' } },
   ];
-  const orders = [{ id: 'kit', order_number: '7', current_status: 'PAYMENT_FAILED', restaurants }];
+  const orders = [{ id: 'kit', order_number: '7', current_status: 'PENDING_PAYMENT', restaurants }];
   backend.faults.add('/order/general/order-existence', {
     status: 200,
     body: { has_tolvik_order: true, has_yarrowby_order: true },
@@ -131,7 +131,7 @@ test.each([
 });
 
 test.each([
-  [at(12, 17), '5-7pm'],
+  [at(12, 17), '5-7:30pm'],
   [at(12, 19), 'By 7pm'],
   [null, ''],
 ])('a meal kit due from %s until half past seven reads "%s"', (lower, text) => {

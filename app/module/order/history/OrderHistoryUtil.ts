@@ -38,8 +38,10 @@ function getTolvikOrderETAForTrackingBanner(order: TrackedOrder): string {
 }
 
 function getYKTrackingBannerETADesc(order: Estimate): string {
-  const hours = DateUtil.getEstimatedHours({ ...boundsOf(order), hideMinutes: true, combine: true });
-  return !hours || hours.includes('-') ? hours : `By ${hours}`;
+  const bounds = boundsOf(order);
+  const hour = DateUtil.getEstimatedHours({ ...bounds, hideMinutes: true, combine: true });
+  if (hour.includes('-')) return DateUtil.getEstimatedHours({ ...bounds, hideMinutes: 'zero' });
+  return hour && `By ${hour}`;
 }
 
 export const OrderHistoryUtil = {

@@ -35,12 +35,14 @@ function CheckoutSSInfo({ amount, sectionId }: { amount: Maybe<string>; sectionI
     Zendesk.goToHelpCenter(userInfo, sectionId ? { type: 'section', ids: [sectionId] } : undefined);
   return (
     <View style={[sectionStyles.section, styles.terms]}>
-      <View style={[sectionStyles.row, styles.savings]}>
-        <YKSmallLogo />
-        <Text style={[FontStyle.ParagraphXSmall, sectionStyles.fill]}>
-          <Text style={FontStyle.ParagraphXSmallMed}>{amount}</Text> saved with Subscribe & Save
-        </Text>
-      </View>
+      {!!amount && (
+        <View style={[sectionStyles.row, styles.savings]}>
+          <YKSmallLogo />
+          <Text style={[FontStyle.ParagraphXSmall, sectionStyles.fill]}>
+            <Text style={FontStyle.ParagraphXSmallMed}>{amount}</Text> saved with Subscribe & Save
+          </Text>
+        </View>
+      )}
       <Text style={FontStyle.ParagraphXSmall}>{NOT_RECURRING}</Text>
       <Text style={sectionStyles.note}>
         {TERMS}

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '@/component';
 import { Color } from '@/shared/Color';
 import { FontStyle } from '@/shared/FontStyle';
@@ -11,11 +11,12 @@ interface ChoiceBoxProps {
   isAvailable: boolean;
   /** Gives the box its size. */
   style: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
   onPress: () => void;
 }
 
 /** A day or a time that can be chosen. */
-export const ChoiceBox = ({ label, isChosen, isAvailable, style, onPress }: ChoiceBoxProps) => (
+export const ChoiceBox = ({ label, isChosen, isAvailable, style, textStyle, onPress }: ChoiceBoxProps) => (
   <Pressable
     role="radio"
     aria-checked={isChosen}
@@ -23,7 +24,7 @@ export const ChoiceBox = ({ label, isChosen, isAvailable, style, onPress }: Choi
     style={[styles.box, style, isChosen && sectionStyles.selected, !isAvailable && styles.disabled]}
     onPress={onPress}
   >
-    <Text style={[FontStyle.ParagraphSmallMed, !isAvailable && styles.disabledText]}>{label}</Text>
+    <Text style={[FontStyle.ParagraphSmallMed, textStyle, !isAvailable && styles.disabledText]}>{label}</Text>
   </Pressable>
 );
 

@@ -6,15 +6,16 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { scale } from '@/shared/scale';
 
 /** `discount` is in per cent. */
-export const SavingsBand = ({ saved, discount }: { saved: Maybe<string>; discount: number }) => (
-  <View style={styles.band}>
-    <YKSmallLogo />
-    <Text style={styles.text}>
-      <Text style={FontStyle.ParagraphXSmallMed}>{saved}</Text>
-      {` saved with Subscribe & Save ${discount}%`}
-    </Text>
-  </View>
-);
+export const SavingsBand = ({ saved, discount }: { saved: Maybe<string>; discount: number }) =>
+  saved ? (
+    <View style={styles.band}>
+      <YKSmallLogo />
+      <Text style={styles.text}>
+        <Text style={FontStyle.ParagraphXSmallMed}>{saved}</Text>
+        {` saved with Subscribe & Save ${discount}%`}
+      </Text>
+    </View>
+  ) : null;
 
 const styles = StyleSheet.create({
   band: {

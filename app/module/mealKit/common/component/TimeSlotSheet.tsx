@@ -38,6 +38,7 @@ export function TimeSlotSheet({ slots, chosen, onChoose, onSave, onDismiss }: Ti
             isChosen={slot.id === chosen?.id}
             isAvailable={!!slot.capacity}
             style={styles.slot}
+            textStyle={FontStyle.ParagraphXSmallMed}
             onPress={() => onChoose(slot)}
           />
         ))}

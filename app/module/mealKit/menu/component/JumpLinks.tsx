@@ -36,15 +36,18 @@ export const JumpLinks = ({ jumpLinks, handleJumpLink }: JumpLinksProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingHorizontal: scale(16), paddingBottom: scale(16) },
+  row: { flexDirection: 'row', gap: scale(1.5), paddingHorizontal: scale(16), paddingBottom: scale(16) },
   link: { flex: 1, alignItems: 'center', gap: scale(8) },
   frame: {
     ...CommonStyles.shadowBlack10,
+    width: '100%',
+    maxWidth: scale(84),
+    aspectRatio: 1,
     borderWidth: scale(2),
     borderRadius: scale(42),
     borderColor: Color.Surface.Default,
     backgroundColor: Color.Surface.Default,
   },
-  image: { borderRadius: scale(40), overflow: 'hidden' },
+  image: { width: '100%', height: '100%', borderRadius: scale(40), overflow: 'hidden' },
   name: { ...FontStyle.ParagraphXSmallMed, textAlign: 'center' },
 });

@@ -12,7 +12,7 @@ import { OrderRow } from './OrderRow';
 
 const PAGE_SOURCE = 'Order History';
 
-const { CANCELED, DELIVERING, PAYMENT_FAILED } = MobileOrderStatusView;
+const { CANCELED, DELIVERING, PENDING_PAYMENT } = MobileOrderStatusView;
 
 const source = OrderStatusSource.ORDER_HISTORY;
 
@@ -35,7 +35,7 @@ export function YKOrderActiveItem({ order }: { order: YKOrderRowRecord }) {
   return (
     <OrderRow
       order={order}
-      status={order.current_status === PAYMENT_FAILED ? <OrderPaymentFailed /> : title}
+      status={order.current_status === PENDING_PAYMENT ? <OrderPaymentFailed /> : title}
       lines={[deliveryText(order)]}
       onPress={() => track(order)}
     />

@@ -2,6 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { CircleCount, DietIcons, PreviewImage, Text, YKStarFill } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { actionsOf, dispatch } from '@/framework';
+import { MIDDLE_DOT } from '@/platform/view/middleDot';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
@@ -22,7 +23,7 @@ interface PeriodItemProps {
   postCutOffTime: boolean;
 }
 
-const DOT = '·';
+const SEPARATOR = ` ${MIDDLE_DOT} `;
 
 function openItem({ periodItem, week, postCutOffTime }: PeriodItemProps): void {
   const order = week.converted_order;
@@ -61,20 +62,27 @@ function Facts({ line, showItemRating }: { line: YKPeriodItemRecord; showItemRat
   const rating = showItemRating && line.rating_completed && line.rating;
   const hasDiets = !!line.diet_codes?.length;
   const { doubleHeadedArrow, darkDoubleHeadedArrow } = Resources.svg.yk.shopCart;
-  const texts = [rating, servings && `${servings} Servings`].filter(Boolean);
-  const text = texts.join(` ${DOT} `) + (texts.length > 0 && variant && !hasDiets ? ` ${DOT}` : '');
+  const text = [rating, servings && `${servings} Servings`].filter(Boolean).join(SEPARATOR);
+  const inlineVariant = !!variant && !hasDiets && (
+    <>
+      {!!text && SEPARATOR}
+      <CommonIcon xml={darkDoubleHeadedArrow} width={12} height={14} style={styles.inline} />
+      <Text style={FontStyle.ParagraphXSmall}> {variant}</Text>
+    </>
+  );
   return (
     <View style={styles.facts}>
       {!!rating && <YKStarFill width={16} height={15.18} />}
-      {!!text && <Text style={FontStyle.ParagraphXSmallMed}>{text}</Text>}
+      {(!!text || inlineVariant) && (
+        <Text style={styles.text}>
+          {text}
+          {inlineVariant}
+        </Text>
+      )}
       <DietIcons diets={line.diet_codes} margin={DIET_ICON_GAP} />
-      {!!variant && (
-        <View style={[styles.variant, hasDiets && styles.ownLine]}>
-          {hasDiets ? (
-            <CommonIcon xml={doubleHeadedArrow} width={11} height={12} />
-          ) : (
-            <CommonIcon xml={darkDoubleHeadedArrow} width={12} height={14} />
-          )}
+      {!!variant && hasDiets && (
+        <View style={styles.variant}>
+          <CommonIcon xml={doubleHeadedArrow} width={11} height={12} />
           <Text style={styles.variantName}>{variant}</Text>
         </View>
       )}
@@ -135,8 +143,10 @@ const styles = StyleSheet.create({
   withTrash: { flexGrow: 1 },
   trash: { alignSelf: 'flex-end' },
   facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: scale(5) },
-  variant: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: scale(5) },
-  ownLine: { width: '100%', marginTop: scale(2) },
+  text: { ...FontStyle.ParagraphXSmallMed, flexShrink: 1 },
+  // In a text it would stand on the base line.
+  inline: { transform: [{ translateY: scale(2) }] },
+  variant: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: scale(5), marginTop: scale(2) },
   variantName: { ...FontStyle.ParagraphXSmall, flexShrink: 1 },
   stars: { marginTop: scale(10) },
 });

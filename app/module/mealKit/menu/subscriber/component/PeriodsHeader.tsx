@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Text } from '@/component';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
@@ -53,20 +53,19 @@ export function PeriodsHeader({ activeCycleId, listPeriod, periodDetail }: Perio
       {order?.capture_failed && order.order_status === 'PENDING_PAYMENT' && (
         <CaptureFailedBanner style={styles.warning} onPress={choosePayment} />
       )}
-      <View style={styles.row}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {listPeriod.subscription_periods.map((week) => (
           <PeriodButton key={week.cycle_id} item={week} active={week.cycle_id === activeCycleId} />
         ))}
-      </View>
+      </ScrollView>
     </>
   );
 }
 
 const styles = StyleSheet.create({
   warning: { marginBottom: scale(16) },
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: scale(24) },
+  row: { flexGrow: 1, justifyContent: 'space-between', gap: scale(8), paddingHorizontal: scale(24) },
   button: {
-    flexShrink: 1,
     width: scale(58),
     aspectRatio: 1,
     alignItems: 'center',

@@ -46,7 +46,7 @@ const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
       payment_method={preview.payment?.payment_method ?? null}
       credit_card={preview.payment?.credit_card}
       style={styles.payment}
-      titleStyle={pageStyles.eyebrow}
+      titleStyle={FontStyle.EyebrowMedium}
       onPress={() => dispatch(YKManageOrderActions.handlePaymentMethodClick())}
     />
     <View style={pageStyles.rule} />
