@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { onBackButton } from '@/platform/native/hardwareBackButton';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import {
   type HopUpComponent,
   type HopUpProps,
@@ -256,7 +256,7 @@ export class Navigation {
     props: HopUpProps<Props>,
     options: ModalOptions = {},
   ): void {
-    PreventDoublePress.block();
+    ignoreSecondTap();
     Navigation.openModal('ModalV3', component, props, options);
   }
 

@@ -1,6 +1,3 @@
-/** In ms. A touch is noted as the finger comes down, a press as it goes up. */
-const TAP_LENGTH = 80;
-
 /** One guard for the whole app: an accepted press blocks every guarded control on every screen for a moment. */
 export const PreventDoublePress = {
   lastPressTime: 1,
@@ -8,33 +5,14 @@ export const PreventDoublePress = {
   lastTouchTime: 1,
   intervalsTime: 500,
 
-  get isBlocking(): boolean {
-    const elapsed = Date.now() - PreventDoublePress.lastPressTime;
-    const clockWasSetBack = elapsed < 0;
-    return elapsed <= PreventDoublePress.intervalsTime && !clockWasSetBack;
-  },
-
-  /** For what appears under the finger at once, without a transition during which the app takes no touches. */
-  block(): void {
-    PreventDoublePress.lastPressTime = Date.now();
-  },
-
-  /**
-   * For what a tap on any control has brought or moved under the finger: it ignores the second tap of a double tap, and
-   * takes every other at once.
-   */
-  blockSecondTap(this: void): void {
-    const { lastPressTime, lastTouchTime } = PreventDoublePress;
-    const endOfTap = Math.min(lastTouchTime + TAP_LENGTH, Date.now());
-    PreventDoublePress.lastPressTime = Math.max(lastPressTime, endOfTap);
-  },
-
   /**
    * For a handler that gets arguments or reads a ref, or of which only a part is guarded. Elsewhere `guarded` reads better.
    */
   onPress(handler: () => void): void {
-    if (PreventDoublePress.isBlocking) return;
-    PreventDoublePress.block();
+    const elapsed = Date.now() - PreventDoublePress.lastPressTime;
+    const clockWasSetBack = elapsed < 0;
+    if (elapsed <= PreventDoublePress.intervalsTime && !clockWasSetBack) return;
+    PreventDoublePress.lastPressTime = Date.now();
     handler();
   },
 };
@@ -45,15 +23,24 @@ export const guarded =
   () =>
     PreventDoublePress.onPress(handler);
 
-/**
- * For a control that may be pressed in quick succession, such as a stepper. It ignores only the second tap of a double
- * tap on another control whose place it has taken.
- */
-export const repeatable =
-  (handler: () => void): (() => void) =>
-  () => {
-    if (!PreventDoublePress.isBlocking) handler();
-  };
+/** In ms, until the last touch can no longer be the first of a double tap. */
+export const restOfDoubleTap = (): number =>
+  PreventDoublePress.lastTouchTime + PreventDoublePress.intervalsTime - Date.now();
+
+let isSecondTapIgnored = false;
+
+/** For what a tap has moved or brought under the finger within a page: the second tap of a double tap presses nothing there. */
+export function ignoreSecondTap(): void {
+  isSecondTapIgnored = true;
+}
+
+/** The root view calls it with every touch, before a control gets it. Returns true when none may. */
+export function noteTouch(): boolean {
+  const isIgnored = isSecondTapIgnored && restOfDoubleTap() > 0;
+  isSecondTapIgnored = false;
+  PreventDoublePress.lastTouchTime = Date.now();
+  return isIgnored;
+}
 
 /** Holds one pending call; a new call replaces it. */
 export class Debounce {

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { noteTouch, PreventDoublePress } from '@/shared/PreventDoublePress';
 
 type Element = ReturnType<typeof screen.getByText>;
 
@@ -11,7 +11,7 @@ export function press(target: string | RegExp | Element): void {
   // The app ignores a press that follows another within half a second, and tests are quicker than that.
   PreventDoublePress.lastPressTime = 0;
   // On a phone the app learns of every touch before the control does.
-  PreventDoublePress.lastTouchTime = Date.now();
+  noteTouch();
   fireEvent.press(typeof target === 'string' || target instanceof RegExp ? find(target) : target);
 }
 
@@ -19,5 +19,5 @@ export function press(target: string | RegExp | Element): void {
 export function tapAgain(name: string | RegExp): void {
   // Comes at once, however long a busy machine has rendered since the first.
   PreventDoublePress.lastPressTime &&= Date.now();
-  fireEvent.press(find(name));
+  if (!noteTouch()) fireEvent.press(find(name));
 }

@@ -24,6 +24,7 @@ import { experimentStandIn } from '@/platform/vendor/Experiment';
 import { instabugStandIn } from '@/platform/vendor/Instabug';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
+import { mealKitOrder, restaurantOrder } from '@/service/orderInDoubt';
 import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import '@/shell/modules';
@@ -44,7 +45,9 @@ const holders: readonly object[] = [
   fastPassOffer,
   instabugStandIn,
   mParticleStandIn,
+  mealKitOrder,
   openedLinks,
+  restaurantOrder,
   shareSheetStandIn,
   shownAlerts,
   startedActivities,

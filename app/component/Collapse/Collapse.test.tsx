@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { repeatable } from '@/shared/PreventDoublePress';
 import { press, tapAgain } from '@test/press';
 import { Text } from '../Text/Text';
 import { Collapse, type CollapseHandle, type CollapseProps } from './Collapse';
@@ -63,7 +62,7 @@ test('a double tap on the header presses nothing that moves into its place', () 
   const onPress = jest.fn();
   render(
     <>
-      <Text onPress={repeatable(onPress)}>above</Text>
+      <Text onPress={onPress}>above</Text>
       {collapse({ defaultOpen: true })}
     </>,
   );

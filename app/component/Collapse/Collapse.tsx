@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Resources } from '@/resources';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { useOpening } from './useOpening';
 
@@ -65,7 +65,7 @@ export function Collapse({
     onChange?.(!visible);
     if (open === undefined) setVisible(!visible);
     // At the end of a page that grows shorter, what lay above the header moves under the finger.
-    PreventDoublePress.blockSecondTap();
+    ignoreSecondTap();
   };
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
 

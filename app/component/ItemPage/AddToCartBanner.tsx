@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MealHopUpSource } from '@/module/meal/sources';
 import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
-import { guarded } from '@/shared/PreventDoublePress';
+import { guarded, ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { showItemStock } from '@/shared/showItemStock';
 import { Button } from '../Button/Button';
@@ -63,8 +63,11 @@ export function AddToCartBanner(props: AddToCartBannerProps) {
           type="primary"
           disabled={disabled}
           style={styles.button}
-          // The add button takes this one's place.
-          onPress={guarded(() => props.handleCompleted?.())}
+          onPress={() => {
+            // The stepper and the add button take this one's place.
+            ignoreSecondTap();
+            props.handleCompleted?.();
+          }}
         >
           {props.itemSoldOut ? 'Sold out' : 'Done'}
         </Button>

@@ -1,9 +1,9 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { NutritionFact } from '@/module/meal/type';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { press } from '@test/press';
+import { press, tapAgain } from '@test/press';
 import { AddToCartBanner, AllergensView, MEDIA_HEIGHT, NutritionAllergensView, useHeaderFade } from '.';
 
 describe('allergen chips', () => {
@@ -83,7 +83,7 @@ describe('the footer', () => {
     render(footer({ ...handlers, ...props }));
     press(first);
     screen.rerender(footer({ ...handlers, ...nextProps }));
-    fireEvent.press(screen.getByTestId(second));
+    tapAgain(second);
     expect(calls).toEqual([first]);
   });
 });

@@ -2,7 +2,7 @@ import { Image, StyleSheet, TouchableOpacity, View, type ImageSourcePropType } f
 import { Resources } from '@/resources';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { guarded, repeatable } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { CountType } from '@/shared/vocabulary';
 import { testID } from '../testID';
@@ -63,7 +63,7 @@ export function MealQuantity(props: MealQuantityProps) {
           image={Resources.icons.minus.circle}
           disabled={num <= 1 || (maxQty ?? Infinity) <= 0}
           // The trash takes the minus's place.
-          onPress={canRemove && num === 2 ? guarded(reduce) : repeatable(reduce)}
+          onPress={canRemove && num === 2 ? guarded(reduce) : reduce}
         />
       )}
       <Text {...testID('quantity_count')} style={styles.count}>
@@ -74,7 +74,7 @@ export function MealQuantity(props: MealQuantityProps) {
         testId="quantity add button"
         image={Resources.icons.add.circle}
         disabled={num + addedInCartQty >= (menuItemMaxQty ?? Infinity)}
-        onPress={repeatable(() => changeNum(CountType.ADD))}
+        onPress={() => changeNum(CountType.ADD)}
       />
     </View>
   );

@@ -14,7 +14,7 @@ import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { testID } from '../testID';
 import { Text } from '../Text/Text';
@@ -74,7 +74,7 @@ function CategoryBar<Tab extends CategoryTab>(props: TouchNavProps<Tab>) {
   const jumpTo = (key: string) => {
     props.scrollTo(key);
     // The menu brings dishes under the finger.
-    PreventDoublePress.blockSecondTap();
+    ignoreSecondTap();
   };
 
   // A bar that is hidden behind another page may report a width of 0; it would return from there when it is seen again.

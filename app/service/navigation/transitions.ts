@@ -15,12 +15,6 @@ export function endTransitions(): void {
   listeners.forEach((listener) => listener());
 }
 
-/** For what closes within a page and lets many other buttons move under the finger: touches end for half a second. */
-export function endTouchesBriefly(): void {
-  noteTransition('page content', true);
-  setTimeout(() => noteTransition('page content', false), 500);
-}
-
 /** Returns what ends the subscription. */
 export function onTransition(listener: () => void): () => void {
   listeners.add(listener);

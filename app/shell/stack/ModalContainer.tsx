@@ -4,7 +4,7 @@ import { Navigation } from '@/service/Navigation';
 import type { ModalRoute } from '@/service/navigation/ModalOptions';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { CommonStyles } from '@/shared/CommonStyles';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap, PreventDoublePress } from '@/shared/PreventDoublePress';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { HopUpBoundary } from './PageBoundary';
 
@@ -45,7 +45,7 @@ export function ModalContainer({ route, navigation }: StackScreenProps<RoutePara
       style={styles.fill}
       onPress={onBackdropPress}
       // A hop-up that grows or shrinks moves other buttons under the finger.
-      onLayout={PreventDoublePress.blockSecondTap}
+      onLayout={ignoreSecondTap}
     />
   );
   return (

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { ModalOptions } from '@/service/navigation/ModalOptions';
-import { PreventDoublePress, repeatable } from '@/shared/PreventDoublePress';
+import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { press, tapAgain } from '@test/press';
 import { RootRouter } from './RootRouter';
 
@@ -87,7 +87,7 @@ test('a tap on the backdrop dismisses a hop-up once, above and below it, unless 
 test('a hop-up that has grown or shrunk ignores the second tap of a double tap: its buttons have moved', () => {
   render(<RootRouter />);
   const onChoose = jest.fn();
-  const Choices = () => <Text onPress={repeatable(onChoose)}>choose</Text>;
+  const Choices = () => <Text onPress={onChoose}>choose</Text>;
   go(() => Navigation.modalV2(Choices, {}));
   press('choose');
   tapAgain('choose');

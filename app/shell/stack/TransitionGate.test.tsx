@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Animated, Text } from 'react-native';
 import { Navigation } from '@/service/Navigation';
 import { noteTransition } from '@/service/navigation/transitions';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { RootRouter } from './RootRouter';
 
 // Elsewhere in the tests pages and hop-ups come and go at once.
@@ -65,15 +65,16 @@ test('a sheet takes touches once it has all but arrived, but no second tap of th
   expect(isClosed()).toBe(false);
 });
 
-test('what a touch has brought under the finger ignores a slow double tap, but no brisk press', () => {
+test.each([
+  ['a slow double tap', 480, true],
+  ['a brisk press', 520, false],
+])('what a tap has brought under the finger: %s is ignored: %s ms, %j', (_, pause, isIgnored) => {
   isClosed();
   pass(100);
-  PreventDoublePress.blockSecondTap();
-  pass(430);
-  expect(PreventDoublePress.isBlocking).toBe(true);
-  pass(80);
-  PreventDoublePress.blockSecondTap();
-  expect(PreventDoublePress.isBlocking).toBe(false);
+  ignoreSecondTap();
+  pass(pause - 100);
+  expect(isClosed()).toBe(isIgnored);
+  expect(isClosed()).toBe(false);
 });
 
 test('a sheet that is gone before it has opened keeps no touches back', () => {

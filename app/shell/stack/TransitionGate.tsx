@@ -4,7 +4,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from
 import { StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { endTransitions, isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { noteTouch, restOfDoubleTap } from '@/shared/PreventDoublePress';
 
 /** More than a slow phone needs. Should a transition ever go unreported, the app can be used again after this. */
 const LONGEST_TRANSITION = 2_500;
@@ -14,12 +14,6 @@ const LONGEST_TRANSITION = 2_500;
  * another 100 ms, in which a brisk press of the next button would be lost.
  */
 const TIME_TO_ARRIVE = 400;
-
-function timeToArrive(): number {
-  const { lastTouchTime, intervalsTime } = PreventDoublePress;
-  const restOfDoubleTap = lastTouchTime + intervalsTime - Date.now();
-  return Math.max(TIME_TO_ARRIVE, restOfDoubleTap);
-}
 
 /** Tells the gate when the enclosing page or hop-up opens or closes. */
 export function useTransition(): void {
@@ -42,7 +36,7 @@ export function useTransition(): void {
       navigation.addListener('transitionStart', () => {
         noteTransition(key, true);
         clearTimeout(arrival);
-        arrival = setTimeout(end, timeToArrive());
+        arrival = setTimeout(end, Math.max(TIME_TO_ARRIVE, restOfDoubleTap()));
       }),
       navigation.addListener('transitionEnd', end),
     ];
@@ -51,11 +45,6 @@ export function useTransition(): void {
       stopListening.forEach((stop) => stop());
     };
   }, [key, navigation]);
-}
-
-function onTouch(): boolean {
-  PreventDoublePress.lastTouchTime = Date.now();
-  return isMoving();
 }
 
 /**
@@ -73,9 +62,10 @@ export function TransitionGate({ children }: { children: ReactNode }) {
 
   return (
     // A phone that is busy delivers a touch late, to what lay under the finger before: the cover alone isn't enough.
-    <View style={styles.fill} onStartShouldSetResponderCapture={onTouch}>
+    <View style={styles.fill} onStartShouldSetResponderCapture={() => noteTouch() || isMoving()}>
       {children}
-      {isClosed && <View style={StyleSheet.absoluteFill} />}
+      {/* Text fields, lists and web pages get their touches from the phone itself, which leaves out a view that shows nothing. */}
+      {isClosed && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

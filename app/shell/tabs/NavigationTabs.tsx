@@ -8,7 +8,7 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { type TabName, type TabParams, TabsType } from '@/service/navigation/TabsType';
-import { PreventDoublePress } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { readyToUse } from '@/shared/readyToUse';
 import { PageBoundary } from '../stack/PageBoundary';
 import { keepWeekEdits } from './keepWeekEdits';
@@ -72,7 +72,7 @@ const Tabs = memo(function Tabs({ initialTab, hasMealKitTab, hasShadow, refresh 
             forgetMealKitChoices();
           }
           // A tab appears at once, under a finger that may be in the middle of a double tap.
-          PreventDoublePress.blockSecondTap();
+          ignoreSecondTap();
         },
       }}
     >

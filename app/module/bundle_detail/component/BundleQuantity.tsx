@@ -1,7 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testID } from '@/component';
 import { Resources } from '@/resources';
-import { guarded, repeatable } from '@/shared/PreventDoublePress';
+import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 
@@ -50,7 +50,7 @@ export function BundleQuantity({
           {...button}
           {...testID(`${name}_bundle_choice_item_quantity_sub_button`)}
           // The first and the last unit let one button take the other's place.
-          onPress={num > 1 ? repeatable(reduce) : guarded(reduce)}
+          onPress={num > 1 ? reduce : guarded(reduce)}
         >
           <Image source={Resources.icons.minus.circle} style={styles.icon} />
         </TouchableOpacity>

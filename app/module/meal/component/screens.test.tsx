@@ -1,7 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { Carousel } from '@/component';
-import { dispatch, getRootState } from '@/framework';
+import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
@@ -19,7 +19,6 @@ import {
   tapAgain,
 } from '@test/app';
 import { cartSubtotal, dishes, loadDish, pressAdd } from '@test/dishes';
-import { chosenIn } from '@test/dishOptions';
 import { IDPActions, IDPSource, mealHopUpActions, MealHopUpSource } from '..';
 import type { MealRouteParams } from '../type';
 
@@ -181,6 +180,15 @@ test('a collection’s dish of a restaurant that opens later is added only after
   await waitFor(() => expect(bodiesOf(ADD)).toHaveLength(1));
 });
 
+test('a restaurant that the dish’s record names paused by an older word takes no order and isn’t loaded again', async () => {
+  openPage('RestaurantDetail', { id: 'steam-and-fold', hdrID: 'harborside', diningOption: 'DELIVERY' });
+  await settle();
+  await openDish('steam-and-fold.soup-dumplings');
+  const footer = screen.getByTestId('restaurant_status_on_meal_detail_page');
+  expect(footer).toHaveTextContent(/^Paused for orders/);
+  expect(bodiesOf('PUT /restaurant/steam-and-fold')).toHaveLength(1);
+});
+
 test('"Explore full menu" puts the restaurant in the dish’s place', async () => {
   await openDish(dishes.plain, { source: IDPSource.COLLECTIONS });
   press('Explore full menu');
@@ -228,15 +236,6 @@ describe('the sheet', () => {
     expect(screen.getByText('Nutrition & Allergens')).toBeTruthy();
     await openSheet(dishes.cake, MealHopUpSource.UPSELL);
     expect(screen.getByText('Full details')).toBeTruthy();
-  });
-
-  test('grows on a double tap without choosing the option that has come under the finger', async () => {
-    await openSheet(dishes.hummus, MealHopUpSource.UPSELL);
-    press('Full details');
-    tapAgain('Soft egg_option');
-    expect(chosenIn(getRootState().app.mealHopUp.selectedOptions)).toBe('');
-    tap('Soft egg');
-    expect(chosenIn(getRootState().app.mealHopUp.selectedOptions)).toBe('on-top.soft-egg');
   });
 
   test('of a bundle’s dish shows its details on a page without a price or a button', async () => {

@@ -7,10 +7,10 @@ import { DietaryRestrictionsSource } from '@/module/account';
 import { commonSvg } from '@/resources/icons/commonSvg';
 import { homeSvg } from '@/resources/icons/homeSvg';
 import { Navigation } from '@/service/Navigation';
-import { endTouchesBriefly } from '@/service/navigation/transitions';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { sendClick } from '../../sectionEvents';
 import { HomeModuleName } from '../../type';
@@ -30,7 +30,7 @@ export function AllergensHomeBanner() {
   const [opacity] = useState(() => new Animated.Value(1));
   const height = opacity.interpolate({ inputRange: [0, 1], outputRange: [0, HEIGHT] });
   const close = () => {
-    endTouchesBriefly();
+    ignoreSecondTap();
     Animated.timing(opacity, { toValue: 0, duration: 200, useNativeDriver: false }).start(() =>
       dispatch(actionsOf('home').manuallyClosedAllergensHomeBanner()),
     );

@@ -8,7 +8,7 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { guarded, repeatable } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MealUtil } from '../../rules/MealUtil';
 import type { SelectedOptions, ValueTap } from '../../type';
@@ -30,10 +30,12 @@ function Cell({ option, value, scrollToSection, setValues }: Handlers & Ingredie
   const count = value.selected_quantity ?? 1;
   const removeUnit = () => {
     if (count > 1) scrollToSection(option.id);
+    // The next ingredient takes the place of one that goes.
+    else ignoreSecondTap();
     setValues({ option, value, isSelected: true });
   };
   return (
-    <Pressable accessible={false} style={styles.cell} onPress={repeatable(() => scrollToSection(option.id))}>
+    <Pressable accessible={false} style={styles.cell} onPress={() => scrollToSection(option.id)}>
       <View style={styles.image}>
         {value.image_url ? (
           <PreviewImage size="45x45" source={{ uri: value.image_url }} skeletonView={skeleton} />
@@ -46,8 +48,7 @@ function Cell({ option, value, scrollToSection, setValues }: Handlers & Ingredie
           accessibilityLabel={`Remove ${value.name}`}
           hitSlop={CommonStyles.hitSlop20}
           style={styles.minus}
-          // The next ingredient takes the place of one that goes.
-          onPress={count > 1 ? repeatable(removeUnit) : guarded(removeUnit)}
+          onPress={removeUnit}
         >
           <CommonIcon xml={commonSvg.minus20} width={20} height={20} />
         </TouchableOpacity>

@@ -8,7 +8,6 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { ItemCustomizationTypeView } from '@/shared/vocabulary';
 import type { MenuItemOption, MenuItemOptionValue, ValueTap } from '../../type';
@@ -86,7 +85,7 @@ function SelectedMark({
         role="button"
         aria-label={`One more ${value.name}`}
         hitSlop={CommonStyles.hitSlop20}
-        onPress={repeatable(() => isFull || onTap({ option, value, isSelected: false }))}
+        onPress={() => isFull || onTap({ option, value, isSelected: false })}
       >
         <QuantityIcon type="plus" size="small" disabled={isFull} />
       </Pressable>
@@ -102,7 +101,7 @@ export const FeatureOptionValue = memo(function FeatureOptionValue(props: Featur
   const needed = selectedQty * (props.quantity || 1);
   const { limitedQty, valueSoldOut } = useOptionValueQty({ value, quantity: needed, isSelected });
   const disabled = isSoldOut || valueSoldOut;
-  const toggle = repeatable(() => onTap({ option, value, isSelected }));
+  const toggle = () => onTap({ option, value, isSelected });
 
   return (
     // On an iPhone, an accessible row would hide its plus and its texts from VoiceOver. The name stands for it instead.

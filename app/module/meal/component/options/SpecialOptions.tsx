@@ -8,7 +8,6 @@ import { PositionedView } from '@/platform/view/PositionedView';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { MenuItemCustomizeDrawerSetting } from '@/shared/vocabulary';
 import { SelectedOptionUtil } from '../../rules/SelectedOptionUtil';
@@ -37,7 +36,7 @@ const SpecialValue = memo(function SpecialValue({
       activeOpacity={0.3}
       disabled={disabled}
       style={styles.value}
-      onPress={repeatable(() => setCustomizationValue(tap))}
+      onPress={() => setCustomizationValue(tap)}
     >
       <View style={[styles.line, disabled && styles.disabled]}>
         <View aria-hidden style={styles.mark}>

@@ -8,7 +8,6 @@ import { commonSvg } from '@/resources/icons/commonSvg';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { repeatable } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { YKIDPActions } from '../../common/actions';
 import type { YKProductDetailRecord, YKProductVariantRecord } from '../../common/type';
@@ -55,7 +54,7 @@ function OptionList({ title, options, isMissing }: { title: string; options: Opt
             isSelected && styles.selected,
             isSelected && index === options.length - 1 && styles.lastSelected,
           ]}
-          onPress={repeatable(select)}
+          onPress={select}
         >
           <View style={styles.fill}>
             <Text style={FontStyle.ParagraphSmallMed}>{label}</Text>
