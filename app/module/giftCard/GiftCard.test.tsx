@@ -96,11 +96,12 @@ describe('buying', () => {
     expect(chargesOf(backend)).toMatchObject([{ cents: 5000, cardId: 'card-maya' }]);
   });
 
+  const MAY_BE_BOUGHT = 'You may already have bought this gift card';
   test.each([
-    ['the response was an error', { afterwards: { status: 500, body: {} } }],
-    ['the response was lost', { afterwards: 'refused' }],
-    ['the order never arrived', 'refused'],
-  ] as const)('when %s, the next press ends in one gift card and one charge', async (_, fault) => {
+    ['the response was an error', { afterwards: { status: 500, body: {} } }, MAY_BE_BOUGHT],
+    ['the response was lost', { afterwards: 'refused' }, MAY_BE_BOUGHT],
+    ['the order never arrived', 'refused', 'Your gift card has been purchased'],
+  ] as const)('when %s, the next press buys no second gift card: %j', async (_, fault, text) => {
     await signInAs('maya');
     backend.faults.add(ORDER, fault, 1);
     await buy();
@@ -110,9 +111,9 @@ describe('buying', () => {
     press('Continue to checkout');
     press(await screen.findByTestId('terms_unselected'));
     press('Buy gift card');
-    await waitForPage('BuyGiftCardSuccess');
+    await screen.findByText(text);
     expect(chargesOf(backend)).toMatchObject([{ cents: 5000 }]);
-    expect(eventsNamed('Gift_Card_Order')).toHaveLength(1);
+    expect(eventsNamed('Gift_Card_Order')).toHaveLength(text === MAY_BE_BOUGHT ? 0 : 1);
   });
 
   test('a gift that costs nothing more asks for no payment', async () => {
@@ -211,6 +212,9 @@ describe('buying', () => {
     await screen.findByText(title);
     const card = { id: 'new', credit_card_info: 'Visa - 4242', is_expired: false };
     act(() => void dispatch(giftCardActions.updatePayment(card)));
+    press('close_button');
+    // On the button, which can't send the old checkout meanwhile.
+    await screen.findByLabelText('Loading');
     sendReload();
     await waitFor(() => expect(checkout()?.checkout_id).not.toBe(firstId));
     expect(checkout()).toMatchObject({ payment_method: 'CREDIT_CARD', credit_card: card });

@@ -17,13 +17,11 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import type { CreditCardRecord } from '@/service/api/records/payment';
 import { TolvikGiftCardWebService } from '@/service/api/TolvikGiftCardWebService';
 import { carryOn } from '@/service/carryOn';
-import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
-import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
 import { fetchArticles } from '@/service/Zendesk';
 import { GiftCardPaymentMethodView, PaymentListPageSource } from '@/shared/vocabulary';
@@ -178,6 +176,8 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     Navigation.switch('GiftCardCheckout', params);
   }
 
+  /** Until the new checkout has come, its page can't send the old one again. */
+  @Loading(GIFT_CARD_PLACE_ORDER)
   *refreshCheckoutData({ showLoading = false, ...reload }: CheckoutReload): Operation {
     yield* withLoadingMask(this.reloadCheckout(reload), { when: showLoading });
   }
@@ -248,7 +248,6 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const credit_card_id = wallet ? null : credit_card?.id || null;
     const payment = { payment_method, ...walletTokens(wallet), credit_card_id, payable };
 
-    const isSentAgain = this.unconfirmed?.checkout.checkout_id === request.checkout_id;
     this.unconfirmed = { gift: request.gift_card, checkout, customer: signedInCustomer() };
     try {
       const response = yield* call(() =>
@@ -258,10 +257,6 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
         wallet?.session.completeWithSecret(response?.client_secret),
       );
     } catch (error) {
-      if (isSentAgain && hasErrorCode(error, [ErrorCode.INVALID_CHECKOUT_ID])) {
-        // The first try has used up the checkout, so it was accepted and paid.
-        return this.finishOrder(params, payment_method, () => wallet?.session.completeWithoutCharge());
-      }
       wallet?.session.completeAsFailed(false);
       handleOrderError(error, request.gift_card.amount, checkout);
     }

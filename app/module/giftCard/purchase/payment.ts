@@ -79,7 +79,7 @@ export function handleOrderError(
       return showPayFailedSheet(code, () => openPaymentList(tried));
     case ErrorCode.INVALID_CHECKOUT_ID:
       reload({ showLoading: true });
-      // The phone's network layer may have sent the order twice, and this is the second one's response.
+      // An order whose response was lost may have used it up. It may also simply have run out.
       return Navigation.modal(ActionSheet, {
         title: 'You may already have bought this gift card',
         description: 'Please check your e-mail before you try again.',
