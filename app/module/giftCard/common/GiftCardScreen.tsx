@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Screen } from '@/component';
 import type { ScreenProps } from '@/component/Screen/Screen';
@@ -12,7 +12,6 @@ interface GiftCardScreenProps extends Pick<ScreenProps, 'pageTestID' | 'showLine
   iconType?: 'close';
   /** Stays below the scrolling content. */
   footer?: ReactNode;
-  footerStyle?: StyleProp<ViewStyle>;
 }
 
 function goBack(): void {
@@ -21,7 +20,7 @@ function goBack(): void {
 }
 
 export function GiftCardScreen(props: GiftCardScreenProps) {
-  const { title, iconType, footer, footerStyle, children, ...frame } = props;
+  const { title, iconType, footer, children, ...frame } = props;
   const { bottom } = useSafeAreaInsets();
   return (
     <Screen
@@ -31,9 +30,7 @@ export function GiftCardScreen(props: GiftCardScreenProps) {
       leftIconConfig={{ iconColorType: iconType ? 'normal' : 'black', iconType, onPress: goBack }}
     >
       {children}
-      {!!footer && (
-        <View style={[styles.footer, { paddingBottom: bottom || scale(20) }, footerStyle]}>{footer}</View>
-      )}
+      {!!footer && <View style={[styles.footer, { paddingBottom: bottom || scale(20) }]}>{footer}</View>}
     </Screen>
   );
 }

@@ -57,34 +57,41 @@ interface RedeemFooterProps {
   onRedeem: () => void;
 }
 
-const RedeemFooter = ({ hasPin, hasHistory, onRedeem }: RedeemFooterProps) => (
-  <>
-    {hasPin && (
-      <Text style={[common.inset, styles.note]}>
-        By redeeming, you agree to the{' '}
-        <Text
-          role="link"
-          style={common.link}
-          onPress={() => dispatch(redeemActions.onGiftCardTermsAndConditions())}
-        >
-          Terms and Conditions.
+function RedeemFooter({ hasPin, hasHistory, onRedeem }: RedeemFooterProps) {
+  const [isKeyboardUp, setKeyboardUp] = useState(false);
+  useKeyboard('keyboardDidShow', () => setKeyboardUp(true));
+  useKeyboard('keyboardDidHide', () => setKeyboardUp(false));
+  // An older Android shrinks the page for the keyboard, and the footer would cover the field.
+  if (isAndroid && isKeyboardUp) return null;
+  return (
+    <>
+      {hasPin && (
+        <Text style={[common.inset, styles.note]}>
+          By redeeming, you agree to the{' '}
+          <Text
+            role="link"
+            style={common.link}
+            onPress={() => dispatch(redeemActions.onGiftCardTermsAndConditions())}
+          >
+            Terms and Conditions.
+          </Text>
         </Text>
-      </Text>
-    )}
-    <Button type="primary" innerTestID="redeem_gift_card_button" disabled={!hasPin} onPress={onRedeem}>
-      Redeem gift card
-    </Button>
-    {hasHistory && (
-      <Button
-        type="plain"
-        innerTestID="view_history_button"
-        onPress={() => dispatch(redeemActions.onGiftCardHistory())}
-      >
-        View gift card history
+      )}
+      <Button type="primary" innerTestID="redeem_gift_card_button" disabled={!hasPin} onPress={onRedeem}>
+        Redeem gift card
       </Button>
-    )}
-  </>
-);
+      {hasHistory && (
+        <Button
+          type="plain"
+          innerTestID="view_history_button"
+          onPress={() => dispatch(redeemActions.onGiftCardHistory())}
+        >
+          View gift card history
+        </Button>
+      )}
+    </>
+  );
+}
 
 function RedeemComponent({ route }: StackScreenProps<RouteParams, 'RedeemPage'>) {
   const { redeemData, hasLoadFailed, cardNum } = useModuleState('redeem', [
@@ -92,9 +99,6 @@ function RedeemComponent({ route }: StackScreenProps<RouteParams, 'RedeemPage'>)
     'hasLoadFailed',
     'cardNum',
   ]);
-  const [isKeyboardUp, setKeyboardUp] = useState(false);
-  useKeyboard('keyboardDidShow', () => setKeyboardUp(true));
-  useKeyboard('keyboardDidHide', () => setKeyboardUp(false));
   if (!redeemData) {
     return (
       <GiftCardScreen {...frame}>
@@ -106,7 +110,6 @@ function RedeemComponent({ route }: StackScreenProps<RouteParams, 'RedeemPage'>)
   return (
     <GiftCardScreen
       {...frame}
-      footerStyle={isAndroid && isKeyboardUp && styles.belowKeyboard}
       footer={
         <RedeemFooter
           hasPin={!!cardNum}
@@ -136,6 +139,4 @@ const styles = StyleSheet.create({
   },
   note: { ...FontStyle.ParagraphXSmall, textAlign: 'center' },
   card: { gap: scale(16), paddingTop: scale(24) },
-  // Android shrinks the page for the keyboard, and the footer would cover the field.
-  belowKeyboard: { marginBottom: scale(-300) },
 });
