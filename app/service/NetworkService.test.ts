@@ -100,7 +100,7 @@ test.each<{ fault: Fault; fails: object }>([
   { fault: 'broken', fails: { message: expect.stringContaining('JSON'), statusCode: null } },
   { fault: { status: 200, body: html }, fails: { message: expect.stringContaining('JSON') } },
   { fault: { status: 500, body: html }, fails: { message: expect.stringContaining('JSON') } },
-  { fault: { status: 200, body: 42 }, fails: { message: 'the answer is no record' } },
+  { fault: { status: 200, body: 42 }, fails: { message: 'the response is no record' } },
   { fault: { status: 502, body: { id: 'a' } }, fails: { message: 'gateway error (502)', statusCode: 502 } },
   { fault: { status: 504, body: html }, fails: { message: 'gateway error (504)', statusCode: 504 } },
 ])('$fault is a lost connection', async ({ fault, fails }) => {

@@ -89,16 +89,25 @@ const sendTwentyRequests = () =>
     Array.from({ length: 20 }, () => SessionWebService.getAddress().catch((error: unknown) => error)),
   );
 
-test('twenty requests that meet an expired session renew it once, and all succeed', async () => {
+test.each([
+  { customer: null, repeats: 20, outcome: {} },
+  // Sent again, a late change would be made for whoever signs in next.
+  {
+    customer: { user_id: 'u1' },
+    repeats: 0,
+    outcome: expect.objectContaining({ errorCode: 'UNAUTHORIZED_ERROR' }),
+  },
+])('twenty requests of $customer that meet an expired session renew it once', async (row) => {
   await start();
-  userStorage.setObject(StorageKey.KEY_USER_INFO, { user_id: 'u1' });
+  userStorage.setObject(StorageKey.KEY_USER_INFO, row.customer);
   const expired = SessionService.sessionToken;
   backend.clock.advance(MONTH);
   backend.requests.length = 0;
 
-  expect(await sendTwentyRequests()).toEqual(Array(20).fill({}));
+  expect(await sendTwentyRequests()).toEqual(Array(20).fill(row.outcome));
 
   expect(sent('/v2/session').length).toBe(1);
+  expect(sent('/session/address').length).toBe(20 + row.repeats);
   expect(SessionService.sessionToken).not.toBe(expired);
   expect(userStorage.getAllKeys()).toEqual([]);
   expect(Navigation.routes).toMatchObject([{ name: 'Login' }]);
@@ -216,6 +225,24 @@ test('a stored user whom the session no longer knows goes on as a guest', async 
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 
+test('at a start without a customer, nothing is loaded in a session that is somebody’s', async () => {
+  await start();
+  signIn(backend, 'maya@tolvik.example');
+  userStorage.clearAll();
+  const hers = SessionService.sessionToken;
+  backend.requests.length = 0;
+  backend.faults.add('/v2/session', 'refused', 3);
+
+  SessionService.init();
+  await expect(SessionWebService.getAddress()).rejects.toBeInstanceOf(NetworkConnectionException);
+  backend.faults.clear();
+  await Promise.all([SessionWebService.getAddress(), SessionWebService.getAddress()]);
+
+  expect(tokensOf('/session/address')).not.toContain(hers);
+  expect(SessionService.sessionToken).not.toBe(hers);
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+});
+
 test('a session that expires before the first page is there leads to the login once it is', async () => {
   await start();
   Navigation.hasReady = false;
@@ -323,7 +350,7 @@ test.each([
     who: 'logs out',
     change: async () => {
       const { session_token } = await TolvikUserWebService.logout();
-      SessionService.updateTokenAfterLogout(session_token ?? '');
+      SessionService.updateToken(session_token ?? '');
       UserService.logout();
     },
     isLogin: false,

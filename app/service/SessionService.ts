@@ -1,5 +1,5 @@
 import { harmlessWith } from '@/analytics/harmless';
-import { Exception, logger } from '@/framework';
+import { Exception, logger, type Visit } from '@/framework';
 import { Device } from '@/platform/Device';
 import { BrazeManager } from '@/platform/native/BrazeManager';
 import { storage, userStorage } from '@/platform/storage';
@@ -10,8 +10,8 @@ import { errorRecord } from './errorRecord';
 import { NetworkConnectionException } from './exceptions';
 import { handleUnauthorized } from './handleUnauthorized';
 import { logNetworkError } from './logNetworkError';
+import { topRouteVisit } from './navigation/topRouteVisit';
 import { NetworkService } from './NetworkService';
-import { SESSION_TOKEN } from './requestHeaders';
 import { responseErrorCode } from './responseErrorCode';
 import { SessionAddress } from './SessionAddress';
 import { endExpiredSession } from './sessionLogout';
@@ -56,28 +56,48 @@ async function sessionRequest(): Promise<SessionRequest> {
 
 const hasStoredUser = (): boolean => userStorage.getObject(StorageKey.KEY_USER_INFO) !== null;
 
+/**
+ * The page of a login that hasn't succeeded. The backend may have accepted it all the same, so once the customer has left
+ * that page, nothing more is loaded until the backend has said whose session this is. Until then they can try again, and
+ * keep their cart. At a start without a customer, nobody knows how the last login ended.
+ */
+let failedLogin: Visit | null = null;
+
+const usableToken = (): string | null => (failedLogin?.isOver ? null : SessionService.sessionToken);
+
 async function requestSession(): Promise<void> {
   const isAfterDeletion = UserService.deleteAccount;
   const request = await sessionRequest();
   const wasSignedIn = hasStoredUser();
-  const isAddressCurrent = SessionService.awaitAddress();
+  const addressLoad = SessionService.awaitAddress();
   const response = await SessionWebService.createV2(request);
-  if (!response?.session_token) throw new Exception('the session answer carries no token');
+  if (!response?.session_token) throw new Exception('the session response carries no token');
 
   // The customer has logged out meanwhile, and this is the session that has ended.
   if (request.session_token !== SessionService.sessionToken) return;
   // Somebody who has logged in meanwhile is unknown to the response.
   if (!response.is_user && wasSignedIn && hasStoredUser()) UserService.logout();
+  if (failedLogin?.isOver) {
+    failedLogin = null;
+    if (response.is_user && !hasStoredUser()) return startOver();
+  }
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
   // The customer may have changed the address meanwhile. A new session's address is always applied.
-  if (!isAddressCurrent() && response.session_token === SessionService.sessionToken) {
+  if (addressLoad.isOver && response.session_token === SessionService.sessionToken) {
     SessionService.persistIdentity(response);
     return;
   }
   SessionService.saveSessionAddress(response);
   SessionService.persistSession(response);
+}
+
+/** Leaves the session to whoever is signed in there, and opens a guest's. */
+function startOver(): Promise<void> {
+  SessionService.persistIdentity({ device_id: null, session_token: null });
+  UserService.logout();
+  return requestSession();
 }
 
 /** The session request under way: there is never more than one. */
@@ -107,15 +127,13 @@ export class SessionService extends SessionAddress {
   static deviceId: string | null = null;
   /** A promotion code from a deep link; the next session request carries it. */
   static promoCode: string | null = null;
-  private static loggedOutToken: string | null = null;
 
   static init(): void {
     NetworkService.attachSession(SessionService);
-    setUnauthorizedHandler(async (error, request) => {
-      // Sent again, a late request of the former customer would act for whoever is signed in now.
-      if (request.headers[SESSION_TOKEN] === SessionService.loggedOutToken) return false;
-      return handleUnauthorized(error, request, SessionService.replaceToken);
-    });
+    setUnauthorizedHandler((error, request) =>
+      handleUnauthorized(error, request, SessionService.replaceToken),
+    );
+    failedLogin = hasStoredUser() ? null : { isOver: true };
     SessionService.getSessionAddress();
     SessionService.sessionToken = storage.getString(StorageKey.KEY_SESSION_TOKEN) || null;
     SessionService.setDeviceId(storage.getString(StorageKey.KEY_DEVICE_ID) || null);
@@ -144,10 +162,25 @@ export class SessionService extends SessionAddress {
   /** The token for a request. Without one it waits for a session, and fails as the session request has failed. */
   static async getToken(force = false): Promise<string> {
     if (force) await SessionService.refreshToken();
-    if (!SessionService.sessionToken) await renewal?.catch(() => undefined);
-    if (!SessionService.sessionToken) await SessionService.refreshToken();
-    if (!SessionService.sessionToken) throw renewalError;
-    return SessionService.sessionToken;
+    if (!usableToken()) await renewal?.catch(() => undefined);
+    if (!usableToken()) await SessionService.refreshToken();
+    const token = usableToken();
+    if (!token) throw renewalError;
+    return token;
+  }
+
+  /** Sends a login or a registration from a page on which the customer can try again. */
+  static async signIn<Response>(
+    send: () => Promise<Response>,
+    page: Visit = topRouteVisit(),
+  ): Promise<Response> {
+    if (!failedLogin?.isOver) failedLogin = null;
+    try {
+      return await send();
+    } catch (error) {
+      failedLogin = page;
+      throw error;
+    }
   }
 
   static persistSession(response: SessionResponse): void {
@@ -162,7 +195,10 @@ export class SessionService extends SessionAddress {
     }
   }
 
-  static persistIdentity({ device_id, session_token }: SessionResponse): void {
+  static persistIdentity({
+    device_id,
+    session_token,
+  }: Record<'device_id' | 'session_token', string | null>): void {
     SessionService.setDeviceId(device_id);
     SessionService.updateToken(session_token);
   }
@@ -171,29 +207,6 @@ export class SessionService extends SessionAddress {
     SessionService.sessionToken = token;
     sendTokenToBraze(token);
     keepText(StorageKey.KEY_SESSION_TOKEN, token);
-  }
-
-  /** Goes on with the guest session that the backend has opened for a logout. */
-  static updateTokenAfterLogout(token: string): void {
-    if (token !== SessionService.sessionToken) SessionService.loggedOutToken = SessionService.sessionToken;
-    SessionService.updateToken(token);
-  }
-
-  /** For requests that ask whether somebody is still, or already, signed in: a rejection doesn't open the login. */
-  static async expectingRejection<Result>(requests: () => Promise<Result>): Promise<Result> {
-    const { loggedOutToken } = SessionService;
-    SessionService.loggedOutToken = SessionService.sessionToken;
-    try {
-      return await requests();
-    } finally {
-      SessionService.loggedOutToken = loggedOutToken;
-    }
-  }
-
-  /** Leaves the session of a deleted account, whose stored token is gone already, and opens a guest's. */
-  static restartAfterDeletion(): void {
-    SessionService.loggedOutToken = SessionService.sessionToken;
-    SessionService.init();
   }
 
   private static setDeviceId(id: string | null): void {

@@ -14,6 +14,7 @@ import {
 import { topPageVisit } from './navigation/topRouteVisit';
 import { REQUEST_ID } from './requestHeaders';
 import { queryString, url, type PathParams } from './requestURL';
+import { signedInCustomer } from './signedInCustomer';
 
 /** Handles a 401; returns true when a new session was made and the request may be sent once more. */
 type UnauthorizedHandler = (backendError: APIException, request: APIRequest) => Promise<boolean>;
@@ -76,10 +77,11 @@ function createRequest(method: Method, path: string, content: object | null): AP
     Accept: 'application/json',
     'Cache-Control': 'no-store',
   };
-  if (content === null) return { method, path, headers };
+  const request = { method, path, headers, customer: signedInCustomer() };
+  if (content === null) return request;
   return method === 'GET' || method === 'DELETE'
-    ? { method, path, headers, params: queryString(content) }
-    : { method, path, headers, body: JSON.stringify(content) };
+    ? { ...request, params: queryString(content) }
+    : { ...request, body: JSON.stringify(content) };
 }
 
 /**

@@ -1,4 +1,4 @@
-import { parseWithDate } from '@/framework';
+import { parseWithDate, type Visit } from '@/framework';
 import { appConfig } from '@/platform/appConfig';
 import { APIException, NetworkConnectionException } from './exceptions';
 import { REQUEST_ID } from './requestHeaders';
@@ -18,6 +18,8 @@ export interface APIRequest {
   readonly params?: string;
   /** The JSON text, exactly as sent. */
   readonly body?: string;
+  /** Who was signed in when the request was first sent. */
+  readonly customer: Visit;
 }
 
 export interface Call {
@@ -105,7 +107,7 @@ const isRecordOrNull = (value: unknown): value is APIResponse['body'] => typeof 
 
 function parseBody(text: string): APIResponse['body'] {
   const body: unknown = text === '' ? {} : parseWithDate(text);
-  if (!isRecordOrNull(body)) throw new TypeError('the answer is no record');
+  if (!isRecordOrNull(body)) throw new TypeError('the response is no record');
   return body;
 }
 

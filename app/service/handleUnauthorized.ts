@@ -25,12 +25,16 @@ const sessionErrorCodes: readonly unknown[] = [
   ErrorCode.MISSING_SESSION_TOKEN,
 ];
 
-/** Handles a 401. Returns true when the session was renewed, so that the request may be sent once more. */
+/**
+ * Handles a 401. Returns true when the session was renewed, so that the request may be sent once more: not for a former
+ * customer, since it would act for whoever is signed in now.
+ */
 export async function handleUnauthorized(
   error: APIException,
   request: APIRequest,
   renewSession: (rejectedToken: string | undefined) => Promise<void>,
 ): Promise<boolean> {
+  if (request.customer.isOver) return false;
   const { error_code: code } = error.responseData;
   if (clientErrorCodes.includes(code)) {
     logger.error({ ...errorRecord(error), errorCode: 'NETWORK_FORBIDDEN' });
@@ -38,5 +42,5 @@ export async function handleUnauthorized(
   if (code === ErrorCode.LOGIN_REQUIRED) askForLogin();
   if (!sessionErrorCodes.includes(code) || UserService.deleteAccount || !needsSession(request)) return false;
   await renewSession(request.headers[SESSION_TOKEN]);
-  return true;
+  return !request.customer.isOver;
 }

@@ -28,7 +28,7 @@ import { UserService } from '@/service/UserService';
 import { SupportSource, UserLoginTypeView } from '@/shared/vocabulary';
 import { handleSendLoginCodeError, loginErrorHandle } from './errors';
 import { LoginEvent } from './LoginEvent';
-import { isPushAllowed, noPhone, refreshAddressAfterLogin, signInOnce } from './LoginUtil';
+import { isPushAllowed, noPhone, refreshAddressAfterLogin } from './LoginUtil';
 import { isLoginOpen, leaveLogin, pageBelowLogin, returnToLogin } from './navigation';
 import {
   handleResendEmailCodeError,
@@ -108,7 +108,9 @@ class LoginModule extends Module<'login', LoginState> {
     this.setState({ isLoading: true });
     try {
       const options = yield* call(loginOptions);
-      const customer = yield* call(() => TolvikUserWebService.loginV4({ ...credentials, ...options }));
+      const customer = yield* call(() =>
+        SessionService.signIn(() => TolvikUserWebService.loginV4({ ...credentials, ...options })),
+      );
       yield* this.loginSuccess(customer, LoginMethod.Email, page);
     } catch (error) {
       if (!page.isOver) loginErrorHandle(error, onRetry, SupportSource.LOGIN_BY_EMAIL, LoginByEmail);
@@ -136,7 +138,7 @@ class LoginModule extends Module<'login', LoginState> {
     try {
       const options = yield* call(loginOptions);
       const customer = yield* call(() =>
-        signInOnce(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options })),
+        SessionService.signIn(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options })),
       );
       yield* this.loginSuccess(customer, LoginMethod.Phone, page);
     } catch (error) {
@@ -187,7 +189,7 @@ class LoginModule extends Module<'login', LoginState> {
   *logout(): Operation {
     const response = yield* call(() => TolvikUserWebService.logout());
     // Before the logout's reloads, which the backend would reject under the old token.
-    if (response?.session_token) SessionService.updateTokenAfterLogout(response.session_token);
+    if (response?.session_token) SessionService.updateToken(response.session_token);
     Navigation.switch('Login');
     UserService.logout();
     LoginEvent.loggedOut('Manual');

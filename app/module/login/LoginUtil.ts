@@ -1,9 +1,6 @@
-import { AccountWebService } from '@/service/api/AccountWebService';
-import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData } from '@/service/api/records/customer';
 import { carryOn } from '@/service/carryOn';
-import { ErrorCode } from '@/service/ErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { sendOnce } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { PhoneUtil } from '@/shared/PhoneUtil';
@@ -44,24 +41,6 @@ export const unsupportedPhoneEvent = (flow: PhoneFlow): string =>
 
 export const isPushAllowed = async (): Promise<boolean> =>
   (await PermissionsUtil.checkNotificationsPermission()) === true;
-
-/** What a second try is told after the first one was accepted: the code is used up, and the account exists. */
-const secondTryCodes = [
-  ErrorCode.INVALID_SMS_VERIFICATION_CODE,
-  ErrorCode.EXPIRED_SMS_VERIFICATION_CODE,
-  ErrorCode.USER_ALREADY_EXISTED,
-  ErrorCode.CUSTOMER_ALREADY_EXISTED,
-  ErrorCode.PHONE_ALREADY_EXISTS,
-  ErrorCode.EMAIL_ALREADY_EXISTS,
-];
-
-/** Sends a login or a registration. When its response is lost, the backend may have signed the customer in. */
-export const signInOnce = <Customer>(send: () => Promise<Customer>): Promise<Customer | UserInfoRecord> =>
-  sendOnce<Customer | UserInfoRecord>(send, {
-    alreadyDone: secondTryCodes,
-    find: () => SessionService.expectingRejection(AccountWebService.getProfile),
-    pauses: [0],
-  });
 
 /** An error is only logged: the backend has accepted the login, and the same code wouldn't work twice. */
 export const refreshAddressAfterLogin = (): Promise<void> =>

@@ -23,7 +23,6 @@ export {
   isValidPhone,
   noPhone,
   refreshAddressAfterLogin,
-  signInOnce,
   unsupportedPhoneEvent,
 } from './LoginUtil';
 export { leaveLogin, pageBelowLogin } from './navigation';

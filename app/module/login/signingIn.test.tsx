@@ -6,9 +6,11 @@ import { orderStatusActions } from '@/module/order';
 import { shownAlerts } from '@/platform/native/systemAlert.web';
 import { storage, userStorage } from '@/platform/storage';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
+import { AddressWebService } from '@/service/api/AddressWebService';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import { maskedKeywords } from '@/shell/start/maskedKeywords';
+import type { Fault } from '@backend/faults';
 import {
   beGuest,
   bodiesOf,
@@ -69,16 +71,26 @@ describe('signing in', () => {
     expect(SessionService.addressLine).toBe('45 Heron St');
   });
 
-  test.each([
-    ['was an error', { afterwards: { status: 500, body: {} } }],
-    ['was lost, and the phone asked again by itself', 'repeated'],
-  ] as const)('by code: signs in although the response %s', async (_, fault) => {
-    await askForCode();
-    backend.faults.add('/v3/user/login-by-phone', fault, 1);
-    await type('code_input', '123456');
-    await arrivesAt('IntermediatePage');
-    expect(customer()?.first_name).toBe('Jonas');
-  });
+  test.each<Fault>([{ afterwards: 'refused' }, 'repeated'])(
+    'by code: after somebody’s login met %j, a wrong code signs nobody in, and shows nobody’s data',
+    async (fault) => {
+      await askForCode();
+      backend.faults.add('/v3/user/login-by-phone', fault, 1);
+      await type('code_input', '123456');
+      await screen.findByText(
+        /^(Network error, please try again later|The code you entered does not match)$/,
+      );
+      act(Navigation.goBack);
+
+      await askForCode('2015550101');
+      await type('code_input', '999999');
+      await screen.findByText('The code you entered does not match');
+      expect(customer()).toBeNull();
+      act(Navigation.switchToHomepage);
+      expect(await AddressWebService.listV4({ current_location: null })).toMatchObject({ addresses: [] });
+      expect(SessionService.addressLine).toBeNull();
+    },
+  );
 
   test('after leaving the login stays where the customer is', async () => {
     await askForCode();
@@ -223,12 +235,15 @@ describe('registering', () => {
     await waitFor(() => expect(getRootState().app.register.request).toBeNull());
   });
 
-  test('a phone number that was taken meanwhile offers a code to log in with', async () => {
+  test('who has an account after a lost response is offered a code to log in with', async () => {
     await sendCodeTo('2015550177');
-    backend.faults.add('/v3/user/register', { status: 400, body: { error_code: 'USER_ALREADY_EXISTED' } });
+    backend.faults.add('/v3/user/register', 'repeated', 1);
     await type('code_input_on_register_verify_code_page', '123456');
-    await screen.findByText('Text me a code');
+    press(await screen.findByText('Text me a code'));
     expect(customer()).toBeNull();
+    await type('code_input', '123456');
+    await arrivesAt('IntermediatePage');
+    expect(customer()?.first_name).toBe('Nora');
   });
 
   test('a taken e-mail address offers the login', async () => {

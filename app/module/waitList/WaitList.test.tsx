@@ -114,14 +114,6 @@ test('whoever has left the form is not told that its e-mail address is taken', a
   expect(pages()).toEqual(['Welcome']);
 });
 
-test('whoever joins is signed in although the response was lost, and the phone asked again by itself', async () => {
-  await openCodePage();
-  backend.faults.add('/wait-list-user/join', 'repeated', 1);
-  enter(PHONE_CODE);
-  await seesLogin();
-  expect(userInfo()).toMatchObject({ first_name: 'Nora', is_wait_list_user: true });
-});
-
 test('an expired code is sent again, and the join goes on with the new one', async () => {
   await openCodePage();
   backend.clock.advance(11 * MINUTE);

@@ -8,13 +8,7 @@ import {
   requestDuring,
   SecretPayload,
 } from '@/framework';
-import {
-  AccountCreatedEvent,
-  AccountCreatedSource,
-  AccountType,
-  LoginAction,
-  signInOnce,
-} from '@/module/login';
+import { AccountCreatedEvent, AccountCreatedSource, AccountType, LoginAction } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import type { AddressRecord } from '@/service/api/records/address';
 import type { PhoneData } from '@/service/api/records/customer';
@@ -23,6 +17,7 @@ import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { SessionService } from '@/service/SessionService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { handleCheckError, handleJoinError, handleSendCodeError } from './errors';
 import { WaitListRegisterActions } from './index';
@@ -115,7 +110,9 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
     if (!form) return;
     const page = topRouteVisit();
     try {
-      const customer = yield* call(() => signInOnce(() => TolvikWaitListUserWebService.joinWaitList(form)));
+      const customer = yield* call(() =>
+        SessionService.signIn(() => TolvikWaitListUserWebService.joinWaitList(form)),
+      );
       AccountCreatedEvent.logAccountCreated({
         First_Name: form.first_name,
         Account_Type: AccountType.PARTIAL,

@@ -18,13 +18,11 @@ import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
 import type { ItemAllergen } from '@/service/api/records/dish';
 import { TolvikAllergenWebService } from '@/service/api/TolvikAllergenWebService';
 import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
-import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { hasErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
-import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
+import { change } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { MONTHS } from '@/shared/format/calendar';
 import { profileActions, userActions } from '../index';
@@ -75,13 +73,6 @@ interface PasswordChange {
   errorCallBack: (text: string) => void;
 }
 
-/** Also true when the backend rejects the new password because it is in force already. */
-const isPasswordSet = (request: { old_password: string; new_password: string }): Promise<boolean> =>
-  TolvikUserWebService.changePassword(request).then(
-    () => true,
-    (error: unknown) => hasErrorCode(error, ['DUPLICATED_PASSWORD']),
-  );
-
 const storedAllergens = () => userStorage.getObject<ItemAllergen[]>(StorageKey.ACCOUNT_ALLERGENS);
 
 const withLowerCaseEmail = (record: UserInfoRecord) => ({
@@ -91,9 +82,6 @@ const withLowerCaseEmail = (record: UserInfoRecord) => ({
 
 /** Loads and changes the profile and the dietary restrictions; every change is written through to `user`. */
 class ProfileModule extends Module<'profile', ProfileState> {
-  /** The last new password was sent, and nobody knows whether it is in force. */
-  private mayHaveNewPassword = false;
-
   override *onEnter({ pageSource }: { pageSource?: string } = {}): Operation {
     if (this.customer) {
       this.setState({ userInfo: withLowerCaseEmail(this.customer), allergens: storedAllergens() });
@@ -103,7 +91,6 @@ class ProfileModule extends Module<'profile', ProfileState> {
   }
 
   *reset(): Operation {
-    this.mayHaveNewPassword = false;
     this.setState(initialState);
   }
 
@@ -120,9 +107,9 @@ class ProfileModule extends Module<'profile', ProfileState> {
     yield put(userActions.setUserInfo(change, syncIdentity));
   }
 
-  /** The meal-kit tab follows this flag, so it doesn't wait for the profile to have loaded. */
+  /** Does nothing before the first profile has loaded, which brings the flag along. */
   *updateSubscribeFlag(isSubscribed: boolean): Operation {
-    if (!this.customer) return;
+    if (!this.customer || !this.state.userInfo) return;
     yield* this.setProfile({ ...this.customer, has_active_yk_subscription: isSubscribed }, false, false);
   }
 
@@ -216,14 +203,8 @@ class ProfileModule extends Module<'profile', ProfileState> {
     const page = topRouteVisit();
     try {
       const update = getUpdateProfileRequest({ ...request, sms_code: code });
-      yield* call(() =>
-        sendOnce<unknown>(() => AccountWebService.updateProfileV2(update), {
-          // A code works once, so a second try is told that it is wrong.
-          alreadyDone: [ErrorCode.INVALID_SMS_VERIFICATION_CODE, ErrorCode.EXPIRED_SMS_VERIFICATION_CODE],
-          find: async () => (await AccountWebService.getProfile()).phone === request.phone || undefined,
-          pauses: [0],
-        }),
-      );
+      const send = () => AccountWebService.updateProfileV2(update);
+      yield* change(customer, send, () => dispatchSilently(profileActions.getProfile()));
       if (customer.isOver) return;
       ProfileEvent.updated('phone');
       yield* this.setProfile({ ...this.customer, ...request }, false, true);
@@ -236,23 +217,10 @@ class ProfileModule extends Module<'profile', ProfileState> {
   *changePassword({ oldPassword, newPassword, errorCallBack }: PasswordChange): Operation {
     const request = { old_password: oldPassword, new_password: newPassword };
     const page = topRouteVisit();
-    const lookup = {
-      // Otherwise the old password is simply mistyped, and a lookup would count as one more wrong attempt.
-      alreadyDone: this.mayHaveNewPassword ? [ErrorCode.INVALID_PASSWORD] : [],
-      // A change that never arrived is made now. One that was made has ended the old password.
-      find: async () =>
-        (await isPasswordSet(request)) ||
-        (await isPasswordSet({ ...request, old_password: newPassword })) ||
-        undefined,
-      pauses: [0],
-    };
-    const change = () => sendOnce<unknown>(() => TolvikUserWebService.changePassword(request), lookup);
     try {
-      yield* this.whileSaving(call(change));
-      this.mayHaveNewPassword = false;
+      yield* this.whileSaving(call(() => TolvikUserWebService.changePassword(request)));
       if (!page.isOver) Navigation.switch('Profile');
     } catch (error) {
-      this.mayHaveNewPassword = isOutcomeUnknown(error);
       if (!page.isOver) handleChangePasswordError(error, errorCallBack);
     }
   }

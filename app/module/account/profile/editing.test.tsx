@@ -1,8 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import type { Fault } from '@backend/faults';
-import { findByEmail } from '@backend/world/account/accounts';
 import {
   bodiesOf,
   eventsNamed,
@@ -117,12 +115,14 @@ test('a new phone number is saved with its code', async () => {
   });
 });
 
-test('a new phone number counts although the phone repeated the request by itself', async () => {
+test('a new phone number whose response was lost is shown all the same', async () => {
   await edit('Phone');
   await type('phone', '2015550177');
   await save();
-  backend.faults.add(PROFILE, 'repeated', 1);
+  backend.faults.add(PROFILE, { afterwards: 'refused' }, 1);
   await type('code_input', '123456');
+  await screen.findByText('Network error, please try again later');
+  act(() => Navigation.switch('Profile'));
   await profileShows('Phone', '+1 (201) 555-0177');
 });
 
@@ -154,23 +154,16 @@ test('a wrong current password is told at its field', async () => {
   });
 });
 
-test.each<[string, Fault[]]>([
-  ['was lost', [{ afterwards: 'refused' }]],
-  [
-    'was lost, at the next try when the connection stays away',
-    [{ afterwards: 'refused' }, 'refused', 'refused'],
-  ],
-  ['never came because the request hadn’t arrived', ['refused']],
-])('a new password is in force although the response %s', async (_, faults) => {
+test('a new password whose response was lost is not sent again by itself', async () => {
   await edit('Password');
   await type('current password', 'Kitchen-102');
   await type('new password', 'Harbor-2026');
   await type('reenter password', 'Harbor-2026');
-  for (const fault of faults) backend.faults.add('/user/change-password', fault, 1);
+  backend.faults.add('/user/change-password', { afterwards: 'refused' }, 1);
   await save('change password');
-  if (faults.length > 1) await save('change password');
-  await profileShows('Password', '*********');
-  expect(findByEmail(backend, 'jonas@tolvik.example')?.password).toBe('Harbor-2026');
+  await screen.findByText('Network error, please try again later');
+  await settle();
+  expect(bodiesOf('/user/change-password')).toHaveLength(1);
 });
 
 test('who goes back while a new password is being saved isn’t led to the profile again', async () => {
@@ -198,10 +191,10 @@ test('the meal-kit flag changes nothing else of the customer who is signed in no
   });
 });
 
-test('the meal-kit flag is stored before the profile has loaded', async () => {
+test('the meal-kit flag is left alone before the profile has loaded', async () => {
   expect(getRootState().app.profile.userInfo).toBeNull();
   await run(profileActions.updateSubscribeFlag(true));
-  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(true);
+  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).not.toBe(true);
 });
 
 describe('dietary restrictions', () => {

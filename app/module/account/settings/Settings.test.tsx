@@ -7,6 +7,7 @@ import { storage, userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
+import { sessionsOf } from '@backend/session';
 import { accountsOf } from '@backend/world/account/accounts';
 import {
   bodiesOf,
@@ -202,6 +203,17 @@ describe('deleting the account', () => {
     press('delete account button');
     press(await screen.findByText('Yes, delete my account'));
     await screen.findByText('Request received');
+  });
+
+  test('opens the login when only that has ended', async () => {
+    await openSettings('maya');
+    await confirmDeletion();
+    const confirm = await screen.findByText('Yes, delete my account');
+    sessionsOf(backend).find(SessionService.sessionToken ?? '')!.account = null;
+    press(confirm);
+    await waitFor(() => expect(pages()).toContain('Login'));
+    await settle();
+    expect([screen.queryByText('Request received'), exists('maya')]).toEqual([null, true]);
   });
 
   test('ends when the customer goes back before it has begun', async () => {

@@ -20,7 +20,7 @@ import { signedInCustomer } from '@/service/signedInCustomer';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
-import { forgetAccount, sendDeletion } from './deletion';
+import { forgetAccount, isAccountGone, sendDeletion } from './deletion';
 import { SettingsEvent } from './SettingsEvent';
 import {
   showAllowDeliveryPushSheet,
@@ -76,6 +76,11 @@ const withMarketingPush = (
   marketing: { ...record.marketing, push_notifications: isOn },
 });
 
+function endDeletion(): void {
+  forgetAccount();
+  showRequestReceivedSheet();
+}
+
 const readPermission = () => call(PermissionsUtil.checkNotificationsPermission);
 
 /** The notification settings, kept in step with the phone's permission, and the deletion of the account. */
@@ -102,6 +107,8 @@ class SettingsModule extends Module<'settings', SettingsState> {
   *reset(): Operation {
     this.loads.start();
     this.mayBeDeleted = false;
+    this.deliveryNotification = false;
+    this.marketingNotification = false;
     this.setState(initialState);
   }
 
@@ -230,9 +237,8 @@ class SettingsModule extends Module<'settings', SettingsState> {
 
   @WithLoadingMask()
   *deleteAccountCheck(): Operation {
-    // The check would only say that the session has ended.
-    if (this.mayBeDeleted) return yield* this.deleteAccountAction();
     try {
+      if (this.mayBeDeleted && (yield* call(isAccountGone))) return endDeletion();
       // Whoever goes back meanwhile has thought better of it.
       const check = yield* requestDuring(topRouteVisit(), AccountWebService.checkDeleteAccount);
       if (!check) return;
@@ -252,7 +258,6 @@ class SettingsModule extends Module<'settings', SettingsState> {
   *deleteAccountAction(): Operation {
     try {
       yield* call(sendDeletion);
-      this.mayBeDeleted = false;
     } catch (error) {
       this.mayBeDeleted = isOutcomeUnknown(error);
       if (responseErrorCode(error) === ErrorCode.ACCOUNT_HAS_ORDER_IN_PROGRESS) {
@@ -262,8 +267,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
       }
       return;
     }
-    forgetAccount();
-    showRequestReceivedSheet();
+    endDeletion();
   }
 
   /** Null until the settings have loaded. */

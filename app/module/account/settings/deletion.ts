@@ -3,28 +3,23 @@ import { LoginEvent } from '@/module/login';
 import { removeAllStorage } from '@/platform/storage';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { carryOn } from '@/service/carryOn';
-import { ErrorCode } from '@/service/ErrorCode';
-import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { sendOnce } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { userActions } from '../index';
 
-/** The backend demands a login on a session whose account is gone. */
-const endedSession = [ErrorCode.LOGIN_REQUIRED];
+/**
+ * For a deletion whose response was lost: it has made the customer's session a guest's. Otherwise that says nothing, since a
+ * login can end for other reasons.
+ */
+export async function isAccountGone(): Promise<true | undefined> {
+  await SessionService.refreshToken();
+  return !UserService.isLogin || undefined;
+}
 
 /** Resolves once the account is gone, also when the response that says so was lost. */
-export const sendDeletion = (): Promise<true> =>
-  SessionService.expectingRejection(() =>
-    sendOnce(() => AccountWebService.delete().then(() => true as const), {
-      alreadyDone: endedSession,
-      find: () =>
-        AccountWebService.checkDeleteAccount().then(
-          () => undefined,
-          (error) => hasErrorCode(error, endedSession) || undefined,
-        ),
-    }),
-  );
+export const sendDeletion = (): Promise<unknown> =>
+  sendOnce<unknown>(AccountWebService.delete, { find: isAccountGone });
 
 /** The account is gone whatever happens here, so a step that fails must not keep the others from running. */
 export function forgetAccount(): void {
@@ -34,6 +29,6 @@ export function forgetAccount(): void {
     () => UserService.logout(),
     () => LoginEvent.loggedOut('Delete_Account'),
     removeAllStorage,
-    () => SessionService.restartAfterDeletion(),
+    () => SessionService.init(),
   ].forEach((step) => void carryOn('DELETE_ACCOUNT', step));
 }

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { actionsOf, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { PHONE_CODE } from '@backend/world/account/phoneCodes';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { beGuest, bodiesOf, eventsNamed, pages, press, settle, setUpApp } from '@test/app';
+import { beGuest, bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
 import { addDishes, leaveCart } from '@test/checkout';
 
 const backend = setUpApp();
@@ -65,12 +65,27 @@ test('a new phone gets an account, also after a deletion in the same run', async
   expect(screen.queryByText(/Welcome back/)).toBeNull();
 });
 
-test.each<[string, string, () => Promise<void>]>([
-  ['a code', 'PUT /user/verify/sms-verification-code', () => signInWith(MAYA)],
-  ['a registration', 'POST /user/register-by-verified-phone', () => registerAs('noor@example.com')],
-])('%s whose response was lost leads to the checkout', async (_name, path, signIn) => {
-  backend.faults.add(path, 'repeated', 1);
-  await signIn();
+test('a code whose response was lost costs nobody the cart, also after going back to it', async () => {
+  backend.faults.add('PUT /user/verify/sms-verification-code', { afterwards: 'refused' }, 1);
+  await signInWith(MAYA);
+  await screen.findByText(PromptConfig.NETWORK_ERROR);
+  act(() => Navigation.switch('ShopCart'));
+  await run(actionsOf('shopCart').getCartData());
+  await settle();
+  expect(getRootState().app.user.isLogin).toBe(false);
+  backend.clock.advance(6_000);
+  press('checkout button');
+  await signInWith(MAYA);
+  await reachesCheckout();
+});
+
+test('a registration whose response was lost leads to the login, and the cart is kept', async () => {
+  backend.faults.add('POST /user/register-by-verified-phone', 'repeated', 1);
+  await registerAs('noor@example.com');
+  press(await screen.findByText('Log in'));
+  await type('phone_input_on_login_page', NEW_PHONE);
+  press('continue_button_on_login_page');
+  await type('code_input', PHONE_CODE);
   await reachesCheckout();
 });
 

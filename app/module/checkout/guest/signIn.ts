@@ -1,5 +1,5 @@
 import { ActionSheet } from '@/component';
-import { actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, visitUntil } from '@/framework';
 import {
   AccountCreatedSource,
   AccountErrorEvent,
@@ -13,10 +13,9 @@ import {
   LoginMethod,
   refreshAddressAfterLogin,
   sendCodeErrors,
-  signInOnce,
 } from '@/module/login';
 import { dismissKeyboard } from '@/platform/native/keyboard';
-import type { PhoneData, UserInfoRecord } from '@/service/api/records/customer';
+import type { PhoneData } from '@/service/api/records/customer';
 import {
   type ConfirmPhoneRequest,
   type RegisterByVerifiedPhoneRequest,
@@ -26,12 +25,20 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { SupportSource } from '@/shared/vocabulary';
 import { CheckoutEvent } from '../event/CheckoutEvent';
 
 const { CheckoutLogin, CheckoutVerifyCode, CheckoutRegister } = BlockAuthenticationAttemptsPage;
+
+/** Whoever goes back to correct the phone number, or to look into the cart, still wants to order it. */
+const wayToCheckout = visitUntil(
+  () =>
+    !Navigation.isInStack('CheckoutLogin') &&
+    !['ShopCart', 'YKShopCart'].includes(Navigation.currentRoute?.name ?? ''),
+);
 
 /** Who signs in with a cart is in an area that we serve. */
 const served = { is_wait_list_user: false, show_serviceable_hop_up: false, show_preview_restaurants: false };
@@ -49,17 +56,15 @@ export async function sendCode(phoneData: PhoneData, isResend: boolean): Promise
   }
 }
 
-const ownerOf = async (request: ConfirmPhoneRequest): Promise<UserInfoRecord | null | undefined> =>
-  // oxlint-disable-next-line react-hooks/rules-of-hooks -- an endpoint, not a hook
-  (await TolvikUserWebService.useSMSCodeToVerify(request)).user_info;
-
 /** Signs the phone's account in, or asks for the details of a new one. */
 export async function confirmCode(typed: ConfirmPhoneRequest): Promise<void> {
   const page = topRouteVisit();
   dismissKeyboard();
   const request = { ...typed, allow_push_notification: await isPushAllowed() };
   try {
-    const user_info = await signInOnce(() => ownerOf(request));
+    // oxlint-disable-next-line react-hooks/rules-of-hooks -- an endpoint, not a hook
+    const verify = () => TolvikUserWebService.useSMSCodeToVerify(request);
+    const { user_info } = await SessionService.signIn(verify, wayToCheckout);
     LoginEvent.phoneVerified();
     if (!user_info) {
       LoginEvent.loginErrorMessage('Phone Does Not Exist');
@@ -99,7 +104,10 @@ function handleAccountExists(field: 'email' | 'phone'): void {
 export async function register(request: RegisterByVerifiedPhoneRequest): Promise<void> {
   const page = topRouteVisit();
   try {
-    const customer = await signInOnce(() => TolvikUserWebService.registerByVerifiedPhone(request));
+    const customer = await SessionService.signIn(
+      () => TolvikUserWebService.registerByVerifiedPhone(request),
+      wayToCheckout,
+    );
     UserService.deleteAccount = false;
     CheckoutEvent.logCreateAccountEvent({ firstName: customer.first_name ?? '', useCompleted: false });
     dispatch(LoginAction.loginAndChangeRoute(customer, page));

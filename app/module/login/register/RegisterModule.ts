@@ -15,11 +15,12 @@ import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { SessionService } from '@/service/SessionService';
 import { UserService } from '@/service/UserService';
 import { UserRegisterTypeView } from '@/shared/vocabulary';
 import { LoginAction, RegisterActions } from '../index';
 import { LoginEvent } from '../LoginEvent';
-import { isPushAllowed, refreshAddressAfterLogin, signInOnce } from '../LoginUtil';
+import { isPushAllowed, refreshAddressAfterLogin } from '../LoginUtil';
 import { AccountCreatedEvent } from './AccountCreatedEvent';
 import { handleCheckAccountError, handleConfirmCodeError, handleSendCodeError } from './errors';
 import {
@@ -137,7 +138,9 @@ class RegisterModule extends Module<'register', RegisterState> {
     const type = isCheckout ? UserRegisterTypeView.CHECKOUT : UserRegisterTypeView.NORMAL;
     const allow_push_notification = yield* call(isPushAllowed);
     const customer = yield* call(() =>
-      signInOnce(() => TolvikUserWebService.registerV2({ ...request, type, allow_push_notification })),
+      SessionService.signIn(() =>
+        TolvikUserWebService.registerV2({ ...request, type, allow_push_notification }),
+      ),
     );
     AccountCreatedEvent.logAccountCreated({
       First_Name: request.first_name,
