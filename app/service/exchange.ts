@@ -41,15 +41,12 @@ export const interceptors: {
   response?: (response: Response, request: APIRequest) => Promise<void>;
 } = {};
 
-/**
- * The backend may take long to accept an order or a purchase. But after a minute no response will come any more, and the
- * customer must not be kept waiting for good.
- */
+/** Nobody is left in doubt about a purchase by a clock: its response is waited for. */
 const purchasePaths = ['/checkout/order', '/tolvik-membership/join', '/gift-card/order'];
-const PURCHASE_TIME_LIMIT = 60_000;
 
-function timeLimit(requestURL: string): number {
-  if (purchasePaths.some((path) => requestURL.includes(path))) return PURCHASE_TIME_LIMIT;
+/** Undefined for a request that is never aborted. */
+function timeLimit(requestURL: string): number | undefined {
+  if (purchasePaths.some((path) => requestURL.includes(path))) return undefined;
   return requestURL.includes('/self-service/escalation') ? 2_000 : appConfig.timeout * 1_000;
 }
 
@@ -84,7 +81,7 @@ function connectionException(call: Call, error: unknown, elapsedTime: number): N
   });
 }
 
-async function receive({ request, requestURL }: Call, signal: AbortSignal) {
+async function receive({ request, requestURL }: Call, signal?: AbortSignal) {
   const { method, headers, body } = request;
   const response = await fetch(requestURL, { method, headers, body, signal });
   await interceptors.response?.(response, request);
@@ -93,6 +90,7 @@ async function receive({ request, requestURL }: Call, signal: AbortSignal) {
 
 async function fetchWithTimeout(call: Call) {
   const limit = timeLimit(call.requestURL);
+  if (limit === undefined) return receive(call);
   const controller = new AbortController();
   try {
     return await withTimeLimit(receive(call, controller.signal), limit, () => {

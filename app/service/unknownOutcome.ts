@@ -83,21 +83,38 @@ export const askInTime = <Response>(request: () => Promise<Response>): Promise<R
     () => undefined,
   );
 
-/** Resolves to undefined when the backend doesn't seem to have done what was asked. Never fails. */
+/**
+ * For a list that only a lookup needs, to tell what is new in it: asked for before the request that is to be sent, and
+ * awaited when the response to that is lost. Its error is the lookup's.
+ */
+export function askAhead<Response>(request: () => Promise<Response>): Promise<Response> {
+  const response = request();
+  response.catch(() => undefined);
+  return response;
+}
+
+/**
+ * Resolves to undefined when the backend doesn't seem to have done what was asked. Fails when nobody could be asked, since
+ * then nothing is known.
+ */
 export async function findOutcome<Result>({
   find,
   pauses = PAUSES_BEFORE_LOOKUPS,
 }: OutcomeLookup<Result>): Promise<Result | undefined> {
+  let isAnswered = false;
   for (const milliseconds of pauses) {
     await pause(milliseconds);
-    const result = await askInTime(find);
-    if (result !== undefined) return result;
+    const answer = await askInTime(async () => ({ result: await find() }));
+    if (answer?.result !== undefined) return answer.result;
+    isAnswered ||= answer !== undefined;
   }
+  if (!isAnswered) throw new NetworkConnectionException('No lookup was answered', '');
   return undefined;
 }
 
 /**
- * Sends the request once. Fails only when the backend has rejected it, or when a lookup finds nothing of it:
+ * Sends the request once. Fails only when the backend has rejected it, when a lookup finds nothing of it, or with a network
+ * error when nobody could be asked:
  *
  *     const card = yield* call(() => sendOnce(() => CreditCardWebService.create(request), { find: findNewCard }));
  */
@@ -108,8 +125,8 @@ export async function sendOnce<Result>(
   try {
     return await send();
   } catch (error) {
-    const mayBeDone = isOutcomeUnknown(error) || isAlreadyDone(error, lookup);
-    const result = mayBeDone ? await findOutcome(lookup) : undefined;
+    if (!isOutcomeUnknown(error) && !isAlreadyDone(error, lookup)) throw error;
+    const result = await findOutcome(lookup);
     if (result === undefined) throw error;
     return result;
   }

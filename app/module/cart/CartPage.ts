@@ -4,11 +4,13 @@ import {
   logger,
   NetworkConnectionException,
   type Operation,
+  requestDuring,
   type Visit,
 } from '@/framework';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
 import { offerReload } from '@/service/offerReload';
+import type { OrderInDoubt } from '@/service/orderInDoubt';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import type { CartPageName } from './navigation';
 
@@ -37,7 +39,10 @@ export class CartPage {
   private tickNumber = 0;
   private lastGetCartTime = 0;
 
-  constructor(private readonly name: CartPageName) {}
+  constructor(
+    private readonly name: CartPageName,
+    private readonly order: OrderInDoubt,
+  ) {}
 
   get isOnTop(): boolean {
     return Navigation.currentRoute?.name === this.name;
@@ -59,6 +64,11 @@ export class CartPage {
     this.postponeReload();
   }
 
+  /** Returns undefined once the visit is over, and when an order in doubt turns out to have taken the cart. */
+  *load<Cart>(visit: Visit, request: () => Promise<Cart>): Operation<Cart | undefined> {
+    return yield* requestDuring(visit, () => this.order.unlessOrdered(request));
+  }
+
   postponeReload(): void {
     this.tickNumber = Math.max(0, this.tickNumber - 1);
   }
@@ -70,11 +80,12 @@ export class CartPage {
 
   /**
    * Offers another try when the first load of a visit fails. After that the held cart stays, and only an error with a
-   * code is explained. A covered page offers nothing, since each focus loads the cart.
+   * code is explained, or any while nobody knows whether the cart was ordered. A covered page offers nothing, since each
+   * focus loads the cart.
    */
   handleLoadError(error: unknown, failed: FailedLoad): void {
     if (this.firstEnter && this.isOnTop) offerReload(error, { ...failed, page: this.name });
-    else if (responseErrorCode(error)) throw error;
+    else if (responseErrorCode(error) || this.order.isInDoubt) throw error;
     else if (error instanceof NetworkConnectionException) logNetworkError(error);
     else logger.exception(errorToException(error), {}, failed.source);
   }

@@ -16,10 +16,10 @@ export { useCheckCartHooks } from './hooks';
 export { openAboveCart, returnTo } from './navigation';
 export { AddPromo } from './promo/component/AddPromo';
 export {
-  notePromoRemoved,
   PROMO_CLOSE_DELAY,
   promoOf,
   reportCartPromo,
+  removePromoCode,
   reportCheckoutPromo,
   submitPromoCode,
 } from './promo/promoCode';

@@ -7,7 +7,7 @@ import type {
   CartSummaryRestaurant,
 } from '@/service/api/records/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
-import { askInTime, sendOnce } from '@/service/unknownOutcome';
+import { askAhead, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { CartInfoRecord, ListedCartItem, ListedCartOption, ListedCartRestaurant } from './type';
 
@@ -24,7 +24,7 @@ function unitsIn(cart: CartInfoRecord | undefined, itemId: string): number {
 /**
  * Adds a dish or bundle. When the response is lost, the backend's cart tells whether it was added: told to try again,
  * the customer would buy it twice.
- * @param heldCart what was in the cart before. Without it, the backend is asked first.
+ * @param heldCart what was in the cart before. Without it, the backend is asked.
  */
 export async function addOnce(
   request: CartMenuItemRequest | CartBundleItemRequest,
@@ -35,13 +35,11 @@ export async function addOnce(
     'bundle_item_id' in request
       ? [request.bundle_item_id, request.bundle_item_name]
       : [request.menu_item_id, request.menu_item_name];
-  const unitsBefore = heldCart
-    ? unitsIn(heldCart, menu_item_id)
-    : await askInTime(async () => unitsIn(await loadCartInfo(), menu_item_id));
+  const cartBefore = askAhead(async () => heldCart ?? (await loadCartInfo()));
 
   async function findAdded(): Promise<AddToCartResponse | undefined> {
     const cart = await loadCartInfo();
-    if (!cart || unitsBefore === undefined || unitsIn(cart, menu_item_id) <= unitsBefore) return undefined;
+    if (!cart || unitsIn(cart, menu_item_id) <= unitsIn(await cartBefore, menu_item_id)) return undefined;
     return {
       added_item: { menu_item_id, menu_item_name },
       cart_summary: { ...cart.cart_summary, cart_id: cart.cart_id },

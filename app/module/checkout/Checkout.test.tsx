@@ -309,7 +309,7 @@ test.each<[string, string, () => Promise<void>]>([
   expect(screen.queryByText(PromptConfig.INTERNAL_ERROR)).toBeNull();
 });
 
-test('a double tap removes a promo code once, and it is not applied automatically again', async () => {
+test('a promo code that was removed is not applied automatically again', async () => {
   await startAs('maya');
   await openCheckout();
   press('add_promo_on_checkout_page');
@@ -318,7 +318,6 @@ test('a double tap removes a promo code once, and it is not applied automaticall
   await screen.findByText('Your promo code has been applied');
   expect(pages().at(-1)).toBe('Checkout');
   press('Remove promo code');
-  tapAgain('Remove promo code');
   await settle();
   await run(checkoutActions.getCheckoutData({ firstEnter: true }));
 

@@ -12,11 +12,9 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
-  Visits,
 } from '@/framework';
 import type { AddressChoice } from '@/module/address/common/type';
-import { notePromoRemoved, promoOf, submitPromoCode } from '@/module/cart';
+import { promoOf, removePromoCode, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
 import { NativePaymentUtil } from '@/module/payment';
 import type { PaymentChoice } from '@/module/payment/type';
@@ -27,24 +25,25 @@ import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService
 import type { ConfirmPhoneRequest, RegisterByVerifiedPhoneRequest } from '@/service/api/TolvikUserWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { findOutcome, isAlreadyDone, type OutcomeLookup, sendChange } from '@/service/unknownOutcome';
+import { restaurantOrder } from '@/service/orderInDoubt';
+import { change } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
-import { isSameOrder, lacksAddress } from './CheckoutUtil';
+import { lacksAddress } from './CheckoutUtil';
 import { errorCodeHandle, getCheckoutHandle, handleAddressChangeError } from './errors';
 import { CheckoutEvent } from './event/CheckoutEvent';
 import * as guest from './guest/signIn';
 import { announcedShortages, shortagesOf } from './ingredients';
 import { fetchChanges, fetchCheckout, followUp } from './loading';
 import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } from './navigation';
-import { finishOrder, showOutcome } from './placing/afterOrder';
+import { showOutcome } from './placing/afterOrder';
 import { handleCheckError } from './placing/errors';
-import { placeOrder, type ShownOrder } from './placing/placement';
-import type { AcceptedOrder } from './placing/unconfirmedOrder';
+import { placeOrder } from './placing/placement';
 import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
 import { type CheckoutState, initialState } from './state';
+import { SummaryLoads } from './SummaryLoads';
 import * as slots from './time/slots';
 import type {
   CheckoutDataRecord,
@@ -65,24 +64,18 @@ const TICKS_PER_REFRESH = 12;
 const LONG_ABSENCE = 60_000;
 
 const actions = actionsOf('checkout');
+const reloadSilently = () => dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
 
 /** The checkout of the restaurant cart: its summary, what the customer changes in it, and placing the order. */
 class CheckoutModule extends Module<'checkout', CheckoutState> {
   private tickNum = 0;
   private backgroundTime = 0;
-  /** A newer load ends the one before, and so does sending the order: its cart may be gone by then. */
-  private readonly loads = new Visits();
-  /** The summary may lack a change that the customer has made since: it loads again before an order is placed. */
-  private isOutdated = false;
+  private readonly summary = new SummaryLoads(this.visits, restaurantOrder);
   /** What the customer agreed to pay at the last press. */
   private totalOnButton = 0;
-  /** Sent in this visit, without a word from the backend whether it was accepted. */
-  private unconfirmedOrder: (ShownOrder & { lookup: OutcomeLookup<AcceptedOrder> }) | undefined;
 
   override *onEnter(): Operation {
     const visit = this.visits.current;
-    this.unconfirmedOrder = undefined;
-    this.isOutdated = false;
     this.setState(initialState);
     const purchases = DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () => reload());
     this.subscriptions.keep('membership', purchases);
@@ -93,7 +86,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   override *onDestroy(): Operation {
     this.tickNum = 0;
     this.backgroundTime = 0;
-    this.loads.start();
     this.setState(initialState);
   }
 
@@ -128,10 +120,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
-  private get openPage(): Visit {
-    return visitOfPage('Checkout', this.visits.current);
-  }
-
   // Loading
 
   *checkSupportNativePay(): Operation {
@@ -143,7 +131,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** Other features send this after they have changed something that the checkout shows. */
   *getCheckoutData(options: CheckoutLoadOptions = {}): Operation {
     const { showLoadingImmediately: immediately = false, hideLoading, callback } = options;
-    if (this.state.isOrderSent || !Navigation.isInStack('Checkout')) return callback?.();
+    if (restaurantOrder.isSending || !Navigation.isInStack('Checkout')) return callback?.();
     try {
       yield* withLoadingMask(this.loadSummary(options), { immediately, when: immediately || !hideLoading });
     } finally {
@@ -156,15 +144,12 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
    * chosen another meanwhile.
    */
   private *loadSummary(options: CheckoutLoadOptions): Operation {
-    const load = visitOfPage('Checkout', this.loads.start());
     const startTime = Date.now();
     const { isSupportNativePay, networkRefresh: isFirst, payment_method: methodBefore } = this.state;
-    this.isOutdated = true;
     try {
-      const loaded = yield* requestDuring(load, () => fetchCheckout(options, isSupportNativePay));
+      const loaded = yield* this.summary.load(() => fetchCheckout(options, isSupportNativePay));
       if (!loaded) return;
       const { checkoutData: summary, payment_method } = loaded;
-      this.isOutdated = false;
       const { credit_card, payment_method: methodNow } = this.state;
       const payment =
         methodNow === methodBefore
@@ -174,29 +159,24 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
       followUp(summary, options);
     } catch (error) {
-      const failed = { page: 'Checkout', visit: load, reload } as const;
+      const failed = { page: 'Checkout', visit: this.visits.current, reload } as const;
       if (isFirst && reloadOnReturn(failed)) return;
       if (isFirst && error instanceof NetworkConnectionException)
-        offerReload(error, { ...failed, source: 'Checkout', startTime });
-      else yield* this.handleLoadError(error, load);
+        return offerReload(error, { ...failed, source: 'Checkout', startTime });
+      this.setState({ hasLoadFailed: true });
+      getCheckoutHandle(error);
     }
   }
 
   *refreshCheckout(): Operation {
-    if (!this.state.checkoutData || this.state.isOrderSent) return;
-    const load = visitOfPage('Checkout', this.loads.newest('refresh'));
+    if (!this.state.checkoutData || restaurantOrder.isSending) return;
+    if (this.summary.isOutdated) return yield* this.getCheckoutData();
     try {
-      const changes = yield* withLoadingMask(requestDuring(load, fetchChanges));
+      const changes = yield* withLoadingMask(this.summary.load(fetchChanges));
       if (changes) this.changeSummary(changes);
     } catch (error) {
-      yield* this.handleLoadError(error, load);
+      getCheckoutHandle(error);
     }
-  }
-
-  private *handleLoadError(error: unknown, load: Visit): Operation {
-    if ((yield* this.recoverOrder(error)) || load.isOver) return;
-    this.setState({ hasLoadFailed: true });
-    getCheckoutHandle(error);
   }
 
   private changeSummary(changes: Partial<CheckoutDataRecord>): void {
@@ -209,48 +189,38 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** `isCheckoutPage` is false when the review page has started the placement. */
   @Mutex()
   *checkPlaceOrder(isCheckoutPage: boolean): Operation {
-    if (this.isOutdated && !(yield* this.isStillAsShown())) return leaveReviewPage();
-    const { checkoutData: summary, isOrderSent, ...choices } = this.state;
-    if (isOrderSent || !Navigation.isInStack('Checkout')) return;
+    if (!Navigation.isInStack('Checkout')) return;
+    const visit = this.visits.current;
+    const getShown = () => ({ ...this.state.checkoutData, ...this.state });
+    Navigation.showCoverLayer();
+    this.setState({ checkLoading: true });
+    try {
+      if (yield* this.summary.isAsShown(getShown, () => this.getCheckoutData({ hideLoading: true })))
+        yield* this.placeShownOrder(isCheckoutPage);
+      else leaveReviewPage();
+    } catch (error) {
+      leaveReviewPage();
+      handleCheckError(error);
+    } finally {
+      Navigation.hideCoverLayer();
+      // After an order the button stays as it is until the page has slid out.
+      if (!visit.isOver) this.setState({ checkLoading: false });
+    }
+  }
+
+  private *placeShownOrder(isCheckoutPage: boolean): Operation {
+    const { checkoutData: summary, ...choices } = this.state;
     if (!summary || lacksAddress(summary)) return yield* this.onEditAddress();
     const prices = summary.price_summary;
     if (!prices) return;
     if (isCheckoutPage) this.totalOnButton = prices.total;
     const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
-
-    Navigation.showCoverLayer();
-    this.setState({ checkLoading: true });
-    try {
-      yield* this.getOrderReviewPageFlag();
-      const outcome = yield* placeOrder(order, {
-        needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
-        hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
-        onSend: () => {
-          this.loads.start();
-          this.setState({ isOrderSent: true });
-        },
-      });
-      this.setState({ isOrderSent: outcome.result === 'placed' });
-      if (outcome.result === 'rejected')
-        this.unconfirmedOrder = outcome.lookup && { ...order, lookup: outcome.lookup };
-      showOutcome(outcome, order);
-    } catch (error) {
-      if (yield* this.recoverOrder(error)) return;
-      leaveReviewPage();
-      handleCheckError(error);
-    } finally {
-      Navigation.hideCoverLayer();
-      this.setState({ checkLoading: false });
-    }
-  }
-
-  /** Loads the summary again. Nothing is ordered that the customer hasn't seen. */
-  private *isStillAsShown(): Operation<boolean> {
-    const { checkoutData: shown, payment_method: shownMethod } = this.state;
-    yield* this.getCheckoutData({ showLoadingImmediately: true });
-    const { checkoutData: loaded, payment_method } = this.state;
-    if (this.isOutdated || payment_method !== shownMethod) return false;
-    return !!shown && !!loaded && isSameOrder(shown, loaded);
+    yield* this.getOrderReviewPageFlag();
+    const outcome = yield* placeOrder(order, {
+      needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
+      hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
+    });
+    showOutcome(outcome, order);
   }
 
   private *getOrderReviewPageFlag(): Operation {
@@ -259,24 +229,8 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     if (!visit.isOver) this.setState({ isShowOrderReviewPage });
   }
 
-  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
-  private *recoverOrder(error: unknown): Operation<boolean> {
-    const order = this.unconfirmedOrder;
-    if (!order || !isAlreadyDone(error, order.lookup)) return false;
-    this.setState({ isOrderSent: true, checkLoading: true });
-    const response = yield* call(findOutcome, order.lookup);
-    if (!order.visit.isOver) this.setState({ isOrderSent: !!response, checkLoading: false });
-    if (response) finishOrder({ ...order, response });
-    return !!response;
-  }
-
   *setIngredientCartItems(): Operation {
     if (this.state.checkoutData) announcedShortages.write(shortagesOf(this.state.checkoutData));
-  }
-
-  /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-    return sendChange(send, () => dispatchSilently(actions.getCheckoutData({ hideLoading: true })));
   }
 
   // The payment, the tip and the promo code
@@ -295,14 +249,14 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateTip({ tipType, tipTypeValue, tipAmount, onBlur }: TipChange): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const { tip_type, tip_type_value, checkoutData } = this.state;
     const choice = { tip_type: tipType, tip_type_value: tipTypeValue };
     const tip_amount = tipType === TipTypeV2View.CUSTOM ? (tipAmount ?? 0) : tipAmount;
     this.setState(choice);
     try {
       const send = () => TolvikCheckoutWebService.updateTipV3({ ...choice, tip_amount });
-      yield* requestDuring(visit, () => this.sendChange(send));
+      yield* change(visit, send, reloadSilently);
     } catch (error) {
       this.setState({ tip_type, tip_type_value, tip: checkoutData?.tip ?? null });
       return errorCodeHandle(error);
@@ -324,32 +278,26 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
-    const send = () => this.sendChange(() => TolvikCartWebService.applyPromotion({ code }));
-    const applies = yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report);
-    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+    const send = () => TolvikCartWebService.applyPromotion({ code });
+    yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report, actions.getCheckoutData);
   }
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
-    const visit = this.openPage;
     const { checkoutData } = this.state;
-    const remove = async () => {
-      await TolvikCartWebService.removePromotion();
-      if (checkoutData?.promotion?.promotion_code)
-        notePromoRemoved(checkoutData.cart_id, promoOf(checkoutData));
-    };
-    yield* requestDuring(visit, () => this.sendChange(remove));
-    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+    const promo = checkoutData && promoOf(checkoutData);
+    const send = TolvikCartWebService.removePromotion;
+    yield* removePromoCode(checkoutData?.cart_id, promo, send, actions.getCheckoutData);
+    yield* this.getCheckoutData({ hideLoading: true });
   }
 
   // The time
 
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const send = () => TolvikCheckoutWebService.updateFastPass({ fast_pass });
-    yield* requestDuring(visit, () => this.sendChange(send));
+    yield* change(visit, send, reloadSilently);
     if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -378,11 +326,11 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateTimeSlot(timeSlot: ScheduleTimeSlotSelection): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const slotPage = topRouteVisit();
     try {
       const send = () => slots.save(timeSlot, this.state.checkoutData);
-      yield* requestDuring(slotPage, () => this.sendChange(send));
+      yield* change(slotPage, send, reloadSilently);
     } catch (error) {
       if (!slots.isGone(error)) return slots.handleSaveError(error);
       yield* this.getTimeSlots();

@@ -1,5 +1,4 @@
 import type { Coordinate } from '@/shared/Coordinate';
-import { deepEqual } from '@/shared/deepEqual';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -99,20 +98,6 @@ export const isPickup = ({ dining_option }: Pick<CheckoutDataRecord, 'dining_opt
 export const isTolvikSpot = ({ address }: CheckoutDataRecord): boolean => !!address?.corporate_client_id;
 
 export const lacksAddress = (summary: CheckoutDataRecord): boolean => !summary.address && !isPickup(summary);
-
-const orderedFields = [
-  'address',
-  'apply_fast_pass',
-  'cart_restaurants',
-  'dining_option',
-  'hdr_info',
-  'price_summary',
-  'schedule_option',
-] as const;
-
-/** The estimated times may differ. */
-export const isSameOrder = (one: CheckoutDataRecord, other: CheckoutDataRecord): boolean =>
-  orderedFields.every((field) => deepEqual(one[field], other[field]));
 
 export const isScheduledOnly = ({ supported_schedule_types: types }: CheckoutDataRecord): boolean =>
   types?.length === 1 && types[0] === ScheduleTypeView.SCHEDULED;

@@ -18,8 +18,6 @@ export interface CheckoutState extends PaymentPair {
   isSupportNativePay: boolean;
   /** The order is being checked or placed. */
   checkLoading: boolean;
-  /** The order is on its way or accepted. The cart may be gone, so whatever a load says is out of date. */
-  isOrderSent: boolean;
   isShowOrderReviewPage: boolean;
   timeSlotsData: ScheduleTimeSlotsRecord | null;
 }
@@ -37,7 +35,6 @@ export const initialState: CheckoutState = {
   isSupportNativePay: false,
   hasLoadFailed: false,
   checkLoading: false,
-  isOrderSent: false,
   isShowOrderReviewPage: false,
   timeSlotsData: null,
 };

@@ -22,7 +22,7 @@ import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { askInTime, sendOnce } from '@/service/unknownOutcome';
+import { askAhead, sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { AddPaymentSource, PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
 import { isFilledIn, joinExpiry, splitExpiry, zipCodeValidator } from './cardForm';
@@ -101,14 +101,15 @@ async function saveNewCard<Response>(
 ): Promise<Response | CreditCardRecord> {
   const { cardNumber, cvc, expirationDate, billingZipCode, isDefault } = form;
   const typedCard = { cardNumber: cardNumber.replace(/\s/g, ''), cvc, billingZipCode };
-  const [{ paymentMethodId, brand }, earlierCards] = await Promise.all([
-    NativePaymentUtil.createCard({ ...typedCard, ...splitExpiry(expirationDate) }),
-    askInTime(listCards),
-  ]);
+  const earlierCards = askAhead(listCards);
+  const { paymentMethodId, brand } = await NativePaymentUtil.createCard({
+    ...typedCard,
+    ...splitExpiry(expirationDate),
+  });
   const send = () => save({ stripe_payment_method_id: paymentMethodId, is_default: isDefault });
   const find = async () => {
-    if (!earlierCards) return undefined;
-    const card = (await listCards()).find(({ id }) => !earlierCards.some((earlier) => earlier.id === id));
+    const earlierIds = (await earlierCards).map(({ id }) => id);
+    const card = (await listCards()).find(({ id }) => !earlierIds.includes(id));
     return card && { id: card.id, credit_card_info: card.payment_info, is_expired: card.is_expired };
   };
   const lookup = { alreadyDone: [DUPLICATED_CREDIT_CARD], find, pauses: [0] };

@@ -1,10 +1,11 @@
 // What happens to a promo code in every cart and checkout, the restaurants' and the meal kits'.
 import { QuibToastType } from '@/component/QuibToast/QuibToastType';
 import { type QuibMessage, QuibToastInPageType } from '@/component/QuibToastInPage/messages';
-import { call, delay, type Operation } from '@/framework';
+import { call, delay, dispatchSilently, type Operation, type OperationAction, put } from '@/framework';
 import type { PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { change, sendChange } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { ApplyPromotionResponse } from '../type';
@@ -32,26 +33,46 @@ interface PromoMessage {
   isSuccess: boolean;
 }
 
-/** Sends the code from the promo dialog, which it closes when the code applies. Returns whether it does. */
+/** Loads the page of the cart again. Does nothing once it has closed. */
+type Reload = (options?: { sendPromoEvent?: boolean }) => OperationAction;
+
+/** Sends the code from the promo dialog, which it closes when the code applies. */
 export function* submitPromoCode(
   cartId: Maybe<string>,
   send: () => Promise<ApplyPromotionResponse>,
   onResponse: (response: ApplyPromotionResponse) => void,
-): Operation<boolean> {
+  reload: Reload,
+): Operation {
   const dialog = topRouteVisit();
   let response: ApplyPromotionResponse;
   try {
-    response = yield* call(send);
+    response = yield* call(() => sendChange(send, () => dispatchSilently(reload())));
   } catch (error) {
-    if (dialog.isOver) return false;
+    if (dialog.isOver) return;
     throw error;
   }
   if (cartId) PromoUtil.setHandledPromoCodeCartId(cartId);
   onResponse(response);
-  if (!isApplicable(response)) return false;
+  if (!isApplicable(response)) return;
   yield delay(PROMO_CLOSE_DELAY);
   dialog.close();
-  return true;
+  yield put(reload({ sendPromoEvent: true }));
+}
+
+/** The customer takes the code off, so this cart gets no automatic one again. The page then loads again. */
+export function* removePromoCode(
+  cartId: Maybe<string>,
+  promo: Maybe<CartPromo>,
+  send: () => Promise<void>,
+  reload: Reload,
+): Operation {
+  const remove = async () => {
+    await send();
+    if (!cartId || !promo?.promotion?.promotion_code) return;
+    PromoUtil.setHandledPromoCodeCartId(cartId);
+    logRemoval(promo);
+  };
+  yield* change(topRouteVisit(), remove, () => dispatchSilently(reload()));
 }
 
 const logRemoval = ({ promotion, amount, brandCategory, diningOption }: CartPromo): void =>
@@ -62,12 +83,6 @@ const logRemoval = ({ promotion, amount, brandCategory, diningOption }: CartProm
     formatBrandCategory: brandCategory,
     diningOption,
   });
-
-/** The customer has taken the code off, so this cart gets no automatic one again. */
-export function notePromoRemoved(cartId: string, promo: CartPromo): void {
-  PromoUtil.setHandledPromoCodeCartId(cartId);
-  logRemoval(promo);
-}
 
 /** Logs what a load says about the promo code, and returns the message that the customer should see. */
 function report(promo: CartPromo, isJustApplied: boolean): PromoMessage | null {

@@ -13,7 +13,6 @@ import {
   type Operation,
   put,
   register,
-  requestDuring,
   type Visit,
 } from '@/framework';
 import { CLEAR_SCROLL_TO_CATEGORY } from '@/module/restaurantDetail';
@@ -22,7 +21,8 @@ import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { restaurantOrder } from '@/service/orderInDoubt';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
@@ -39,7 +39,7 @@ import {
 import { CartEvent } from '../CartEvent';
 import { CartPage } from '../CartPage';
 import { saveZipCode } from '../checkoutCheck';
-import { notePromoRemoved, promoOf, reportCartPromo, submitPromoCode } from '../promo/promoCode';
+import { promoOf, removePromoCode, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { needsAddressFor } from '../sessionAddress';
 import type { ApplyPromotionResponse } from '../type';
 import { addItems, openCondensedList } from './addItems';
@@ -99,7 +99,7 @@ async function deleteLine(id: string): Promise<void> {
 
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
 class ShopCartModule extends Module<'shopCart', ShopCartState> {
-  private page = new CartPage('ShopCart');
+  private page = new CartPage('ShopCart', restaurantOrder);
   private readonly responses = new ResponseOrder();
   /** Over as soon as a newer response is stored. */
   private heldResponse: Visit = this.visits.current;
@@ -148,7 +148,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.page = new CartPage('ShopCart');
+    this.page = new CartPage('ShopCart', restaurantOrder);
     yield* this.setIngredientsOOSItemId();
   }
 
@@ -156,14 +156,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     this.page.offOnFocusRefresh = isOff;
   }
 
-  private get openPage(): Visit {
-    return visitOfPage('ShopCart', this.visits.current);
-  }
-
   // Loading
 
   *getCartData(options: CartLoadOptions = {}): Operation {
-    const visit = this.openPage;
+    if (!Navigation.isInStack('ShopCart')) return;
+    const visit = this.visits.current;
     yield* this.page.waitForTurn();
     // An edit or a toast may end after the page has closed; its sheets must not open over another page.
     if (visit.isOver) return;
@@ -174,7 +171,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     const startTime = Date.now();
     const mayStore = this.responses.next();
     try {
-      const cart = yield* requestDuring(visit, () => fetchCart(this.page.firstEnter));
+      const cart = yield* this.page.load(visit, () => fetchCart(this.page.firstEnter));
       if (cart && mayStore()) yield* this.showCart(cart, options);
     } catch (error) {
       if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) return yield* this.handleCartNotFound();
@@ -300,9 +297,9 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
     try {
       yield* call(send);
     } catch (error) {
-      // The phone may have repeated the request that has removed the last line.
+      // The phone may have repeated the request that has removed the last line, or the cart was ordered.
       if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND, ErrorCode.EMPTY_CART]))
-        return yield* this.handleCartNotFound();
+        return yield* this.getCartData();
       // The backend may have made the change all the same.
       if (isOutcomeUnknown(error)) yield put(actions.getCartData());
       if (page.isOver) return;
@@ -360,17 +357,16 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
     const send = () => TolvikCartWebService.applyPromotion({ code });
-    const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse);
-    if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
+    yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse, actions.getCartData);
   }
 
+  @WithLoadingMask()
   *removePromotionCode(): Operation {
     const cart = this.state.cartData;
-    yield* this.edit(TolvikCartWebService.removePromotion, () => {
-      if (cart?.promotion) notePromoRemoved(cart.cart_id, promoOf(cart));
-    });
+    const send = TolvikCartWebService.removePromotion;
+    yield* removePromoCode(cart?.cart_id, cart && promoOf(cart), send, actions.getCartData);
+    yield* this.getCartData();
   }
 
   *switchToAddAddress(): Operation {

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import type { RestaurantCheckRecord } from '@/service/api/records/cart';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -173,7 +174,7 @@ describe('for a customer', () => {
   });
 
   test('a cart that the backend has lost is shown as empty', async () => {
-    backend.faults.add(CHECK, reject('CART_NOT_FOUND'));
+    await TolvikCartWebService.deleteV2();
     press('checkout button');
     expect(await screen.findByText('Your cart is empty')).toBeOnTheScreen();
   });

@@ -90,6 +90,6 @@ export function openAddressConfirmation(cart: CartDataRecord | null): void {
 
 const handleCheckError = (error: unknown): void =>
   handleErrorByCode(error, {
-    [ErrorCode.CART_NOT_FOUND]: () => dispatch(actions.handleCartNotFound()),
+    [ErrorCode.CART_NOT_FOUND]: () => dispatch(actions.getCartData()),
     [ErrorCode.OUT_OF_SERVICE_AREA]: () => dispatch(actionsOf('checkout').outOfServiceArea()),
   });

@@ -2,6 +2,7 @@ import {
   actionsOf,
   call,
   dispatch,
+  dispatchSilently,
   getRootState,
   messageOf,
   type Operation,
@@ -13,7 +14,8 @@ import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { isOutcomeUnknown } from '@/service/unknownOutcome';
+import { restaurantOrder } from '@/service/orderInDoubt';
+import { sendChange } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, type TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -32,8 +34,6 @@ export function* switchDiningOption(update: DiningOptionUpdate, reloadCart: Relo
       when: update.source === AddressSource.Checkout,
     });
   } catch (error) {
-    // The backend may have made the change all the same.
-    if (isOutcomeUnknown(error)) yield put(actionsOf('shopCart').getCartData());
     if (!opener.isOver) handleDiningOptionError(error);
   }
 }
@@ -43,7 +43,9 @@ function* saveDiningOption(
   reloadCart: ReloadCart,
   opener: Visit,
 ): Operation {
-  yield* call(changeCartDiningOption, diningOption);
+  const reload = () => dispatchSilently(actionsOf('shopCart').getCartData());
+  const send = () => restaurantOrder.unlessOrdered(() => changeCartDiningOption(diningOption));
+  if (!(yield* call(sendChange, send, reload))) return;
   yield put(actionsOf('rlp').changeDiningOptionFromAnotherPage({ diningOption }));
   if (source === AddressSource.Checkout) {
     if (!opener.isOver) Navigation.switchWithoutWaiting('Checkout');

@@ -94,9 +94,12 @@ function reloadCartAndCredit(): void {
   dispatchSilently(actionsOf('credit').getCreditBannerData({}));
 }
 
-/** The review page has already said that the order is being placed, so no interstitial follows it. */
+/**
+ * Whoever has gone back to the cart by now sees the order in its place. Nobody is called back from other pages. The review
+ * page has already said that the order is being placed, so no interstitial follows it.
+ */
 function goToTracking({ response, isCheckoutPage, visit }: PlacedOrder): void {
-  if (visit.isOver) return;
+  if (visit.isOver && !Navigation.isInStack('ShopCart')) return;
   const params = { orderId: response.order_id, source: OrderStatusSource.PLACE_ORDER };
   if (isCheckoutPage) {
     Navigation.replace('OrderProcessing', params, 'ShopCart');

@@ -10,7 +10,6 @@ import { isIos } from '@/platform/os';
 import type { PaymentTokenRequest } from '@/service/api/records/payment';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { isOutcomeUnknown, type OutcomeLookup, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { AddPaymentSource } from '@/shared/vocabulary';
 
@@ -30,18 +29,13 @@ interface OrderToPay<Response> {
   /** For the card form, which opens when there is no such card. */
   source: AddPaymentSource;
   send: (payment: PaymentFields) => Promise<Response>;
-  /** Finds the order when its response is lost. */
-  lookup: OutcomeLookup<Response>;
-  /** Called when the backend may have the order from now on, and its cart may be gone. */
-  onSend: () => void;
 }
 
 /** What became of an order that was ready to be paid. */
 export type PaymentOutcome<Response> =
   /** With `session` the pay sheet is still open, and must be completed now. */
   | { result: 'placed'; response: Response; session: WalletSession | undefined }
-  /** With `lookup` nobody knows yet whether the backend has accepted the order after all. */
-  | { result: 'rejected'; error: unknown; lookup: OutcomeLookup<Response> | undefined }
+  | { result: 'rejected'; error: unknown }
   /** The customer has closed the pay sheet, or has no card and now sees the form for one. */
   | { result: 'not sent' };
 
@@ -67,7 +61,7 @@ const showPaySheet = (purchase: WalletPurchase): Promise<WalletResult | undefine
 
 /** Asks for the payment and sends the order, for every checkout. When that fails, the pay sheet shows it. */
 export function* payForOrder<Response>(order: OrderToPay<Response>): Operation<PaymentOutcome<Response>> {
-  const { action, purchase, total, lookup } = order;
+  const { action, purchase, total } = order;
   const wallet = purchase && (yield* call(showPaySheet, purchase));
   if (purchase && !wallet) return { result: 'not sent' };
 
@@ -77,13 +71,12 @@ export function* payForOrder<Response>(order: OrderToPay<Response>): Operation<P
   if (needsStoredCard && !(yield* hasCard(order))) return { result: 'not sent' };
 
   logPayment(action, payment);
-  order.onSend();
   try {
-    const response = yield* call(() => sendOnce(() => order.send(payment), lookup));
+    const response = yield* call(() => order.send(payment));
     return { result: 'placed', response, session: wallet?.session };
   } catch (error) {
     wallet?.session.completeAsFailed();
-    return { result: 'rejected', error, lookup: isOutcomeUnknown(error) ? lookup : undefined };
+    return { result: 'rejected', error };
   }
 }
 

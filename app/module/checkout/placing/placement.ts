@@ -2,12 +2,14 @@ import { type Operation, requestDuring, type Visit } from '@/framework';
 import { walletMethod } from '@/module/payment';
 import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
+import { restaurantOrder } from '@/service/orderInDoubt';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import type { CheckoutState } from '../state';
 import type { CheckoutDataRecord, PlaceOrderCheckRecord, PlaceOrderRequest } from '../type';
+import { finishOrder } from './afterOrder';
 import { type PaymentFields, type PaymentOutcome, payForOrder } from './payment';
-import { type AcceptedOrder, loadActiveOrders, lookupOf } from './unconfirmedOrder';
+import { type AcceptedOrder, lookupOf } from './unconfirmedOrder';
 
 type Choices = Pick<CheckoutState, 'credit_card' | 'payment_method' | 'tip_type' | 'tip_type_value'>;
 
@@ -25,8 +27,6 @@ interface PlacementOptions {
   needsReview: boolean;
   /** A reload may have brought another total while the backend checked the order. */
   hasNewTotal: () => boolean;
-  /** Called when the backend may have the order from now on, and its cart may be gone. */
-  onSend: () => void;
 }
 
 /** What became of an order. */
@@ -40,12 +40,11 @@ export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Oper
   const { payment_method, summary, prices } = order;
   if (!payment_method && prices.total !== 0) return { result: 'not sent' };
 
-  const responses = yield* requestDuring(order.visit, () =>
-    Promise.all([TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order)), loadActiveOrders()]),
+  const check = yield* requestDuring(order.visit, () =>
+    restaurantOrder.unlessOrdered(() => TolvikCheckoutWebService.checkPlaceOrderV8(checkRequest(order))),
   );
-  if (!responses) return { result: 'not sent' };
+  if (!check) return { result: 'not sent' };
 
-  const [check, earlierOrders] = responses;
   const lacksIngredients = () => CheckoutErrorHandle.checkIngredientsError(summary, true);
   if (!check.can_place_order) return { result: 'refused by the check', check };
   if (check.exist_oos_ingredient_item && lacksIngredients()) return { result: 'ingredients missing' };
@@ -60,9 +59,12 @@ export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Oper
     creditCardId: order.credit_card?.id,
     findCard: () => TolvikCheckoutWebService.checkV8(),
     source: AddPaymentSource.TOLVIK_CHECKOUT,
-    send: (payment) => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)),
-    lookup: lookupOf(summary, earlierOrders),
-    onSend: checkout.onSend,
+    send: (payment) =>
+      restaurantOrder.send({
+        send: () => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)),
+        lookup: lookupOf(summary),
+        finish: (response) => finishOrder({ ...order, response }),
+      }),
   });
 }
 

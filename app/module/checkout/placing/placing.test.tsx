@@ -65,7 +65,7 @@ async function openWallet() {
 /** The cover layer is gone when it no longer takes the back button. */
 async function expectUsableCheckout(): Promise<void> {
   await waitFor(() => expect(pressBackButton()).toBe(false));
-  expect(getRootState().app.checkout).toMatchObject({ checkLoading: false, isOrderSent: false });
+  expect(getRootState().app.checkout).toMatchObject({ checkLoading: false });
   expect(pages()).toEqual(CHECKOUT);
 }
 
@@ -243,19 +243,11 @@ describe('a delivery', () => {
       expect(sheet.completions).toMatchObject([{ result: { errorMessage: expect.any(String) } }]);
     });
 
-    test('is not looked for when the earlier orders are unknown', async () => {
-      placeOtherOrder(backend);
-      backend.faults.add(ACTIVE_ORDERS, { status: 500 }, 1);
-      backend.faults.add(ORDER, 'refused');
-      placeOrder();
-      await screen.findByText(PromptConfig.NETWORK_ERROR);
-      await expectUsableCheckout();
-    });
-
     test.each([
-      ['the next press', checkoutActions.checkPlaceOrder(true)],
-      ['the next refresh', checkoutActions.refreshCheckout()],
-    ])('while the connection stays down is tracked at %s', async (_name, action) => {
+      ['the next press', () => dispatch(checkoutActions.checkPlaceOrder(true))],
+      ['the next refresh', () => dispatch(checkoutActions.refreshCheckout())],
+      ['the return to the cart', Navigation.goBack],
+    ])('while the connection stays down is tracked at %s', async (_name, goOn) => {
       const sheet = await openWallet();
       backend.faults.add(ORDER, { afterwards: 'refused' });
       backend.faults.add(ACTIVE_ORDERS, 'refused');
@@ -263,7 +255,7 @@ describe('a delivery', () => {
       await screen.findByText(PromptConfig.NETWORK_ERROR);
       await expectUsableCheckout();
       backend.faults.clear();
-      dispatch(action);
+      act(goOn);
       await trackedOrder();
       expect([requestsTo(ORDER).length, sheet.completions.length]).toEqual([1, 1]);
     });

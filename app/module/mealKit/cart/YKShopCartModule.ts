@@ -10,14 +10,13 @@ import {
   type Operation,
   put,
   register,
-  requestDuring,
   type Visit,
 } from '@/framework';
 import {
   cartActions,
   CartPage,
-  notePromoRemoved,
   PromoUtil,
+  removePromoCode,
   reportCartPromo,
   saveZipCode,
   submitPromoCode,
@@ -29,7 +28,8 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
+import { mealKitOrder } from '@/service/orderInDoubt';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { sendChange } from '@/service/unknownOutcome';
@@ -92,7 +92,7 @@ async function deleteLine(id: string): Promise<void> {
 
 /** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
 class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
-  private page = new CartPage('YKShopCart');
+  private page = new CartPage('YKShopCart', mealKitOrder);
 
   override *onEnter({ pageSource }: YKShopCartParams = {}): Operation {
     PromoUtil.setHandledPromoCodeCartId('');
@@ -125,21 +125,18 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   override *onDestroy(): Operation {
     this.setState(initialState);
-    this.page = new CartPage('YKShopCart');
+    this.page = new CartPage('YKShopCart', mealKitOrder);
   }
 
   *setOffOnFocusRefresh(isOff: boolean): Operation {
     this.page.offOnFocusRefresh = isOff;
   }
 
-  private get openPage(): Visit {
-    return visitOfPage('YKShopCart', this.visits.current);
-  }
-
   // Loading
 
   *getCartData(options: LoadOptions = {}): Operation {
-    const visit = this.openPage;
+    if (!Navigation.isInStack('YKShopCart')) return;
+    const visit = this.visits.current;
     yield* this.page.waitForTurn();
     // An edit or a toast may end after the page has closed.
     if (!visit.isOver) yield* withLoadingMask(this.load(options, visit));
@@ -154,7 +151,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
       time_zone: currentTimeZone(),
     };
     try {
-      const cart = yield* requestDuring(visit, () => TolvikYarrowbyCartWebService.get(query));
+      const cart = yield* this.page.load(visit, () => TolvikYarrowbyCartWebService.get(query));
       if (cart) yield* this.showCart(cart, options);
     } catch (error) {
       if (isCartGone(error)) return yield* this.handleCartNotFound();
@@ -182,7 +179,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   *checkItemAvailable(hideQuibMessage?: boolean): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const soldOut = this.state.cartData?.cart_items.filter(({ status }) => status === 'UNAVAILABLE') ?? [];
     if (soldOut.length === 0 || hideQuibMessage || !isOnTop()) return;
     Navigation.quibMessage({
@@ -213,7 +210,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @WithLoadingMask()
   *deleteItem(cartItem: YKCartItemRecord, fromItemPage: boolean): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const itemPage = topRouteVisit();
     const cart = this.state.cartData;
     this.page.postponeReload();
@@ -221,9 +218,9 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
       yield* call(deleteLine, cartItem.id);
     } catch (error) {
       if (visit.isOver) return;
-      if (isCartGone(error)) return yield* this.handleCartNotFound();
-      // The line may be gone all the same.
+      // The line may be gone all the same, or the whole cart.
       yield* this.getCartData();
+      if (isCartGone(error)) return;
       throw error;
     }
     if (cart) YKShopCartEvent.removeCartItem(cart, cartItem);
@@ -237,7 +234,7 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
 
   @WithLoadingMask()
   *updateProgram(cartProgram: TolvikYarrowbyCartProgramView): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const opener = topRouteVisit();
     const isFromSheet = Navigation.currentRoute?.name === 'Modal';
     const send = () => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram });
@@ -253,24 +250,18 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
   }
 
   @WithLoadingMask()
-  *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
+  *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
     const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
-    const applies = yield* submitPromoCode(this.state.cartData?.cart_id, send, onAnswer);
-    if (applies && !visit.isOver) yield put(actions.getCartData({ sendPromoEvent: true }));
+    yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse, actions.getCartData);
   }
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
-    const visit = this.openPage;
-    const cart = this.state.cartData;
-    yield* call(sendChange, TolvikYarrowbyCartWebService.removePromotion, reloadSilently);
-    if (cart?.promotion) {
-      const { promotion } = cart;
-      const amount = promotion.removed_promotion_amount;
-      notePromoRemoved(cart.cart_id, { promotion, amount, brandCategory: BrandCategoryType.YARROWBY });
-    }
-    if (!visit.isOver) yield* this.getCartData();
+    const { cart_id, promotion } = this.state.cartData ?? {};
+    const amount = promotion?.removed_promotion_amount;
+    const promo = { promotion, amount, brandCategory: BrandCategoryType.YARROWBY };
+    yield* removePromoCode(cart_id, promo, TolvikYarrowbyCartWebService.removePromotion, actions.getCartData);
+    yield* this.getCartData();
   }
 
   // The way to the checkout

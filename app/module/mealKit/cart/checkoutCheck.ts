@@ -25,7 +25,7 @@ export function* checkCart(page: CartPage): Operation {
 
 function handleCheckError(error: unknown): void {
   if (!isCartGone(error)) throw error;
-  dispatch(actions.handleCartNotFound());
+  dispatch(actions.getCartData());
 }
 
 function showProblem(check: YKCheckoutCheckRecord, page: CartPage): boolean {

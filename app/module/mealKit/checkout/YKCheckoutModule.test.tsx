@@ -1,10 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { dispatch, getRootState } from '@/framework';
+import { dispatch } from '@/framework';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import { chargesOf } from '@backend/world/account/charges';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { soldOutOf } from '@backend/world/mealKit/products';
@@ -122,7 +123,6 @@ test('a first subscription is paid by the wallet, whose sheet is ended once', as
   expect(sheet.completions).toEqual([
     { result: { clientSecret: chargesOf(backend)[0]?.clientSecret }, flag: false },
   ]);
-  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(true);
   expect(pages()).not.toContain('YKShopCart');
 });
 
@@ -180,17 +180,20 @@ test('a first subscription whose response was lost is welcomed, and the pay shee
   expect(chargesOf(backend)).toHaveLength(1);
 });
 
-test('an order that shows up only later is found at the next press', async () => {
+test.each([
+  ['next press', () => dispatch(actions.checkPlaceOrder())],
+  ['minute’s reload', () => dispatch(actions.getCheckoutData({ hideLoading: true }))],
+  ['cart', Navigation.goBack],
+])('an order that nobody could be asked about is shown by the %s', async (_name, goOn) => {
   await openCheckout('maya');
-  backend.faults.add(`POST ${ORDER}`, { afterwards: 'broken' }, 1);
-  const respond = backend.faults.hold('GET /yarrowby/order/active');
-  const placement = run(actions.checkPlaceOrder());
-  respond();
+  backend.faults.add(`POST ${ORDER}`, 'repeated', 1);
   backend.faults.add('GET /yarrowby/order/active', { status: 500 }, 3);
-  await placement;
-  expect(pages().at(-1)).toBe('YKCheckout');
   await run(actions.checkPlaceOrder());
+  await screen.findByText(PromptConfig.NETWORK_ERROR);
+  expect(pages().at(-1)).toBe('YKCheckout');
+  act(goOn);
   await screen.findByText('Your order is confirmed');
+  expect(pages()).toEqual(['HomePage', 'YKOrderConfirm']);
   expect(chargesOf(backend)).toHaveLength(1);
 });
 

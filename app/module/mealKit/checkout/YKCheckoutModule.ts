@@ -8,13 +8,12 @@ import {
   put,
   register,
   requestDuring,
-  type Visit,
-  Visits,
 } from '@/framework';
 import { AddressUtil, deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
-import { notePromoRemoved, promoOf, PromoUtil, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
+import { promoOf, PromoUtil, removePromoCode, reportCheckoutPromo, submitPromoCode } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
+import { SummaryLoads } from '@/module/checkout';
 import type { PaymentChoice } from '@/module/payment/type';
 import { currentTimeZone } from '@/platform/timeZone';
 import type { AddressRecord } from '@/service/api/records/address';
@@ -27,21 +26,21 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { topRouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
+import { mealKitOrder } from '@/service/orderInDoubt';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { findOutcome, isAlreadyDone, type OutcomeLookup, sendChange } from '@/service/unknownOutcome';
-import { deepEqual } from '@/shared/deepEqual';
+import { change } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions, YKRDPActions } from '../common/actions';
 import { getCurrentDate } from '../common/dates';
 import type { DateOnly, YKDeliveryTimeSlotRecord } from '../common/type';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord } from '../order/type';
-import { finishOrder, showOutcome, type ShownOrder } from './afterOrder';
+import { showOutcome } from './afterOrder';
 import { hasPrices } from './checkDisabled';
 import { handleCheckoutError, lostCartHandlers } from './errors';
-import { type AcceptedOrder, placeOrder } from './placement';
+import { placeOrder } from './placement';
 import {
   reload,
   showCorporateAddressSheet,
@@ -64,6 +63,7 @@ const initialState: YKCheckoutState = {
   checkLoading: false,
 };
 
+const reloadSilently = () => dispatchSilently(actions.getCheckoutData({ hideLoading: true }));
 const today = () => ({ current_date: getCurrentDate() });
 
 /** The checkout of the meal-kit cart: its summary, what the customer changes in it, and placing the order. */
@@ -72,12 +72,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   private isFocused = true;
   /** The organisation whose delivery point the customer was last asked about. It outlives a visit. */
   private confirmedCorporateClientId = '';
-  /** A newer load ends the one before, and so does sending the order: its cart may be gone by then. */
-  private readonly loads = new Visits();
-  /** The summary may lack a change that the customer has made since: it loads again before an order is placed. */
-  private isOutdated = false;
-  /** Sent in this visit, without a word from the backend whether it was accepted. */
-  private unconfirmedOrder: (ShownOrder & { lookup: OutcomeLookup<AcceptedOrder> }) | undefined;
+  private readonly summary = new SummaryLoads(this.visits, mealKitOrder);
 
   override *onEnter(): Operation {
     yield* this.getCheckoutData({ firstEnter: true });
@@ -85,9 +80,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   override *onDestroy(): Operation {
     this.tickNum = 0;
-    this.unconfirmedOrder = undefined;
-    this.isOutdated = false;
-    this.loads.start();
     this.setState(initialState);
   }
 
@@ -106,10 +98,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     if (isDue) yield* this.getCheckoutData({ hideLoading: true });
   }
 
-  private get openPage(): Visit {
-    return visitOfPage('YKCheckout', this.visits.current);
-  }
-
   // Loading
 
   /** Other features send this after they have changed something that the checkout shows. */
@@ -120,7 +108,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   private *load(options: YKCheckoutLoadOptions): Operation {
     const { firstEnter = false, sendPromoEvent, callback } = options;
-    const load = visitOfPage('YKCheckout', this.loads.start());
     const startTime = Date.now();
     const cartId = this.rootState.app.ykShopCart.cartData?.cart_id;
     const query = {
@@ -128,21 +115,22 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       time_zone: currentTimeZone(),
       ...today(),
     };
-    this.isOutdated = true;
     try {
-      const data = yield* requestDuring(load, () =>
+      const data = yield* this.summary.load(() =>
         TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
       );
       if (!data) return;
-      this.isOutdated = false;
       if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
       else if (data.address) this.confirmCorporateAddress(data.address);
       this.setState({ data });
       yield* this.promotionFlow(data, sendPromoEvent);
       callback?.();
     } catch (error) {
-      if (yield* this.recoverOrder(error)) return;
-      const failed = { page: 'YKCheckout', visit: load, reload: () => reload(options) } as const;
+      const failed = {
+        page: 'YKCheckout',
+        visit: this.visits.current,
+        reload: () => reload(options),
+      } as const;
       // The minute's reload may have ended the first load.
       const isFirst = firstEnter || !this.state.data;
       if (isFirst && reloadOnReturn(failed)) return;
@@ -167,7 +155,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     showCorporateAddressSheet(address);
   }
 
-  private change(changes: Partial<YKCheckoutRecord>): void {
+  private changeSummary(changes: Partial<YKCheckoutRecord>): void {
     const { data } = this.state;
     if (data) this.setState({ data: { ...data, ...changes } });
   }
@@ -184,45 +172,26 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @Mutex()
   *checkPlaceOrder(): Operation {
-    const { data } = this.state;
-    if (!data || !hasPrices(data)) return;
-    if (this.isOutdated) {
-      yield* this.getCheckoutData();
-      // Nothing is ordered that the customer hasn't seen.
-      if (this.isOutdated || !deepEqual(this.state.data, data)) return;
-    }
-    const visit = this.openPage;
+    const visit = this.visits.current;
+    const getShown = () => ({ ...this.state.data, payment_method: this.state.data?.final_payment_method });
     Navigation.showCoverLayer();
     this.setState({ checkLoading: true });
     try {
-      const outcome = yield* placeOrder(data, visit, () => this.loads.start());
-      if (outcome.result === 'rejected')
-        this.unconfirmedOrder = outcome.lookup && { data, visit, lookup: outcome.lookup };
-      yield* call(showOutcome, outcome, { data, visit });
+      const isAsShown = yield* this.summary.isAsShown(getShown, () =>
+        this.getCheckoutData({ hideLoading: true }),
+      );
+      const { data } = this.state;
+      if (!isAsShown || !data || !hasPrices(data)) return;
+      const order = { data, visit };
+      yield* call(showOutcome, yield* placeOrder(order), order);
     } catch (error) {
-      if (yield* this.recoverOrder(error)) return;
       if (visit.isOver) throw error;
       handleCheckoutError(error);
     } finally {
       Navigation.hideCoverLayer();
-      this.setState({ checkLoading: false });
+      // After an order the button stays as it is until the page has slid out.
+      if (!visit.isOver) this.setState({ checkLoading: false });
     }
-  }
-
-  /** Returns true when the last order was accepted after all: its response was lost, and the cart is gone with it. */
-  private *recoverOrder(error: unknown): Operation<boolean> {
-    const order = this.unconfirmedOrder;
-    if (!order || !isAlreadyDone(error, order.lookup)) return false;
-    this.setState({ checkLoading: true });
-    const response = yield* call(findOutcome, order.lookup);
-    if (response) yield* call(finishOrder, { ...order, response });
-    if (!order.visit.isOver) this.setState({ checkLoading: false });
-    return !!response;
-  }
-
-  /** A lost response doesn't tell whether the order was changed, and what is ordered must be what is shown. */
-  private sendChange<Response>(send: () => Promise<Response>): Promise<Response> {
-    return sendChange(send, () => dispatchSilently(actions.getCheckoutData({ hideLoading: true })));
   }
 
   // The payment and the promo code
@@ -232,15 +201,15 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   private *savePayment({ creditCardId: id, paymentMethod, paymentInfo }: PaymentChoice): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const paymentList = topRouteVisit();
     // The payment list hands over an empty id for a wallet.
     const request = { payment_method: paymentMethod, credit_card_id: id || null };
     const send = () => TolvikYarrowbyCheckoutWebService.updatePayment(request);
-    yield* requestDuring(visit, () => this.sendChange(send));
+    yield* change(visit, send, reloadSilently);
     if (visit.isOver) return;
     if (!paymentList.isOver) Navigation.switch('YKCheckout');
-    this.change({
+    this.changeSummary({
       final_payment_method: paymentMethod,
       credit_card: id ? { id, is_expired: false, credit_card_info: paymentInfo ?? '' } : null,
     });
@@ -249,22 +218,18 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   @WithLoadingMask()
-  *applyPromotionCode(code: string, onAnswer: (response: ApplyPromotionResponse) => void): Operation {
-    const visit = this.openPage;
-    const request = { code, time_zone: currentTimeZone() };
-    const send = () => this.sendChange(() => TolvikYarrowbyCartWebService.applyPromotion(request));
-    const applies = yield* submitPromoCode(this.state.data?.cart_id, send, onAnswer);
-    if (applies && !visit.isOver) yield put(actions.getCheckoutData({ sendPromoEvent: true }));
+  *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
+    const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
+    yield* submitPromoCode(this.state.data?.cart_id, send, onResponse, actions.getCheckoutData);
   }
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
-    const visit = this.openPage;
     const { data } = this.state;
-    yield* call(() => this.sendChange(() => TolvikYarrowbyCartWebService.removePromotion()));
-    if (data?.promotion?.promotion_code)
-      notePromoRemoved(data.cart_id, { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY });
-    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+    const promo = data && { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY };
+    const send = TolvikYarrowbyCartWebService.removePromotion;
+    yield* removePromoCode(data?.cart_id, promo, send, actions.getCheckoutData);
+    yield* this.getCheckoutData({ hideLoading: true });
   }
 
   // The delivery date and time
@@ -286,11 +251,11 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @WithLoadingMask()
   *updateDeliveryDate(date: DateOnly): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const listPage = topRouteVisit();
     const request = { delivery_date: date, ...today() };
     try {
-      yield* call(() => this.sendChange(() => TolvikYarrowbyCartWebService.updateDeliveryDate(request)));
+      yield* change(visit, () => TolvikYarrowbyCartWebService.updateDeliveryDate(request), reloadSilently);
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
@@ -322,11 +287,15 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
 
   @WithLoadingMask()
   *updateTimeSlot(request: YKDeliveryTimeRequest): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const sheet = topRouteVisit();
     const isSlot = !!request.time_slot_id;
     try {
-      yield* call(() => this.sendChange(() => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request)));
+      yield* change(
+        visit,
+        () => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request),
+        reloadSilently,
+      );
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (visit.isOver) return;
@@ -371,7 +340,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   *addressNotExist(): Operation {
-    this.change({ address: null });
+    this.changeSummary({ address: null });
     showEnterAddressSheet();
   }
 

@@ -1,12 +1,14 @@
-import { type Operation, requestDuring, type Visit } from '@/framework';
-import { type PaymentFields, type PaymentOutcome, payForOrder } from '@/module/checkout';
+import { type Operation, requestDuring } from '@/framework';
+import { findOrder, type PaymentFields, type PaymentOutcome, payForOrder } from '@/module/checkout';
 import { isWalletMethod } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { askInTime, type OutcomeLookup, type Recovered } from '@/service/unknownOutcome';
+import { mealKitOrder } from '@/service/orderInDoubt';
+import type { OutcomeLookup, Recovered } from '@/service/unknownOutcome';
 import { formatPriceToNumber } from '@/shared/format/price';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { getCurrentDate } from '../common/dates';
@@ -19,6 +21,7 @@ import type {
   YKPlaceOrderResponse,
   YKPricedCheckoutRecord,
 } from '../order/type';
+import { finishOrder, type ShownOrder } from './afterOrder';
 import { hasWayToPay } from './checkDisabled';
 
 export type AcceptedOrder = YKPlaceOrderResponse & Recovered;
@@ -31,25 +34,14 @@ export type Outcome =
 const isSignUp = ({ cart_program }: YKCheckoutRecord): boolean =>
   YKCheckoutUtil.isSubscribeOrder(cart_program);
 
-/**
- * Has the backend check the order, and then pays and sends it. `data` is what the customer saw at the press, whatever a
- * reload has brought since. `onSend` is called when the backend may have the order, and its cart may be gone.
- */
-export function* placeOrder(
-  data: YKPricedCheckoutRecord,
-  visit: Visit,
-  onSend: () => void,
-): Operation<Outcome> {
+/** Has the backend check the order, and then pays and sends it. */
+export function* placeOrder(order: ShownOrder): Operation<Outcome> {
+  const { data, visit } = order;
   if (!hasWayToPay(data)) return { result: 'not sent' };
-  const responses = yield* requestDuring(visit, () =>
-    Promise.all([
-      TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data)),
-      askInTime(() => listPurchases(data)),
-    ]),
+  const check = yield* requestDuring(visit, () =>
+    mealKitOrder.unlessOrdered(() => TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data))),
   );
-  if (!responses) return { result: 'not sent' };
-
-  const [check, earlierPurchases] = responses;
+  if (!check) return { result: 'not sent' };
   if (!check.can_place_order) return { result: 'refused by the check', check };
 
   return yield* payForOrder({
@@ -59,30 +51,31 @@ export function* placeOrder(
     creditCardId: data.credit_card?.id,
     findCard: () => TolvikYarrowbyCheckoutWebService.check({ current_date: getCurrentDate() }),
     source: AddPaymentSource.YK_CHECKOUT,
-    send: (payment) => TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment)),
-    lookup: lookupOf(data, earlierPurchases),
-    onSend,
+    send: (payment) =>
+      mealKitOrder.send({
+        send: () => TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment)),
+        lookup: lookupOf(data),
+        finish: (response) => void finishOrder({ ...order, response }),
+      }),
   });
 }
 
-/** The ids of the customer's orders in progress, or of their plan, since a subscription begins without an order. */
-async function listPurchases(data: YKCheckoutRecord): Promise<string[]> {
-  if (!isSignUp(data)) return (await TolvikYarrowbyOrderWebService.listActive()).orders.map(({ id }) => id);
+/** The customer's orders in progress, or their plan, since a subscription begins without an order. */
+async function listPurchases(data: YKCheckoutRecord): Promise<{ id: string | null; order_date?: Date }[]> {
+  if (!isSignUp(data)) return (await TolvikYarrowbyOrderWebService.listActive()).orders;
   const { active_subscription: plan } = await AccountWebService.getActiveSubscription();
-  return plan ? [plan.subscription_id] : [];
+  return plan ? [{ id: null }] : [];
 }
 
-/** Without the earlier purchases a new one can't be told from them, and isn't looked for. */
-const lookupOf = (
-  data: YKCheckoutRecord,
-  earlierPurchases: readonly string[] | undefined,
-): OutcomeLookup<AcceptedOrder> => ({
-  // An accepted order takes the cart with it.
+const lookupOf = (data: YKCheckoutRecord): OutcomeLookup<AcceptedOrder> => ({
   alreadyDone: [ErrorCode.YARROWBY_CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED],
-  pauses: earlierPurchases ? undefined : [],
-  find: async () => {
-    const id = (await listPurchases(data)).find((one) => !earlierPurchases?.includes(one));
-    return id === undefined ? undefined : { order_id: isSignUp(data) ? null : id, isRecovered: true };
+  async find() {
+    const order = await findOrder({
+      id: data.cart_id,
+      load: () => TolvikYarrowbyCartWebService.getBanner(),
+      listOrders: () => listPurchases(data),
+    });
+    return order && { order_id: order.id, isRecovered: true };
   },
 });
 

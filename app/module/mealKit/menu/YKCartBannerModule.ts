@@ -3,7 +3,7 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { askInTime, sendOnce } from '@/service/unknownOutcome';
+import { askAhead, sendOnce } from '@/service/unknownOutcome';
 import { VibrationUtil } from '@/shared/VibrationUtil';
 import { countUnits } from '../common/periods';
 import type { YKAddToCartRequest, YKCartBannerRecord, YKUpdateCartItemRequest } from '../common/type';
@@ -128,8 +128,8 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
   private async addOnce({ request, productId }: Addition): Promise<void> {
     const loadUnits = async () => unitsIn(await fetchBanner(), productId);
     const { cartBanner, isLoaded } = this.state;
-    const unitsBefore = isLoaded ? unitsIn(cartBanner, productId) : await askInTime(loadUnits);
-    const isAdded = async () => unitsBefore !== undefined && (await loadUnits()) > unitsBefore;
+    const unitsBefore = askAhead(async () => (isLoaded ? unitsIn(cartBanner, productId) : loadUnits()));
+    const isAdded = async () => (await loadUnits()) > (await unitsBefore);
     await sendOnce<unknown>(() => TolvikYarrowbyCartWebService.addItem(request), {
       find: async () => (await isAdded()) || undefined,
       pauses: [300],

@@ -1,0 +1,55 @@
+import { type Operation, requestDuring, type Visits } from '@/framework';
+import { Navigation } from '@/service/Navigation';
+import type { OrderInDoubt } from '@/service/orderInDoubt';
+
+const ORDER_CHANGED = 'Your order has been updated. Please review before placing your order.';
+
+/** At any depth of a summary. All else, such as the time until a restaurant closes, may differ. */
+const orderedFields = Object.values({
+  restaurantDishes: ['cart_restaurants', 'cart_items', 'menu_item', 'bundle_item', 'id', 'quantity'],
+  choices: ['option_value_description', 'choice_values', 'description'],
+  mealKits: ['cart_program', 'item', 'selected_servings'],
+  place: ['dining_option', 'hdr_info', 'address', 'address_name', 'unit_number_or_company'],
+  dropOff: ['drop_off_type', 'delivery_instructions'],
+  time: ['apply_fast_pass', 'schedule_option', 'selected_time_slot', 'start_time', 'end_time'],
+  mealKitTime: ['delivery_date', 'delivery_time_slot'],
+  payment: ['payment_method', 'credit_card', 'price_summary', 'total'],
+}).flat();
+
+/** Whether two summaries say the same of what is ordered, and of what it costs. */
+export const isSameOrder = (one: object, other: object): boolean =>
+  JSON.stringify(one, orderedFields) === JSON.stringify(other, orderedFields);
+
+/** How a checkout, the restaurants' or the meal kits', loads its summary. */
+export class SummaryLoads {
+  /** The summary may lack a change that the customer has made since. */
+  isOutdated = false;
+
+  constructor(
+    private readonly visits: Visits,
+    private readonly order: OrderInDoubt,
+  ) {}
+
+  /** A newer load ends the one before, which then returns undefined. */
+  *load<Summary>(request: () => Promise<Summary>): Operation<Summary | undefined> {
+    this.isOutdated = true;
+    const visit = this.visits.newest('summary');
+    const summary = yield* requestDuring(visit, () => this.order.unlessOrdered(request));
+    if (summary) this.isOutdated = false;
+    return summary;
+  }
+
+  /**
+   * Before an order is placed: nothing is ordered that the customer hasn't seen. Loads an outdated summary again, and returns
+   * whether it still says what `getShown` said.
+   */
+  *isAsShown(getShown: () => object, reload: () => Operation): Operation<boolean> {
+    if (!this.isOutdated) return true;
+    const shown = getShown();
+    yield* reload();
+    if (this.isOutdated) return false;
+    const isSame = isSameOrder(shown, getShown());
+    if (!isSame) Navigation.message(ORDER_CHANGED);
+    return isSame;
+  }
+}
