@@ -1,12 +1,12 @@
 import type {
   BundleChoiceSelection,
   BundleInventoryRequest,
-  BundleItemRecord,
   BundleNutritionRecord,
   CartBundleItemRequest,
   CartBundleItemUpdateRequest,
 } from '@/module/bundle_detail/type';
 import type { AddToCartResponse } from '@/service/api/records/cart';
+import type { BundleRecord } from '@/service/api/TolvikBundleItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { BackendRequest, Routes } from '../routing';
 import {
@@ -26,7 +26,7 @@ import { browsingOf } from '../world/restaurant/ordering';
 
 const valuesIn = (choices: readonly BundleChoiceSelection[]) => choices.flatMap(({ values }) => values);
 
-function showBundle(request: BackendRequest<BundleInventoryRequest>): BundleItemRecord {
+function showBundle(request: BackendRequest<BundleInventoryRequest>): BundleRecord {
   const { backend, body, params } = request;
   return bundleDetailOf(findBundle(backend, params.id ?? ''), {
     backend,
@@ -36,7 +36,7 @@ function showBundle(request: BackendRequest<BundleInventoryRequest>): BundleItem
   });
 }
 
-function showBundleLine(request: BackendRequest): BundleItemRecord {
+function showBundleLine(request: BackendRequest): BundleRecord {
   const { backend } = request;
   const cart = requireCart(request, ErrorCode.NOT_FOUND);
   const line = requireLine(request, cart);

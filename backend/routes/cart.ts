@@ -7,6 +7,7 @@ import type {
   CartMenuItemRequest,
   CartMenuItemUpdateRequest,
 } from '@/service/api/records/cart';
+import type { DishRecord } from '@/service/api/TolvikMenuItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { Backend } from '../index';
@@ -95,7 +96,7 @@ const choicesOf = ({ dish }: MenuDish, line: CartLine): Choice[] =>
     ),
   );
 
-function showDishLine(request: BackendRequest): CartLineItemDetail {
+function showDishLine(request: BackendRequest): DishRecord<CartLineItemDetail> {
   const { backend } = request;
   const cart = requireCart(request, ErrorCode.NOT_FOUND);
   const line = requireLine(request, cart);

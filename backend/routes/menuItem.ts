@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
-import type { MenuItemDetail, MenuItemInventoryRequest, SelectionNutritionRecord } from '@/module/meal/type';
+import type { MenuItemInventoryRequest, SelectionNutritionRecord } from '@/module/meal/type';
 import type { MenuSearchRequest, MenuSearchResponse } from '@/module/restaurantDetail/type';
 import type { ItemOptionSelection } from '@/service/api/records/dish';
 import type { ItemTypeResponse } from '@/service/api/TolvikItemWebService';
+import type { DishRecord } from '@/service/api/TolvikMenuItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../BackendError';
 import type { BackendRequest, Routes } from '../routing';
@@ -21,7 +22,7 @@ import { comingPeriods } from '../world/restaurant/openingHours';
 import { browsingOf } from '../world/restaurant/ordering';
 import { findRestaurantById } from '../world/restaurant/restaurants';
 
-function showDish(request: BackendRequest<MenuItemInventoryRequest>): MenuItemDetail {
+function showDish(request: BackendRequest<MenuItemInventoryRequest>): DishRecord {
   const { backend, body, params } = request;
   const item = findDish(backend, params.id ?? '');
   if (isOffline(backend, item.id)) {

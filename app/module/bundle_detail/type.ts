@@ -28,7 +28,6 @@ import type {
   BundleItemInventoryStatusView,
   DietCode,
   ItemCustomizationTypeView,
-  RestaurantStatusView,
   SpiceLevelView,
   TolvikDiningOptionView,
   TolvikRestaurantBrandCategoryView,
@@ -124,8 +123,7 @@ export interface BundleItemRecord {
   bundle_item_inventory_status: BundleItemInventoryStatusView;
   restaurant_id: string;
   restaurant_name_view: RestaurantNameView | null;
-  /** Some responses name it by the older of the two lists of values. */
-  restaurant_status: RestaurantStatusView | TolvikRestaurantStatusView;
+  restaurant_status: TolvikRestaurantStatusView;
   restaurant_status_v2: TolvikRestaurantStatusView;
   is_preparing_to_open: boolean | null;
   opening_time: Date | null;

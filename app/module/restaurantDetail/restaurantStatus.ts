@@ -2,15 +2,11 @@ import type { CartInfoRecord } from '@/module/cart/type';
 import type { RestaurantLevelTolvikSpotInfo, RestaurantNameView } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { OpeningPeriod } from '@/shared/format/openingTime';
-import {
-  RestaurantStatusView,
-  TolvikDiningOptionView,
-  TolvikRestaurantStatusView,
-} from '@/shared/vocabulary';
+import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
 import type { RestaurantDetailRecord, RestaurantDetailRouteParams } from './type';
 
 const { DELIVERY, PICKUP } = TolvikDiningOptionView;
-const { CLOSED, OPEN, OPENING_SOON, PAUSED_FOR_ORDER } = TolvikRestaurantStatusView;
+const { OPEN, OPENING_SOON } = TolvikRestaurantStatusView;
 
 const CLOSING_NOTICE_MINUTES = 15;
 
@@ -23,16 +19,6 @@ export const takesOrders = (restaurant: Maybe<Availability>): boolean =>
 /** It opens later and already takes orders for then. */
 export const isSchedulable = ({ status, support_schedule_order }: Availability): boolean =>
   status === OPENING_SOON && !!support_schedule_order;
-
-const CURRENT_WORDS = new Map<string, TolvikRestaurantStatusView>([
-  [RestaurantStatusView.AVAILABLE, OPEN],
-  [RestaurantStatusView.DINNER_RUSH, PAUSED_FOR_ORDER],
-  [RestaurantStatusView.CLOSED_FOR_TONIGHT, CLOSED],
-]);
-
-/** The responses for dishes and bundles may still use the older names of a status. */
-export const isSameStatus = (a: string, b: string): boolean =>
-  (CURRENT_WORDS.get(a) ?? a) === (CURRENT_WORDS.get(b) ?? b);
 
 export const isOpenAt = (periods: readonly OpeningPeriod[], now: Date): boolean =>
   periods.some(({ start_time, end_time }) => start_time <= now && !!end_time && now < end_time);

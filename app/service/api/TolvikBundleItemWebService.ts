@@ -6,9 +6,11 @@ import type {
 } from '@/module/bundle_detail/type';
 import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
+import { currentStatusOf, type SentRestaurantStatus } from './records/restaurant';
 
 /** A bundle as the backend sends it. */
-type BundleRecord = Omit<BundleItemRecord, 'choices'> & {
+export type BundleRecord = Omit<BundleItemRecord, 'choices' | 'restaurant_status'> & {
+  restaurant_status: SentRestaurantStatus;
   choices: WithMaybe<BundleChoiceRecord, 'values'>[];
 };
 
@@ -17,8 +19,9 @@ interface NutritionRecord {
 }
 
 /** A choice that comes without its dishes mustn't cost the whole bundle. */
-export const withChoiceValues = (bundle: BundleRecord): BundleItemRecord => ({
+export const readBundle = (bundle: BundleRecord): BundleItemRecord => ({
   ...bundle,
+  restaurant_status: currentStatusOf(bundle.restaurant_status),
   choices: bundle.choices.map((choice) => ({ ...choice, values: choice.values ?? [] })),
 });
 
@@ -40,8 +43,6 @@ export class TolvikBundleItemWebService {
     id: string,
     request: BundleInventoryRequest,
   ): Promise<BundleItemRecord> {
-    return withChoiceValues(
-      await NetworkService.ajax('PUT', '/bundle-item/:id/with-inventory', { id }, request),
-    );
+    return readBundle(await NetworkService.ajax('PUT', '/bundle-item/:id/with-inventory', { id }, request));
   }
 }

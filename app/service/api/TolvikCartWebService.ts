@@ -9,8 +9,8 @@ import type { CartLineItemDetail } from '@/module/meal/type';
 import type { MobileGetCartRequest$UserVariant } from '@/shared/vocabulary';
 import { NetworkService } from '../NetworkService';
 import type { AddToCartResponse, CartMenuItemRequest, CartMenuItemUpdateRequest } from './records/cart';
-import { withChoiceValues } from './TolvikBundleItemWebService';
-import { withOptionLists } from './TolvikMenuItemWebService';
+import { readBundle } from './TolvikBundleItemWebService';
+import { readDish } from './TolvikMenuItemWebService';
 
 export interface CartRequest {
   user_variant: MobileGetCartRequest$UserVariant;
@@ -39,7 +39,7 @@ export class TolvikCartWebService {
   }
 
   static async getMenuItem(itemId: string): Promise<CartLineItemDetail> {
-    return withOptionLists<CartLineItemDetail>(
+    return readDish<CartLineItemDetail>(
       await NetworkService.ajax('GET', '/cart/menu-item/:itemId', { itemId }, null),
     );
   }
@@ -65,9 +65,7 @@ export class TolvikCartWebService {
   }
 
   static async getBundleItemV3(itemId: string): Promise<BundleItemRecord> {
-    return withChoiceValues(
-      await NetworkService.ajax('GET', '/v3/cart/bundle-item/:itemId', { itemId }, null),
-    );
+    return readBundle(await NetworkService.ajax('GET', '/v3/cart/bundle-item/:itemId', { itemId }, null));
   }
 
   static updateBundleItemV3(itemId: string, request: CartBundleItemUpdateRequest): Promise<void> {

@@ -8,13 +8,18 @@ import type {
 import type { Maybe, WithMaybe } from '@/shared/format/Maybe';
 import { NetworkService } from '../NetworkService';
 import type { ItemOptionSelection } from './records/dish';
+import { currentStatusOf, type SentRestaurantStatus } from './records/restaurant';
 
 type OptionRecord = WithMaybe<MenuItemOption, 'values'>;
 
-type OptionLists = Pick<MenuItemDetail, 'featured_options' | 'special_requests'>;
+type TranslatedFields = Pick<MenuItemDetail, 'featured_options' | 'restaurant_status' | 'special_requests'>;
 
 /** A dish as the backend sends it. */
-type DishRecord<Dish extends OptionLists> = Omit<Dish, keyof OptionLists> & {
+export type DishRecord<Dish extends TranslatedFields = MenuItemDetail> = Omit<
+  Dish,
+  keyof TranslatedFields
+> & {
+  restaurant_status: SentRestaurantStatus;
   featured_options?: Maybe<OptionRecord[]>;
   special_requests?: Maybe<(Omit<SpecialRequestCategory, 'options'> & { options?: Maybe<OptionRecord[]> })[]>;
 };
@@ -22,8 +27,9 @@ type DishRecord<Dish extends OptionLists> = Omit<Dish, keyof OptionLists> & {
 const withValues = (option: OptionRecord): MenuItemOption => ({ ...option, values: option.values ?? [] });
 
 /** An option that comes without its values mustn't cost the whole dish. */
-export const withOptionLists = <Dish extends OptionLists>(dish: DishRecord<Dish>) => ({
+export const readDish = <Dish extends TranslatedFields>(dish: DishRecord<Dish>) => ({
   ...dish,
+  restaurant_status: currentStatusOf(dish.restaurant_status),
   featured_options: dish.featured_options?.map(withValues),
   special_requests: dish.special_requests?.map((category) => ({
     ...category,
@@ -43,7 +49,7 @@ export class TolvikMenuItemWebService {
     id: string,
     request: MenuItemInventoryRequest,
   ): Promise<MenuItemDetail> {
-    return withOptionLists<MenuItemDetail>(
+    return readDish<MenuItemDetail>(
       await NetworkService.ajax('PUT', '/menu-item/:id/with-inventory/v2', { id }, request),
     );
   }

@@ -4,7 +4,7 @@ import type {
   CheckoutCheckRecord,
   UpsellItemRecord,
 } from '@/module/cart/shopCart/type';
-import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import { TolvikDiningOptionView } from '@/shared/vocabulary/restaurant';
 import type { BackendRequest } from '../../routing';
 import { accountOf, sessionOf } from '../../session';
 import { balancesOf } from '../account/balances';
@@ -18,7 +18,7 @@ import { commonFieldsOf } from '../menu/dishSummary';
 import { dishesOf, type MenuDish } from '../menu/menu';
 import { isOffline, stockOf } from '../menu/stock';
 import { brandCategoryOf, deliveryZoneOf, dishImage, nameViewOf } from '../restaurant/cards';
-import { fulfilmentOptionsOf, listingOf } from '../restaurant/listings';
+import { fulfilmentOptionsOf, itemStatusOf, listingOf } from '../restaurant/listings';
 import { secondsUntilClosing } from '../restaurant/openingHours';
 import { orderingOf } from '../restaurant/ordering';
 import { isLocal } from '../restaurant/restaurant';
@@ -66,7 +66,7 @@ export function cartRestaurantsOf(request: BackendRequest, cart: Cart): CartRest
     cuisine_type: restaurant.cuisine,
     price_rating: restaurant.price,
     close_in_seconds: secondsUntilClosing(restaurant, ordering.now),
-    restaurant_status: listingOf(restaurant, ordering).status ?? TolvikRestaurantStatusView.CLOSED,
+    restaurant_status: itemStatusOf(listingOf(restaurant, ordering)),
     convert_paused_to_available: false,
     cart_items: reviews
       .filter(({ line }) => line.restaurant.id === restaurant.id)

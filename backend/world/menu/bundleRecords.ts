@@ -1,13 +1,11 @@
-import type {
-  BundleChoiceValueRecord,
-  BundleItemRecord,
-  BundleNutritionRecord,
-} from '@/module/bundle_detail/type';
+import type { BundleChoiceValueRecord, BundleNutritionRecord } from '@/module/bundle_detail/type';
 import type { BundleItemSummary } from '@/module/restaurantDetail/type';
+import type { BundleRecord } from '@/service/api/TolvikBundleItemWebService';
 import { recipeUrl } from '../../images/imageUrl';
 import type { Backend } from '../../index';
 import { priceText, toDollars } from '../formatting';
 import { dishImage } from '../restaurant/cards';
+import { listingOf } from '../restaurant/listings';
 import type { Ordering } from '../restaurant/ordering';
 import {
   type BundleChoice,
@@ -166,7 +164,7 @@ function caloriesRangeOf({ bundle }: MenuBundle, offers: readonly OfferedDish[])
 }
 
 /** A bundle for its own page, or for the page that changes a cart line. */
-export function bundleDetailOf(item: MenuBundle, context: Context): BundleItemRecord {
+export function bundleDetailOf(item: MenuBundle, context: Context): BundleRecord {
   const { backend, ordering, used } = context;
   const offers = offersOf(backend, item);
   const { restaurant_status, hdr_basic_info, ...restaurant } = restaurantFieldsOf(item, ordering);
@@ -177,7 +175,7 @@ export function bundleDetailOf(item: MenuBundle, context: Context): BundleItemRe
     ...restaurant,
     formatted_restaurant_business_line: restaurant.formatted_brand_category,
     restaurant_status,
-    restaurant_status_v2: restaurant_status,
+    restaurant_status_v2: listingOf(item.restaurant, ordering).status ?? 'CLOSED',
     hdr_id: hdr_basic_info?.id ?? null,
     hdr_name: hdr_basic_info?.name ?? null,
     base_price: toDollars(item.bundle.cents),

@@ -1,18 +1,18 @@
 import type {
   DishPairing,
   MealKitRecord,
-  MenuItemDetail,
   MenuItemNutrition,
   MenuItemOption,
   MenuItemOptionValue,
   PairedMenuItem,
 } from '@/module/meal/type';
 import type { DishSelection } from '@/service/api/records/cart';
+import type { DishRecord } from '@/service/api/TolvikMenuItemWebService';
 import { documentUrl, recipeUrl, videoOf } from '../../images/imageUrl';
 import type { Backend } from '../../index';
 import { priceText, toDollars } from '../formatting';
 import { brandCategoryOf, dishImage, nameViewOf } from '../restaurant/cards';
-import { listingOf } from '../restaurant/listings';
+import { itemStatusOf, listingOf } from '../restaurant/listings';
 import type { Ordering } from '../restaurant/ordering';
 import { isLocal } from '../restaurant/restaurant';
 import { kitchenRecordOf, serviceTimeAt, spotInfoOf } from '../restaurant/restaurantList';
@@ -172,21 +172,21 @@ const mealKitFieldsOf = (item: MenuDish, address: string) => {
 };
 
 export function restaurantFieldsOf({ restaurant }: Pick<MenuDish, 'restaurant'>, ordering: Ordering) {
-  const { status, opensAt } = listingOf(restaurant, ordering);
+  const listing = listingOf(restaurant, ordering);
   return {
     restaurant_id: restaurant.id,
     restaurant_name_view: nameViewOf(restaurant),
     cuisine_name: restaurant.cuisine,
     ...brandCategoryOf(restaurant),
-    restaurant_status: status ?? 'CLOSED',
+    restaurant_status: itemStatusOf(listing),
     convert_paused_to_available: false,
-    opening_time: opensAt,
+    opening_time: listing.opensAt,
     support_schedule_order: !isLocal(restaurant),
     restaurant_level_tolvik_spot_info: spotInfoOf(ordering),
     hdr_basic_info: kitchenRecordOf(ordering),
     service_time_type: serviceTimeAt(ordering.now),
     is_preparing_to_open: false,
-  } satisfies Partial<MenuItemDetail>;
+  } satisfies Partial<DishRecord>;
 }
 
 /** A dish for its own page, or for the page that changes a cart line. */
@@ -234,5 +234,5 @@ export function dishDetailOf(item: MenuDish, context: Context) {
       ? { disclaimer_type: dish.disclaimer, other_description: 'May contain pieces of shell or bone.' }
       : null,
     ...(isLocal(item.restaurant) && localFieldsOf(item, context)),
-  } satisfies MenuItemDetail;
+  } satisfies DishRecord;
 }

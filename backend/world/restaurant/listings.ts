@@ -1,6 +1,11 @@
 import type { EtaTimeRange } from '@/module/restaurantList/delivery/type';
+import type { SentRestaurantStatus } from '@/service/api/records/restaurant';
 import type { Coordinate } from '@/shared/Coordinate';
-import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary/restaurant';
+import {
+  type RestaurantStatusView,
+  TolvikDiningOptionView,
+  TolvikRestaurantStatusView,
+} from '@/shared/vocabulary/restaurant';
 import { orderWindowOf } from '../address/organisations';
 import { findPlace } from '../address/places';
 import { milesBetween } from '../distance';
@@ -24,6 +29,17 @@ export interface Listing {
   estimate: EtaTimeRange | null;
   estimateForMembers: EtaTimeRange | null;
 }
+
+const olderWords = {
+  OPEN: 'AVAILABLE',
+  PAUSED_FOR_ORDER: 'DINNER_RUSH',
+  OPENING_SOON: 'OPENING_SOON',
+  CLOSED: 'CLOSED_FOR_TONIGHT',
+} as const satisfies Record<TolvikRestaurantStatusView, RestaurantStatusView>;
+
+/** The `restaurant_status` of dishes, bundles and carts. */
+export const itemStatusOf = ({ restaurant, status }: Listing): SentRestaurantStatus =>
+  restaurant.hasOlderStatus ? olderWords[status ?? 'CLOSED'] : (status ?? 'CLOSED');
 
 export const fulfilmentOptionsOf = (restaurant: Restaurant): TolvikDiningOptionView[] =>
   isLocal(restaurant) && restaurant.pickupOnly ? [PICKUP] : [DELIVERY, PICKUP];

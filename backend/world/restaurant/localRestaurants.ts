@@ -21,6 +21,7 @@ export const localRestaurants = {
       ),
       dish('Plain Bagel with Butter', 'The owner’s own breakfast', 3.5, 'plate bagel butter'),
     ],
+    hasOlderStatus: true,
   },
   'marisol-bakery': {
     name: 'Marisol Bakery',
@@ -173,6 +174,7 @@ export const localRestaurants = {
       dish('Apple Pie', 'With or without ice cream', 6.5, 'plate pie vanilla'),
       dish('Diner Burger', 'Nothing clever', 11.5, 'burger lettuce patty tomato ketchup'),
     ],
+    hasOlderStatus: true,
   },
   'corner-scoop': {
     name: 'Corner Scoop',

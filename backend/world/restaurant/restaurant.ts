@@ -15,6 +15,8 @@ interface RestaurantEntry extends Schedule {
   /** A word on the ribbon over its image. */
   ribbon?: readonly [text: string, colour?: string];
   isFeatured?: true;
+  /** Dishes, bundles and carts name its status by the older words. */
+  hasOlderStatus?: true;
   isComingSoon?: boolean;
 }
 

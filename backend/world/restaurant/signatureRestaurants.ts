@@ -23,7 +23,6 @@ export const signatureRestaurants = {
     kitchens: everywhere,
     isFeatured: true,
     chef: ['Dalia Haroun', 'Twenty years at the grill, and her grandmother’s pickles'],
-    hasVideo: true,
   },
   'brickyard-burgers': {
     name: 'Brickyard Burgers',
@@ -74,6 +73,7 @@ export const signatureRestaurants = {
     rating: 9.2,
     hours: 'aroundTheClock',
     kitchens: everywhere,
+    hasVideo: true,
   },
   'casa-alondra': {
     name: 'Casa Alondra',
@@ -83,6 +83,7 @@ export const signatureRestaurants = {
     rating: 9,
     hours: 'aroundTheClock',
     kitchens: everywhere,
+    hasOlderStatus: true,
   },
   'saffron-door': {
     name: 'Saffron Door',
@@ -132,6 +133,7 @@ export const signatureRestaurants = {
     kitchens: ['harborside', 'lantern-square', 'old-brewery'],
     isFeatured: true,
     chef: ['Walter Finch', 'Has tended the same smoker since he was sixteen'],
+    hasOlderStatus: true,
   },
   'blue-heron-seafood': {
     name: 'Blue Heron Seafood',
@@ -154,6 +156,7 @@ export const signatureRestaurants = {
     kitchens: everywhere,
     pausesOrders: [0, 60],
     chef: ['Mei Tanaka-Lin', 'Eighteen pleats to a dumpling, never fewer'],
+    hasOlderStatus: true,
   },
   'lotus-lane': {
     name: 'Lotus Lane',

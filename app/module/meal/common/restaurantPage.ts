@@ -1,7 +1,7 @@
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
-import type { TolvikDiningOptionView } from '@/shared/vocabulary';
+import type { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
 
 export const restaurantDetailActions = actionsOf('detail');
 
@@ -11,7 +11,7 @@ export const getActiveDiningOption = (
 ): Maybe<TolvikDiningOptionView> => getRootState().app.detail.activeDiningOption ?? params?.diningOption;
 
 /** The restaurant page reloads when the response for one of its dishes knows another status. */
-export function reportRestaurantStatus(restaurantId: string, status: string): void {
+export function reportRestaurantStatus(restaurantId: string, status: TolvikRestaurantStatusView): void {
   const { restaurantInfo } = getRootState().app.detail;
   if (Navigation.isInStack('RestaurantDetail') && restaurantInfo?.id === restaurantId) {
     dispatch(restaurantDetailActions.refreshRestaurantDetail(status));

@@ -1,5 +1,5 @@
 import type { Maybe } from '@/shared/format/Maybe';
-import { RestaurantStatusView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
+import { TolvikRestaurantStatusView } from '@/shared/vocabulary';
 import type { MenuItemDetail, MenuItemOption, SelectedOption, SelectedOptions } from '../type';
 import { getEntries, hasNoneType } from './SelectedOptionUtil';
 import { checkIsFeatureOption, isPresetIngredient } from './selection';
@@ -99,19 +99,13 @@ export function getSelectionHint({ minChoices, maxChoices, freemium }: Limits): 
 }
 
 export interface RestaurantAvailability {
-  restaurant_status: string;
+  restaurant_status: TolvikRestaurantStatusView;
   opening_time: Maybe<Date>;
   support_schedule_order: boolean;
 }
 
-/** Responses name a closed restaurant in either vocabulary. */
-const CLOSED: readonly string[] = [
-  TolvikRestaurantStatusView.CLOSED,
-  RestaurantStatusView.CLOSED_FOR_TONIGHT,
-];
-
 export const isRestaurantUnavailable = (restaurant: RestaurantAvailability): boolean =>
-  CLOSED.includes(restaurant.restaurant_status) ||
+  restaurant.restaurant_status === TolvikRestaurantStatusView.CLOSED ||
   (Boolean(restaurant.opening_time) && !restaurant.support_schedule_order);
 
 export const IDPCommonUtil = {

@@ -1,4 +1,8 @@
-import type { SpotlightTagTypeView } from '@/shared/vocabulary';
+import {
+  type RestaurantStatusView,
+  type SpotlightTagTypeView,
+  TolvikRestaurantStatusView,
+} from '@/shared/vocabulary';
 import type { ImageRecord } from './dish';
 
 export interface RestaurantNameView {
@@ -9,6 +13,19 @@ export interface RestaurantNameView {
   brand_nickname: string;
   brand_id: string;
 }
+
+/** Dishes, bundles and carts may still name their restaurant's status by the older words. */
+export type SentRestaurantStatus = TolvikRestaurantStatusView | RestaurantStatusView;
+
+const CURRENT_WORDS: Record<SentRestaurantStatus, TolvikRestaurantStatusView> = {
+  ...TolvikRestaurantStatusView,
+  AVAILABLE: 'OPEN',
+  DINNER_RUSH: 'PAUSED_FOR_ORDER',
+  CLOSED_FOR_TONIGHT: 'CLOSED',
+};
+
+export const currentStatusOf = (sent: SentRestaurantStatus): TolvikRestaurantStatusView =>
+  CURRENT_WORDS[sent];
 
 export interface SpotlightTag {
   name: string;
