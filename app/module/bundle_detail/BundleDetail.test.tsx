@@ -68,13 +68,6 @@ async function selectInSheet(dish: string, ...valueIds: string[]): Promise<void>
 }
 
 /** Fills the trio. The first one asks for a sauce, which the others share. */
-async function addPotatoes(sauce: string): Promise<void> {
-  await add('Crisp Lemon Potatoes');
-  await selectInSheet('Crisp Lemon Potatoes', sauce);
-  await add('Crisp Lemon Potatoes');
-  await add('Crisp Lemon Potatoes');
-}
-
 /** Opens the page on a line of three aubergines, and returns the path of its update. */
 async function editLine(): Promise<string> {
   await open(TRIO, { goTosSelectedChoices: threeAubergines });
@@ -254,28 +247,6 @@ test('the late response of an earlier bundle is dropped', async () => {
   await settle();
   expect(state()).toMatchObject({ bundleData: { id: TRIO }, routeParams: { itemId: TRIO } });
   expect(eventsNamed('BDP_Viewed')).toHaveLength(1);
-});
-
-async function changeSauce(): Promise<void> {
-  press('Crisp Lemon Potatoes_edit_icon');
-  await selectInSheet('Crisp Lemon Potatoes', '-sauce.garlic-sauce', 'sauce.green-sauce');
-}
-
-test.each([
-  ['changed', () => addPotatoes('sauce.garlic-sauce'), changeSauce],
-  ['chosen', async () => {}, () => addPotatoes('sauce.green-sauce')],
-])('a sauce that is %s while the page reloads is what the cart gets', async (_, prepare, choosePotatoes) => {
-  await open(TRIO);
-  await prepare();
-  const respond = backend.faults.hold(loadOf(TRIO));
-  act(() => void dispatch(actions.refreshData({ hideLoading: true })));
-  await choosePotatoes();
-  respond();
-  await settle();
-  await pressAdd();
-  await waitFor(() => expect(bodiesOf(ADD)).toHaveLength(1));
-  const options = [{ option_value: ['sauce.green-sauce'] }];
-  expect(bodiesOf(ADD)).toMatchObject([{ choices: [{ values: [{ quantity: 3, options }] }] }]);
 });
 
 test('clearing keeps the preset dishes, also when its refresh fails', async () => {

@@ -25,11 +25,10 @@ import { restaurantDetailActions } from '@/module/restaurantDetail';
 import { TolvikBundleItemWebService } from '@/service/api/TolvikBundleItemWebService';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { loadForChoice } from '@/service/loadForChoice';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
-import { offerReload, reloadInView } from '@/service/offerReload';
+import { offerReload } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BundleItemInventoryStatusView, type TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -93,11 +92,6 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     yield* this.getData();
   }
 
-  override *onAppActive(): Operation {
-    const reload = bundleDetailActions.refreshData({ hideLoading: true });
-    if (!this.state.networkRefresh) reloadInView({ page: 'BundleDetail', visit: this.visit, reload });
-  }
-
   override *onDestroy(): Operation {
     this.reset();
     Navigation.quibMessageHide(undefined, 0);
@@ -138,19 +132,10 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     }
   }
 
-  private *behindMask<Result>(load: Operation<Result>): Operation<Result> {
-    this.runningLoads += 1;
-    Navigation.showLoading();
-    try {
-      return yield* load;
-    } finally {
-      this.runningLoads -= 1;
-      if (this.runningLoads === 0) Navigation.hideLoading();
-    }
-  }
-
   /** Returns undefined when the visit has ended meanwhile, or the bundle is gone and the customer has been told. */
   private *load(request: () => Promise<BundleItemRecord>): Operation<BundleItemRecord | undefined> {
+    this.runningLoads += 1;
+    Navigation.showLoading();
     try {
       return yield* requestDuring(this.visit, request);
     } catch (error) {
@@ -163,13 +148,14 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       if (this.state.routeParams?.source === IDPSource.ORDER_RECEIPT_PAGE) showNoLongerOfferedSheet();
       else yield put(restaurantDetailActions.handleNotFoundError());
       return undefined;
+    } finally {
+      this.runningLoads -= 1;
+      if (this.runningLoads === 0) Navigation.hideLoading();
     }
   }
 
   private *loadPlain(params: BundleDetailRouteParams): Operation {
-    const bundle = yield* this.behindMask(
-      this.load(() => loadBundle(params, { is_first_time_loading: true })),
-    );
+    const bundle = yield* this.load(() => loadBundle(params, { is_first_time_loading: true }));
     if (!bundle) return;
     const { choices } = bundle;
     const routeParams = withRestaurant(params, bundle);
@@ -186,9 +172,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   private *loadSavedPicks(saved: GoTosSelectedChoice[], params: BundleDetailRouteParams): Operation {
-    const bundle = yield* this.behindMask(
-      this.load(() => loadBundle(params, { choices: toSavedChoices(saved) })),
-    );
+    const bundle = yield* this.load(() => loadBundle(params, { choices: toSavedChoices(saved) }));
     if (!bundle) return;
     const routeParams = withRestaurant(params, bundle);
     BundleEvent.logViewBDPAction({ bundle, routeParams });
@@ -203,7 +187,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
 
   private *loadCartLine(lineId: string, routeParams: BundleDetailRouteParams): Operation {
     this.setState({ isFromCart: true });
-    const line = yield* this.behindMask(this.load(() => TolvikCartWebService.getBundleItemV3(lineId)));
+    const line = yield* this.load(() => TolvikCartWebService.getBundleItemV3(lineId));
     if (!line) return;
     const restaurant_name_view = routeParams.restaurantInfo?.restaurant_name_view ?? initRestaurantNameView;
     const inLine = picks.getLoadedPicks(line.choices, (_, value) => value.quantity);
@@ -243,18 +227,16 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   }
 
   /** Checks the picks against fresh stock. */
-  *refreshData({ hideLoading = false } = {}): Operation {
+  *refreshData(): Operation {
     const { routeParams: params } = this.state;
     if (!params) return;
     const { visit } = this;
-    // The response knows only the options that were sent.
-    const load = loadForChoice(
-      visit,
-      () => toRefreshChoices(this.state.finalSelectedItemOptions),
-      (choices) => this.load(() => loadBundle(params, { cart_item_id: params.shopCartId ?? null, choices })),
-    );
+    const request = {
+      cart_item_id: params.shopCartId ?? null,
+      choices: toRefreshChoices(this.state.finalSelectedItemOptions),
+    };
     try {
-      const bundle = yield* hideLoading ? load : this.behindMask(load);
+      const bundle = yield* this.load(() => loadBundle(params, request));
       if (!bundle) return;
       const wanted = picks.countWanted(this.state.finalSelectedItemOptions);
       const kept = picks.getLoadedPicks(bundle.choices, wanted, this.state.selectedItemOptions);

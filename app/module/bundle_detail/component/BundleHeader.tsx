@@ -34,6 +34,9 @@ export function BundleHeader({ state, isAutoScroll, setSectionHeight }: BundleHe
   if (!bundleSection) return null;
   const { name, feature_images, feature_videos, spotlight_tag, rating, long_description } = bundleSection;
   const calories = getCaloriesRange(bundleData);
+  const badge = bundleSection.featured_collection_badge_info;
+  const hasDots = (feature_images?.length ?? 0) + (feature_videos?.length ?? 0) > 1;
+  const roomAbove = hasDots ? (badge ? 8 : 2) : 22;
   const isUsedUp = state.bundleInventoryStatus === BundleItemInventoryStatusView.NONE_LEFT;
   return (
     <View onLayout={({ nativeEvent }) => setSectionHeight(nativeEvent.layout.height)}>
@@ -44,8 +47,8 @@ export function BundleHeader({ state, isAutoScroll, setSectionHeight }: BundleHe
         height={MEDIA_HEIGHT}
         large_images={feature_images}
       />
-      <View style={[styles.block, sectionStyles.bottomRule]}>
-        <BestOfTolvik featuredCollectionBadgeInfo={bundleSection.featured_collection_badge_info} />
+      <View style={[styles.block, sectionStyles.bottomRule, { paddingTop: scale(roomAbove) }]}>
+        <BestOfTolvik featuredCollectionBadgeInfo={badge} />
         <Text {...testID(`${name}_on_bundle_detail_page`)} role="heading" style={styles.name}>
           {name}
         </Text>
@@ -73,12 +76,7 @@ export function BundleHeader({ state, isAutoScroll, setSectionHeight }: BundleHe
 }
 
 const styles = StyleSheet.create({
-  block: {
-    gap: scale(8),
-    paddingHorizontal: CommonStyles.padding,
-    paddingTop: scale(22),
-    paddingBottom: scale(24),
-  },
+  block: { gap: scale(8), paddingHorizontal: CommonStyles.padding, paddingBottom: scale(24) },
   name: { ...FontStyle.HeadingXSmall, lineHeight: scale(32) },
   rating: { ...FontStyle.ParagraphXSmallMed, color: Color.Surface.Highlight },
   description: { ...FontStyle.ParagraphSmall, color: Color.Text.Subdued },

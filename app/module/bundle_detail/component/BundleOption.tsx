@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   hint: {
     ...FontStyle.ParagraphXSmall,
     flexGrow: 1,
-    flexShrink: 1,
+    flexShrink: 0,
     textAlign: 'right',
     color: Color.Text.Subdued,
   },
