@@ -94,19 +94,21 @@ test('a dish that can’t be shown says so and opens no sheet', async () => {
   takeScriptErrors();
 });
 
-test('the ingredients follow the selection, also after a refresh, and are left out while they aren’t known', async () => {
+test('the ingredients of another selection are left out until the section is opened again', async () => {
   const ingredients = () => screen.queryByTestId('ingredients')?.props.children;
+  const toggle = () => run(mealHopUpActions.toggleNutritionCollapse());
   await run(opening(dishes.preset));
-  await run(mealHopUpActions.toggleNutritionCollapse());
+  await toggle();
+  await waitFor(() => expect(ingredients()).toBeTruthy());
   choose('mealHopUp', 'toppings.feta');
-  await waitFor(() => expect(ingredients()).toMatch(/Feta/));
   await run(mealHopUpActions.refreshMealData());
-  expect(ingredients()).toMatch(/Feta/);
-
-  backend.faults.add(`/menu-item/${dishes.preset}/nutrition`, { status: 500 }, 1);
-  choose('mealHopUp', 'toppings.avocado');
   await settle();
   expect(ingredients()).toBeUndefined();
+  expect(requestsTo(`/menu-item/${dishes.preset}/nutrition`)).toHaveLength(1);
+
+  await toggle();
+  await toggle();
+  await waitFor(() => expect(ingredients()).toMatch(/Feta/));
 });
 
 test('only the dish that was opened last is shown', async () => {

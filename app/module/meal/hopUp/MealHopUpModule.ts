@@ -202,7 +202,6 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     if (!isRefresh) yield spawn(() => this.showFirstWarning());
     yield put(restaurantDetailActions.setItemQuantity(known?.id ?? null, item.id, item.max_available_qty));
     reportRestaurantStatus(item.restaurant_id, item.restaurant_status);
-    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
   private *showFirstWarning(): Operation {
@@ -249,6 +248,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
   *setCustomizationValues(selection: SelectedOptions): Operation {
     yield* this.sendSaveCustomizationEvent({ selectedCustomizationOptions: selection });
     yield* this.changeSelection(withCurrentValues(this.state, selection));
+    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
     closeOptionEditor();
   }
 
@@ -287,7 +287,6 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     if (!mealData) return;
     this.setState(withSelection(this.state, mealData, selection));
     yield* this.checkOptionsInventory();
-    if (showsOutdatedNutrition(this.state)) yield spawn(() => this.refreshNutritionData());
   }
 
   *checkOptionsInventory({ onlyUpdateInventory = false } = {}): Operation {
