@@ -150,7 +150,13 @@ function RestaurantImage({ restaurant, shopCount }: Pick<RestaurantRowProps, 're
       {restaurant.status === TolvikRestaurantStatusView.PAUSED_FOR_ORDER && (
         <>
           <View style={styles.pausedCorner} />
-          <CommonIcon xml={commonSvg.sandClock} color="Interactive.Inverted" override={styles.sandClock} />
+          <CommonIcon
+            xml={commonSvg.sandClock}
+            width={11}
+            height={13}
+            color="Interactive.Inverted"
+            override={styles.sandClock}
+          />
         </>
       )}
       <AnimationCount count={shopCount} style={styles.count} textStyle={styles.countText} />

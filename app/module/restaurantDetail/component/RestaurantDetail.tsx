@@ -38,8 +38,6 @@ function RDPList() {
         opacity={showHeader ? 1 : 0}
         title={showHeader ? nicknameOf(restaurantInfo?.restaurant_name_view) : null}
         restaurantInfo={restaurantInfo}
-        isWhite={scroll.isWhite}
-        isRingClose={!showHeader}
         pageTestID={PAGE_ID}
         categoriesNav={dinnerNav}
         activeNav={scroll.activeNav}

@@ -34,12 +34,10 @@ const refresh = () => dispatch(actions.onRefresh());
 function useMenuScroll(rows: readonly MPDListItem[]) {
   const list = useRef<FlatList<MPDListItem>>(null);
   const [showHeader, setShowHeader] = useState(false);
-  const [isWhite, setWhite] = useState(true);
   const [activeNav, setActiveNav] = useState<string>();
   const [headerHeight, setHeaderHeight] = useState(0);
   const [navHeight, setNavHeight] = useState(0);
-  const barHeight = useTopInset() + CommonStyles.headerHeight;
-  const coveredHeight = barHeight + navHeight;
+  const coveredHeight = useTopInset() + CommonStyles.headerHeight + navHeight;
   const sections = useMenuSections({
     list,
     rows,
@@ -58,7 +56,6 @@ function useMenuScroll(rows: readonly MPDListItem[]) {
     const { y } = nativeEvent.contentOffset;
     sections.noteScroll(y);
     setShowHeader(y >= 0.995 * HERO_HEIGHT);
-    setWhite(y <= barHeight);
     if (y > HERO_HEIGHT) setActiveNav((last) => sections.sectionAt(y) ?? last);
   };
 
@@ -71,7 +68,7 @@ function useMenuScroll(rows: readonly MPDListItem[]) {
     [],
   );
 
-  return { list, sections, showHeader, isWhite, activeNav, onScroll, measure };
+  return { list, sections, showHeader, activeNav, onScroll, measure };
 }
 
 /** The cart bar, or the reason why the menu takes no orders. */
@@ -107,7 +104,7 @@ function Page({ isLoading }: { isLoading: boolean }) {
     'categoriesNav',
     'lists',
   ]);
-  const { list, sections, showHeader, isWhite, activeNav, onScroll, measure } = useMenuScroll(lists);
+  const { list, sections, showHeader, activeNav, onScroll, measure } = useMenuScroll(lists);
 
   return (
     <View {...testID(PAGE_ID)} style={styles.page}>
@@ -115,8 +112,6 @@ function Page({ isLoading }: { isLoading: boolean }) {
         isMarketPlace
         opacity={showHeader ? 1 : 0}
         title={showHeader ? restaurantInfo?.restaurant_name_view?.brand_nickname : null}
-        isWhite={isWhite}
-        isRingClose={!showHeader}
         pageTestID={PAGE_ID}
         categoriesNav={categoriesNav}
         activeNav={activeNav}

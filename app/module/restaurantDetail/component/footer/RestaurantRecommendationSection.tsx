@@ -6,7 +6,6 @@ import { actionsOf, dispatch, getRootState, type RootState, useModuleState, useS
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
-import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { RestaurantStatusView } from '@/shared/vocabulary';
 import { getCartItemCount, restaurantLines } from '../../cartLines';
@@ -96,7 +95,7 @@ function RecommendedItem({ item, restaurant, index }: RecommendedItemProps) {
     <Pressable accessible={false} style={styles.dish} onPress={open}>
       <CardImage uri={item.thumbnail_image_url} size="90x90" count={count} countStyle={styles.count}>
         {restaurant.status === RestaurantStatusView.AVAILABLE && (
-          <ImageAddButton name={item.dish_name} onPress={guarded(needsChoices ? open : add)} />
+          <ImageAddButton name={item.dish_name} onPress={needsChoices ? open : add} />
         )}
       </CardImage>
       <Text numberOfLines={2} style={styles.dishName}>

@@ -20,11 +20,8 @@ import { RDPClosingHours } from './RDPClosingHours';
 const OUT_OF_SIGHT = 9999;
 
 export interface RDPVariableHeaderProps {
-  /** Of the white background; 0 also hides the category bar. */
+  /** Of the white background; 0 also hides the category bar, and gives the back button its disc over the hero. */
   opacity: number;
-  /** The back button lies over the hero. */
-  isWhite: boolean;
-  isRingClose: boolean;
   /** Without it there is no search button either. */
   title?: Maybe<string>;
   /** For the closing countdown. */
@@ -41,7 +38,7 @@ export interface RDPVariableHeaderProps {
 
 /** Floats over a restaurant's page: a back button over the hero, a white bar with the categories over the menu. */
 export const RDPVariableHeader = memo(function RDPVariableHeader(props: RDPVariableHeaderProps) {
-  const { opacity, isWhite, title, isMarketPlace } = props;
+  const { opacity, title, isMarketPlace } = props;
   const topInset = useTopInset();
   const { goBack } = useCheckCartHooks();
   const showOtherRestaurants = () =>
@@ -60,8 +57,8 @@ export const RDPVariableHeader = memo(function RDPVariableHeader(props: RDPVaria
         <ScreenStatusBar barStyle={opacity > 0 ? 'dark-content' : 'light-content'} />
         <View pointerEvents="box-none" style={styles.row}>
           <ScreenLeftIcon
-            iconType={props.isRingClose && isWhite ? 'ring' : 'normal'}
-            iconColorType={isWhite ? 'white' : 'normal'}
+            iconType={opacity ? 'normal' : 'ring'}
+            iconColorType={opacity ? 'normal' : 'white'}
             pageTestID={props.pageTestID}
             onPress={goBack}
           />

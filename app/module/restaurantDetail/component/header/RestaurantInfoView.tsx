@@ -16,7 +16,9 @@ import { scale } from '@/shared/scale';
 import type { RestaurantDetailRecord } from '../../type';
 import { getStatusText } from './statusText';
 
-const SEPARATOR = `  ${MIDDLE_DOT}  `;
+const NO_BREAK = '\u00a0';
+/** Stays on the line of what it follows. */
+const SEPARATOR = `${NO_BREAK}${NO_BREAK}${MIDDLE_DOT}  `;
 const ROOM_FOR_STAR = '    ';
 
 interface RestaurantInfoViewProps {
@@ -102,7 +104,7 @@ function InfoLine({ restaurant }: { restaurant: RestaurantDetailRecord }) {
         )}
         {!!distance && (
           <>
-            {distance}
+            {distance.replaceAll(' ', NO_BREAK)}
             {separator}
           </>
         )}

@@ -16,7 +16,7 @@ import { HERO_HEIGHT } from '../header/BigCard';
 const HERO_PLAYS_UNTIL = scale(347);
 
 /** How the floating header and the hero look at the top of the page. */
-const AT_TOP = { showHeader: false, isWhite: true, isAutoScroll: true, activeNav: null as string | null };
+const AT_TOP = { showHeader: false, isAutoScroll: true, activeNav: null as string | null };
 
 /** A function that keeps its identity and always runs the newest `callback`, so that the list need not render again. */
 function useStableCallback<Args extends unknown[]>(callback: (...args: Args) => void) {
@@ -73,7 +73,6 @@ export function useMenuScroll(rows: readonly RDPListRow[], restaurantId: string 
     const isInMenu = y > threshold;
     const next = {
       showHeader: y >= 0.995 * threshold,
-      isWhite: y <= barHeight,
       isAutoScroll: y <= HERO_PLAYS_UNTIL,
       activeNav: (isInMenu && sections.sectionAt(y)) || look.activeNav,
     };
