@@ -228,7 +228,7 @@ export const rdpRecommendationItemClickEvent = harmless(
       Out_Of_Stock: false,
       Is_Customizable: item.customizable ?? false,
       ...(item.is_menu_item
-        ? { Item_Type: 'Item', Item_Sub_Type: getItemSubType(item) }
+        ? { Item_Type: 'Item', Item_Sub_Type: getItemSubType(item), Menu_Item_Type: '' }
         : bundleTypeAttributes),
       Number_Images: item.number_of_images ?? 0,
       Image_ID: imageIdOf(item.thumbnail_image_url),
@@ -282,7 +282,12 @@ export const menuItemFromHomePageEvent = harmless(
       Brand_Item_ID: item.brand_item_id ?? '',
       Ingredient_OOS_IDs: missingIngredients(item, isDish),
       ...(isDish
-        ? { ...itemTypeAttributes(item), ...ratingAttributes(null), ...catalogueAttributes(item) }
+        ? {
+            ...itemTypeAttributes(item),
+            Menu_Item_Type: '',
+            ...ratingAttributes(null),
+            ...catalogueAttributes(item),
+          }
         : bundleTypeAttributes),
     };
     logItemClick(
