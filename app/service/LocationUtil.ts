@@ -50,11 +50,16 @@ export const LocationUtil = {
     }
   },
 
-  /** Shows the system's permission prompt only if it was never shown. */
-  checkAndRequestPermission: async (): Promise<boolean> =>
-    (await PermissionsUtil.checkLocationPermissions()) ??
-    (await PermissionsUtil.requestLocationPermissions()) ??
-    false,
+  /** Shows the system's permission prompt only if it was never shown. False also when the phone can't ask. */
+  async checkAndRequestPermission(): Promise<boolean> {
+    try {
+      const isKnown = await PermissionsUtil.checkLocationPermissions();
+      return isKnown ?? (await PermissionsUtil.requestLocationPermissions()) ?? false;
+    } catch (error) {
+      logPositionError(error);
+      return false;
+    }
+  },
 
   currentAddressNamePrase: ({ address_name, city, state }: LocatedAddress): string =>
     address_name ? [address_name, city, state].filter(Boolean).join(', ') : '',
