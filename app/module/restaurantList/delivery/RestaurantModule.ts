@@ -302,9 +302,8 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     if (!isListShown(DELIVERY)) {
       RLPUtil.switchRouteAndSetDiningOption({ diningOption: DELIVERY });
     }
-    const { comingSoonRestaurants } = this.state;
     yield* this.getListData();
-    if (comingSoonRestaurants.length > 0) {
+    if (this.state.comingSoonRestaurants.length > 0) {
       this.setState({ comingSoonLocationData: { needScroll: true } });
     }
   }

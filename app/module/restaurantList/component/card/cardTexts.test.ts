@@ -38,7 +38,7 @@ test.each<[string, Partial<RestaurantCardRecord>]>([
   ['Open tomorrow', { isHDROpenSoon: true, opening_time: tomorrow }],
   ['Open Thu 11:30am', { isOpeningSoon: true, opening_time: thursday }],
   ['', { isOpeningSoon: true, opening_time: null }],
-  ['Open ', { isHDROpenSoon: true, opening_time: null }],
+  ['Opening soon', { isHDROpenSoon: true, opening_time: null }],
   ['Paused for orders', { isPausedForOrders: true, opening_time: today }],
   ['Paused for orders', { isHDRPaused: true }],
 ])('"%s" is the status of a card with %o', (text, card) => {
@@ -48,6 +48,7 @@ test.each<[string, Partial<RestaurantCardRecord>]>([
 test.each<[string, Partial<CuisineRestaurantRecord>]>([
   ['Closed', { status: 'CLOSED', opening_time: today }],
   ['Open at 5:00pm', { status: 'OPENING_SOON', opening_time: today }],
+  ['Opening soon', { status: 'OPENING_SOON', opening_time: null }],
   ['Paused for orders', { status: 'PAUSED_FOR_ORDER', opening_time: today }],
 ])('"%s" is the status of a found restaurant with %o', (text, restaurant) => {
   inTimeZone('America/New_York', () =>

@@ -7,13 +7,11 @@ const CLOSED = 'Closed';
 const PAUSED = 'Paused for orders';
 
 /** Open at 5:00pm, Open tomorrow, Open Fri 11:00am. */
-const opensText = (date: Maybe<Date>) =>
-  `Open ${FormatUtil.formatOpensTimeV2({
-    date,
-    needHours: true,
-    hideTomorrowHours: true,
-    simpleWeekday: true,
-  })}`;
+function opensText(date: Maybe<Date>): string {
+  if (!date) return 'Opening soon';
+  const look = { needHours: true, hideTomorrowHours: true, simpleWeekday: true };
+  return `Open ${FormatUtil.formatOpensTimeV2({ date, ...look })}`;
+}
 
 /** Why a restaurant of the list can't be ordered from now. */
 export function cardStatusText(card: RestaurantCardRecord): string {

@@ -50,11 +50,10 @@ export function RLPList() {
   const { top } = useSafeAreaInsets();
   const cuisine = shown.showCuisine ? shown.cuisineSelected : null;
   const isAtTolvikSpot = !shown.isPickup && !!tolvikSpotInfo;
-  // Of an organisation's header, the order window stays visible.
-  const stickyHeight = isAtTolvikSpot ? TOLVIK_SPOT_HEIGHT : 0;
+  const spotHeight = isAtTolvikSpot ? TOLVIK_SPOT_HEIGHT : 0;
   const toggleHeight = useHasToggle() ? TOGGLE_HEIGHT : 0;
   // Added up instead of measured, or the list would first come up under the header.
-  const headerHeight = PLACE_ROW_HEIGHT + 1 + stickyHeight + toggleHeight;
+  const headerHeight = PLACE_ROW_HEIGHT + 1 + spotHeight + toggleHeight;
 
   return (
     <View {...testID('RESTAURANT_LIST_PAGE')} style={styles.frame}>
@@ -106,7 +105,8 @@ export function RLPList() {
           }
         />
       </CardDistanceContext>
-      <CollapsingHeader offset={offset} range={headerHeight - stickyHeight}>
+      {/* An organisation's order window stays visible, and so does the toggle under it. */}
+      <CollapsingHeader offset={offset} range={isAtTolvikSpot ? PLACE_ROW_HEIGHT + 1 : headerHeight}>
         <RLPHeader
           isLoading={shown.showSkeleton}
           showSortIcon={!shown.showCuisine}

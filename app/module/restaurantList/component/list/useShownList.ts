@@ -35,7 +35,8 @@ export function useShownList() {
     : lists.restaurant;
   const showCuisine = RLPUtil.checkHasCuisineSelected(rlp.cuisineSelected, cuisineFilters);
   // When the kitchen changes, its list loads before its cuisine results.
-  const showCuisineSkeleton = showCuisine && (!!rlp.showCuisineSkeleton || (!cuisineFilterData && isLoading));
+  const isComing = !cuisineFilterData && !rlp.hasCuisineFailed && isLoading;
+  const showCuisineSkeleton = showCuisine && (!!rlp.showCuisineSkeleton || isComing);
   const list = isPickup
     ? {
         sections: showCuisine ? pickup.pickupCuisineSections : pickup.pickupSections,

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
-import { useLoadingStatus, useModuleState } from '@/framework';
+import { useModuleState } from '@/framework';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
-import { GET_RESTAURANT_LIST } from '../../delivery/RestaurantState';
 import {
   useClosedRestaurants,
   useComingSoonRestaurants,
@@ -25,6 +24,7 @@ export function useDeliveryList() {
   const { restaurant, rlp } = useModuleState({
     restaurant: [
       'isReady',
+      'loading',
       'hasFailed',
       'tolvikSpotInfo',
       'rlpShowBrandCategoryToggle',
@@ -33,7 +33,6 @@ export function useDeliveryList() {
     ],
     rlp: ['showCuisineSkeleton', 'diningOption'],
   });
-  const isLoading = useLoadingStatus(GET_RESTAURANT_LIST);
   const showsCards = rlp.diningOption === TolvikDiningOptionView.DELIVERY && !restaurant.cuisineFilterData;
   useFastPickupTooltip(showsCards && open.cards.length > 0);
 
@@ -49,7 +48,7 @@ export function useDeliveryList() {
   });
   const deliveryCuisineSections = useMemo(() => [found], [found]);
   const isEmpty = deliverySections.every(({ cards }) => cards.length === 0);
-  const isComing = isLoading || !restaurant.isReady;
+  const isComing = restaurant.loading || !restaurant.isReady;
   return {
     deliverySections,
     deliveryCuisineSections,
