@@ -9,6 +9,7 @@ import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
+import { changeState, findRestaurantById } from '@backend/world/restaurant/restaurants';
 import {
   bodiesOf,
   eventsNamed,
@@ -45,7 +46,9 @@ async function chooseSlot(): Promise<void> {
   await pressAndWait('Select time');
 }
 
+/** The restaurant closes tonight, so that each load says another time until then. */
 async function startAs(name: string): Promise<void> {
+  changeState(findRestaurantById(backend, 'lemon-and-laurel'), 'open', backend.clock.now());
   await signInAs(name, { at: homeOfMaya });
   await addDishes();
 }
@@ -468,6 +471,7 @@ describe('what is ordered is what is shown', () => {
   });
 
   test('also at the first press after a reload has failed', async () => {
+    backend.clock.advance(60_000);
     backend.faults.add(SUMMARY, { status: 500 }, 1);
     await run(checkoutActions.getCheckoutData({ hideLoading: true }));
     await pressAndWait('place_order_button');
@@ -493,6 +497,7 @@ describe('what is ordered is what is shown', () => {
     const time = screen.getByTestId('schedule_time_selection_on_checkout_page');
     expect([ordered(), time]).toEqual([0, expect.anything()]);
     expect(time).toHaveTextContent(/1:30-2:00pm/);
+    screen.getByText(/^Your order has been updated/);
     await pressAndWait('place_order_button');
     await waitFor(() => expect(ordered()).toBe(1));
   });
