@@ -27,6 +27,7 @@ export {
 export { useLoadings, useLoadingStatus, useMapLoadings, useModuleState, useStoreState } from './hooks';
 export type { LogEntry, LogInput } from './log/LogEntry';
 export { sendEventLogs } from './log/sendEventLogs';
+export { lastAbsence } from './lifecycle/foreground';
 export { Module } from './Module';
 export { actionsOf, dispatch, dispatchSilently, getRootState, type RootState } from './modules';
 export { parseWithDate } from './parseWithDate';

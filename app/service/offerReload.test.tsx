@@ -1,5 +1,4 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
-import { changeAppState } from '@/platform/native/appState.web';
 import { changeNetwork } from '@/platform/native/networkInfo.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -7,7 +6,7 @@ import { addressOfOrganisation, organisations } from '@backend/world/address/org
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { orderTo, pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { addDishes, rejection } from '@test/checkout';
-import { holdPhoneTime } from '@test/clock';
+import { returnAfter } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { weekId } from '@test/mealKits';
 import { renderApp } from '@test/openPage';
@@ -53,8 +52,11 @@ const emptyPages = {
   },
 } as const;
 
+/** Bundles and the orders of meal kits stay as they were. */
+const { 'a bundle': _bundle, "a meal kit's order": _order, ...agingPages } = emptyPages;
+
 const pagesWithData = {
-  ...emptyPages,
+  ...agingPages,
   'a meal kit': {
     open: () => Navigation.switch('YKIDP', { ...kit, cycle_id: weekId(backend, 1) }),
     request: () => `GET /yarrowby/cycle/${weekId(backend, 1)}/product/pesto-rigatoni`,
@@ -110,24 +112,18 @@ test.each(Object.entries(pagesWithData))(
   '%s that stays open overnight is loaded again at the return to the app, also under another page',
   async (_name, { open, request, text }) => {
     storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
-    const passNight = () => {
-      jest.setSystemTime(Date.now() + 20 * 3_600_000);
-      act(() => changeAppState('background'));
-      act(() => changeAppState('active'));
-    };
     await signInAs('maya', { at: homeOfMaya });
     await addDishes();
     renderApp();
     act(open);
     await screen.findAllByText(text);
     await settle();
-    holdPhoneTime();
     const before = requestsTo(request()).length;
-    passNight();
+    returnAfter(600);
     await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 1));
     await settle();
     act(() => Navigation.switch('Settings'));
-    passNight();
+    returnAfter(600);
     await settle();
     act(Navigation.goBack);
     await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 2));
@@ -150,54 +146,42 @@ async function openLoaded(open: () => void, text: string | RegExp): Promise<void
 const home = { open: () => {}, request: () => 'PUT /V3/home-page', text: 'ORDER AGAIN' };
 
 test.each(Object.entries({ ...usablePages, 'the Home tab': home }))(
-  '%s that stays open overnight is loaded again when the network comes after the app, and at the next look',
+  '%s that stays open overnight is loaded again when the network comes after the app',
   async (_name, { open, request, text }) => {
-    const lookAway = () => {
-      act(() => changeAppState('background'));
-      act(() => changeAppState('active'));
-    };
     const hasNetwork = (isConnected: boolean) =>
       act(async () => changeNetwork({ type: isConnected ? 'wifi' : 'none', isConnected }));
     await openLoaded(open, text);
-    holdPhoneTime();
     const before = requestsTo(request()).length;
     const expectLoads = async (count: number) => {
       await settle();
       expect(requestsTo(request())).toHaveLength(before + count);
     };
-    jest.setSystemTime(Date.now() + 20 * 3_600_000);
     await hasNetwork(false);
     backend.faults.add('*', 'refused');
-    lookAway();
+    returnAfter(600);
     await expectLoads(1);
-    lookAway();
-    await expectLoads(2);
     backend.faults.clear();
     await hasNetwork(true);
-    await expectLoads(3);
+    await expectLoads(2);
     await hasNetwork(false);
     await hasNetwork(true);
-    await expectLoads(3);
+    await expectLoads(2);
   },
 );
 
 test.each(Object.entries(usablePages))(
-  '%s can be used while it loads again at the return to the app, and not each look at another app loads it',
+  '%s can be used while it loads again at the return to the app, and a short look at another app loads nothing',
   async (_name, { open, request, text }) => {
-    const lookAway = () => {
-      act(() => changeAppState('inactive'));
-      act(() => changeAppState('active'));
-    };
     await openLoaded(open, text);
     const before = requestsTo(request()).length;
     const respond = backend.faults.hold(request());
-    lookAway();
+    returnAfter(6);
     await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 1));
     expect(screen.queryByTestId('loading symbol')).toBeNull();
     expect(screen.UNSAFE_queryAllByProps({ refreshing: true })).toEqual([]);
     respond();
     await settle();
-    lookAway();
+    returnAfter(4);
     await settle();
     expect(requestsTo(request())).toHaveLength(before + 1);
   },

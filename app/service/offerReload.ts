@@ -1,6 +1,7 @@
 import {
   dispatchSilently,
   errorToException,
+  lastAbsence,
   logger,
   NetworkConnectionException,
   type OperationAction,
@@ -25,11 +26,9 @@ interface FailedLoad extends OutdatedPage {
   startTime: number;
 }
 
-/** A look at another app makes no page old, however often the customer takes one. In ms. */
-const RELOAD_SPACING = 60_000;
+/** In ms. A shorter look at another app makes no page old. */
+const LONG_ABSENCE = 5 * 60_000;
 
-/** When each page was last to be loaded by `reloadInView`. */
-const reloadTimes = new Map<PageName, number>();
 /** Ends the wait of each covered page that is to be loaded when the customer returns to it. */
 const waits = new Map<PageName, () => void>();
 
@@ -55,21 +54,16 @@ export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
  * network often comes a moment after the app, and then the page loads once more.
  */
 export function reloadInView(outdated: OutdatedPage<OperationAction>): void {
-  const { page, visit } = outdated;
-  const now = Date.now();
-  const elapsed = now - (reloadTimes.get(page) ?? 0);
-  if (visit.isOver || (elapsed >= 0 && elapsed < RELOAD_SPACING)) return;
-  reloadTimes.set(page, now);
+  if (lastAbsence() < LONG_ABSENCE || outdated.visit.isOver) return;
   const reload = () =>
     dispatchSilently(outdated.reload, (error) => {
-      reloadTimes.delete(page);
       if (!(error instanceof NetworkConnectionException)) return;
       const reconnection = onReconnection(() => {
         reconnection.remove();
         reloadInView(outdated);
       });
     });
-  if (!reloadOnReturn({ page, visit, reload })) reload();
+  if (!reloadOnReturn({ ...outdated, reload })) reload();
 }
 
 /**

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { changeAppState } from '@/platform/native/appState.web';
 
 /** What requests, `findBy` and `waitFor` need. */
 const NEEDED: readonly FakeableAPI[] = [
@@ -37,3 +38,11 @@ export const letTimeLeap = (): void =>
 /** The same with the date, by which animations go. */
 export const letAnimationsLeap = (): void =>
   void jest.useFakeTimers({ advanceTimers: true, doNotFake: [...UNTOUCHED], now: Date.now() });
+
+/** The customer comes back to the app after a time elsewhere. */
+export function returnAfter(minutes: number): void {
+  act(() => changeAppState('background'));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
+  act(() => changeAppState('active'));
+  now.mockRestore();
+}

@@ -6,6 +6,12 @@ interface ForegroundListener {
   readonly onInactive: (next: AppStateName) => void;
 }
 
+let leftAt = Date.now();
+let absence = 0;
+
+/** How long the app was away before it last came back, in ms. */
+export const lastAbsence = (): number => absence;
+
 /** Reports moves to and from the foreground; a change between "inactive" and "background" is ignored. */
 export function watchForeground({ onActive, onInactive }: ForegroundListener): Subscription {
   let current = currentAppState();
@@ -19,3 +25,8 @@ export function watchForeground({ onActive, onInactive }: ForegroundListener): S
     }
   });
 }
+
+watchForeground({
+  onActive: () => (absence = Date.now() - leftAt),
+  onInactive: () => (leftAt = Date.now()),
+});

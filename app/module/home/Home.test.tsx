@@ -10,7 +10,6 @@ import { StorageKey } from '@/platform/StorageKey';
 import { brazeStandIn } from '@/platform/vendor/Braze';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { Navigation } from '@/service/Navigation';
-import { isMoving } from '@/service/navigation/transitions';
 import { SessionService } from '@/service/SessionService';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import {
@@ -25,8 +24,8 @@ import {
   settle,
   setUpApp,
   signInAs,
+  tapAgain,
 } from '@test/app';
-import { putInCart } from '@test/cart';
 import { holdPhoneTime } from '@test/clock';
 import { renderApp } from '@test/openPage';
 import { placeOrder } from '@test/orders';
@@ -341,9 +340,9 @@ test('a double tap on the X of the allergen banner presses nothing of what moves
   await beGuest();
   await openHome();
   press('close_allergens_banner_on_home_page');
-  expect(isMoving()).toBe(true);
+  tapAgain('Have a food allergy?');
   await waitFor(() => expect(screen.queryByText('Have a food allergy?')).toBeNull());
-  await waitFor(() => expect(isMoving()).toBe(false));
+  expect(pages()).toEqual(['HomePage']);
 });
 
 test('the membership upsell loads its offer and leads to it', async () => {

@@ -54,7 +54,6 @@ declare module '@/framework/modules' {
 }
 
 const ALLERGEN_BANNER_SHOWINGS = 3;
-const FRESH_TIME = 5 * 60_000;
 
 const initialState: HomeState = {
   data: null,
@@ -77,8 +76,6 @@ const setAllergenBannerCount = (count: number) =>
 class HomeModule extends Module<'home', HomeState> {
   /** The first load has ended. */
   private isEntered = false;
-  /** When `data` was loaded, in ms. */
-  private loadedAt = 0;
   private readonly apiQueue = new LoadBarrier();
   /** The challenges whose invitation has been counted in this run of the app. */
   private readonly challengeBannerViewed = new Set<string>();
@@ -105,9 +102,8 @@ class HomeModule extends Module<'home', HomeState> {
   /** Elsewhere there is nothing to do: the tab loads anyway when the customer returns to it. */
   override *onAppActive(): Operation {
     const visit = visitUntil(() => Navigation.currentRoute?.name !== TabsType.Home);
-    const isOld = Date.now() - this.loadedAt > FRESH_TIME;
     const reload = actionsOf('home').getAllData();
-    if (this.isEntered && isOld) reloadInView({ page: TabsType.Home, visit, reload });
+    if (this.isEntered) reloadInView({ page: TabsType.Home, visit, reload });
   }
 
   override *onBlur(): Operation {
@@ -235,7 +231,6 @@ class HomeModule extends Module<'home', HomeState> {
       // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
       const loaded = yield* loadForChoice(visit, getPlace, () => this.requestPage());
       if (!loaded || visit.isOver) return;
-      this.loadedAt = Date.now();
       this.setState({ data: keepEqual(this.state.data, loaded.data), diningOption: loaded.diningOption });
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch, getRootState } from '@/framework';
-import { changeAppState } from '@/platform/native/appState.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
@@ -25,6 +24,7 @@ import {
   tapAgain,
 } from '@test/app';
 import { commerceEventsOf, openCart, pressWhenShown, putInCart } from '@test/cart';
+import { returnAfter } from '@test/clock';
 import { cartSubtotal, dishes, pressAdd } from '@test/dishes';
 import { mpIDPActions, mpRestaurantDetailActions } from './index';
 import { getStatusLine } from './restaurant/statusLine';
@@ -152,8 +152,7 @@ describe('the restaurant page', () => {
     await openDiner();
     await screen.findByText(/^Closed/);
     changeState(diner, 'open', backend.clock.now());
-    act(() => changeAppState('background'));
-    act(() => changeAppState('active'));
+    returnAfter(10);
     await waitFor(() => expect(screen.queryByText(/^Closed/)).toBeNull());
   });
 

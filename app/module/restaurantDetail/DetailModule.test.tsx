@@ -3,7 +3,6 @@ import { dispatch } from '@/framework';
 import { cartActions } from '@/module/cart';
 import { IDPActions, IDPSource } from '@/module/meal';
 import { DeviceEvents } from '@/platform/DeviceEvents';
-import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -17,7 +16,7 @@ import { isLocal } from '@backend/world/restaurant/restaurant';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
 import { putInCart } from '@test/cart';
-import { letTimeLeap } from '@test/clock';
+import { letTimeLeap, returnAfter } from '@test/clock';
 import { dishes } from '@test/dishes';
 import { renderApp } from '@test/openPage';
 import {
@@ -335,10 +334,10 @@ describe('reloads', () => {
 
   test('follow a reported status only when it differs', async () => {
     await openRestaurant();
-    await run(actions.refreshRestaurantDetail('AVAILABLE'));
+    await run(actions.refreshRestaurantDetail('OPEN'));
     expect(loadsOf(LAUREL)).toHaveLength(1);
     setState(LAUREL, 'paused');
-    await run(actions.refreshRestaurantDetail('DINNER_RUSH'));
+    await run(actions.refreshRestaurantDetail('PAUSED_FOR_ORDER'));
     screen.getByText('Paused for orders');
   });
 
@@ -360,8 +359,7 @@ describe('reloads', () => {
     screen.getByText(/Closed, open/);
     cover();
     setState(LAUREL, 'open');
-    act(() => changeAppState('background'));
-    act(() => changeAppState('active'));
+    returnAfter(10);
     if (pages().at(-1) !== 'RestaurantDetail') act(Navigation.goBack);
     await screen.findByText(/Open until/);
   });
@@ -372,8 +370,7 @@ describe('reloads', () => {
     await openRestaurant();
     setState(LAUREL, 'open');
     backend.faults.add(LOAD, 'refused', 1);
-    act(() => changeAppState('background'));
-    act(() => changeAppState('active'));
+    returnAfter(10);
     await settle();
     screen.getByText(/Closed, open/);
     act(() => jest.advanceTimersByTime(120_000));

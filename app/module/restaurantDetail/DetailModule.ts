@@ -22,6 +22,7 @@ import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebSer
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { reloadInView } from '@/service/offerReload';
 import { DiningOptionPageSource, RLPEvent } from '@/service/RLPEvent';
 import { SessionService } from '@/service/SessionService';
 import { deepEqual } from '@/shared/deepEqual';
@@ -130,9 +131,10 @@ class DetailModule extends Module<'detail', DetailState> {
 
   /** No timer runs while the app is away: a closed restaurant may have opened since, and an open one closed. */
   override *onAppActive(): Operation {
-    if (!this.page || !this.state.restaurantInfo) return;
-    this.page.isOutdated = true;
-    yield* this.reload();
+    const restaurantId = this.state.restaurantInfo && this.page?.id;
+    if (!restaurantId) return;
+    const reload = actionsOf('detail').getRestaurantInfo({ restaurantId });
+    reloadInView({ page: 'RestaurantDetail', visit: this.visits.current, reload });
   }
 
   @Interval(120)

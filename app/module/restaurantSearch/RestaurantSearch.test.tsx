@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
-import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import {
@@ -15,6 +14,7 @@ import {
   signInAs,
   tapAgain,
 } from '@test/app';
+import { returnAfter } from '@test/clock';
 import { commerceEventsOf } from '@test/cart';
 import { restaurantSearchActions } from './index';
 import type { RestaurantSearchRouteParams } from './type';
@@ -150,8 +150,7 @@ test('a search that a link starts under another page is still awaited when the c
   submit('burger');
   await screen.findByText('Brickyard Burgers');
   act(() => Navigation.switch('Settings'));
-  act(() => changeAppState('background'));
-  act(() => changeAppState('active'));
+  returnAfter(10);
   const respond = backend.faults.hold(SEARCH);
   dispatch(restaurantSearchActions.searchFromDeepLink('shawarma'));
   await waitFor(() => expect(bodiesOf(SEARCH)).toHaveLength(2));

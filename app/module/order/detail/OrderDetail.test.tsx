@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
-import { changeAppState } from '@/platform/native/appState.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { Navigation } from '@/service/Navigation';
 import { accountsOf } from '@backend/world/account/accounts';
@@ -10,6 +9,7 @@ import { findOrder } from '@backend/world/order/orders';
 import { setTip } from '@backend/world/order/tips';
 import { bodiesOf, eventsNamed, openPage, pages, press, run, settle, setUpApp, signInAs } from '@test/app';
 import { typeCard } from '@test/checkout';
+import { returnAfter } from '@test/clock';
 import { orderDetailActions } from '../index';
 
 const backend = setUpApp();
@@ -129,10 +129,7 @@ test("a failed reload doesn't turn a paid tip into a failure", async () => {
 test('who returns to the app sees the receipt as it is by then', async () => {
   await openReceipt('maya', 'recent');
   setTip(findOrder(backend, 'order-maya-recent'), 300);
-  act(() => {
-    changeAppState('background');
-    changeAppState('active');
-  });
+  returnAfter(10);
   await screen.findByText('Change tip');
 });
 

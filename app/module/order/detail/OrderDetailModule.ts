@@ -1,4 +1,4 @@
-import { call, Module, Mutex, type Operation, register, requestDuring } from '@/framework';
+import { actionsOf, call, Module, Mutex, type Operation, register, requestDuring } from '@/framework';
 import {
   initPriceSummary,
   isAborted,
@@ -18,6 +18,7 @@ import { errorRecord } from '@/service/errorRecord';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
+import { reloadInView } from '@/service/offerReload';
 import { sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -89,9 +90,8 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
 
   /** After a night away the order is no longer today's, and its tip or its rating may be closed. */
   override *onAppActive(): Operation {
-    if (Navigation.currentRoute?.name === 'OrderDetail') {
-      yield* this.loadOrder({ hideLoading: !!this.state.order });
-    }
+    const reload = actionsOf('orderDetail').loadOrder({ hideLoading: true });
+    if (this.state.order) reloadInView({ page: 'OrderDetail', visit: this.visits.current, reload });
   }
 
   /** A failed reload keeps the receipt that is shown. */

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getRootState } from '@/framework';
-import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import { beGuest, eventsNamed, openPage, press, requestsTo, run, setUpApp, signInAs } from '@test/app';
+import { returnAfter } from '@test/clock';
 import { placeOrder } from '@test/orders';
 import { orderHistoryActions, OrderHistoryUtil } from '../index';
 
@@ -36,10 +36,7 @@ test('who returns to the app sees the orders as they are by then', async () => {
   openPage('Orders');
   await screen.findByText('Order received');
   order.stoppedAs = 'CANCELED';
-  act(() => {
-    changeAppState('background');
-    changeAppState('active');
-  });
+  returnAfter(10);
   await waitFor(() => expect(lists()?.active).toEqual([]));
 });
 

@@ -1,9 +1,20 @@
-import { all, call, Interval, Loading, Module, type Operation, register, requestDuring } from '@/framework';
+import {
+  actionsOf,
+  all,
+  call,
+  Interval,
+  Loading,
+  Module,
+  type Operation,
+  register,
+  requestDuring,
+} from '@/framework';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
+import { reloadInView } from '@/service/offerReload';
 import { UserService } from '@/service/UserService';
 import { hasMore, pageRequest, reloaded, withNextPage } from './paging';
 import {
@@ -40,6 +51,8 @@ const initialState: OrderHistoryState = {
   hasLoadFailed: false,
 };
 
+const isOnTop = () => Navigation.currentRoute?.name === 'Orders';
+
 /** The customer's restaurant and meal-kit orders. */
 class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
   private ticks = 0;
@@ -59,11 +72,13 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
   @Interval(60)
   override *onTick(): Operation {
     this.ticks += 1;
-    if (this.ticks > 1) yield* this.reloadInView();
+    if (this.ticks > 1 && isOnTop()) yield* this.reload();
   }
 
   override *onAppActive(): Operation {
-    yield* this.reloadInView();
+    const reload = actionsOf('orderHistory').reload();
+    // Under another page, the next focus loads it.
+    if (isOnTop()) reloadInView({ page: 'Orders', visit: this.visits.current, reload });
   }
 
   override *onBlur(): Operation {
@@ -132,10 +147,6 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
       const page = yield* requestDuring(load, () => TolvikOrderWebService.searchOtherOrderV2(request));
       if (page) this.setState({ lists: withNextPage(this.state.lists, page) });
     }
-  }
-
-  private *reloadInView(): Operation {
-    if (Navigation.currentRoute?.name === 'Orders') yield* this.reload();
   }
 
   private *checkOrderTabsType(): Operation<OrderTab[]> {

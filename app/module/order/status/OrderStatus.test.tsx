@@ -1,7 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { dispatch, getRootState } from '@/framework';
-import { changeAppState } from '@/platform/native/appState.web';
 import { Navigation } from '@/service/Navigation';
 import { openLinkedOrder } from '@/shell/deepLink/openLinkedOrder';
 import {
@@ -17,6 +16,7 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
+import { returnAfter } from '@test/clock';
 import { placeOrder } from '@test/orders';
 import { orderStatusActions, OrderStatusSource } from '../index';
 
@@ -156,10 +156,7 @@ test('who returns to the app sees what a person has changed about the order', as
   const order = placeOrder(backend);
   await track(order.id);
   Object.assign(order, { diningOption: 'PICKUP', address: null });
-  act(() => {
-    changeAppState('background');
-    changeAppState('active');
-  });
+  returnAfter(10);
   await screen.findByText('Pickup at Port Alder Harborside');
 });
 

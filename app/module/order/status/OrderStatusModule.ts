@@ -9,7 +9,6 @@ import {
   put,
   register,
   requestDuring,
-  SilentOnNetworkConnectionError,
 } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
@@ -17,6 +16,7 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
+import { reloadInView } from '@/service/offerReload';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import type { OrderReceiptRecord } from '../detail/type';
@@ -114,9 +114,10 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   }
 
   /** The polls tell only of the order's progress. A person may have changed the rest while the app was away. */
-  @SilentOnNetworkConnectionError()
   override *onAppActive(): Operation {
-    if (this.page && this.isOnTop) yield* this.getOrderInfo({ orderId: this.page.orderId });
+    if (!this.page) return;
+    const reload = actionsOf('orderStatus').getOrderInfo({ orderId: this.page.orderId });
+    reloadInView({ page: 'OrderStatus', visit: this.visits.current, reload });
   }
 
   *getOrderInfo({ orderId, sendEvent, source }: OrderInfoRequest): Operation {
