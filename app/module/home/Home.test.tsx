@@ -26,6 +26,7 @@ import {
   signInAs,
   tapAgain,
 } from '@test/app';
+import { putInCart } from '@test/cart';
 import { holdPhoneTime } from '@test/clock';
 import { renderApp } from '@test/openPage';
 import { placeOrder } from '@test/orders';
