@@ -43,13 +43,13 @@ test('a first load that fails offers another try', async () => {
   await screen.findByText('Start challenge');
 });
 
-test('a start whose response was lost counts', async () => {
+test('a start whose response was lost shows, beside the error', async () => {
   await signInAs('jonas');
   await openRewards();
   backend.faults.add('/challenge/:id/start', { afterwards: 'refused' }, 1);
   press(await screen.findByText('Start challenge'));
   await screen.findByText('Challenge Started');
-  expect(screen.queryByTestId('error_message')).toBeNull();
+  screen.getByTestId('error_message');
 });
 
 test('a start that counts offers another try when the page doesn’t reload', async () => {

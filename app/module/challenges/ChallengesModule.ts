@@ -1,4 +1,4 @@
-import { call, Loading, Module, type Operation, register, requestDuring } from '@/framework';
+import { dispatchSilently, Loading, Module, type Operation, register, requestDuring } from '@/framework';
 import { TolvikChallengeWebService } from '@/service/api/TolvikChallengeWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { errorRecord } from '@/service/errorRecord';
@@ -6,8 +6,9 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { signedInCustomer } from '@/service/signedInCustomer';
-import { sendOnce } from '@/service/unknownOutcome';
+import { change } from '@/service/unknownOutcome';
 import { ChallengesEvent } from './ChallengesEvent';
+import { challengesActions } from './index';
 import {
   type ChallengeProgressRecord,
   type ChallengesRouteParams,
@@ -43,9 +44,6 @@ const initialState: ChallengesState = {
 
 const NOT_QUALIFIED =
   "We’re sorry, we're unable to opt you in to this challenge. Check back again soon for more challenges.";
-
-const findProgress = async () =>
-  (await TolvikChallengeWebService.getOpenChallenge()).challenge_process ?? undefined;
 
 /** The state outlives the page, so that the next visit has something to show at once. */
 class ChallengesModule extends Module<'challenges', ChallengesState> {
@@ -89,7 +87,8 @@ class ChallengesModule extends Module<'challenges', ChallengesState> {
     if (!this.rootState.app.user.userInfo || !id) return;
     try {
       const start = () => TolvikChallengeWebService.startChallenge(id);
-      yield* call(() => sendOnce<unknown>(start, { find: findProgress, pauses: [0] }));
+      const reload = () => dispatchSilently(challengesActions.getOpenChallenge());
+      yield* change(signedInCustomer(), start, reload);
     } catch (error) {
       if (responseErrorCode(error) !== ErrorCode.USER_NOT_QUALIFIED_TO_CURRENT_CHALLENGE) throw error;
       return Navigation.quibMessage({ type: 'FADEOUT', text: NOT_QUALIFIED });

@@ -20,7 +20,7 @@ import {
   signInAs,
 } from '@test/app';
 import { openCart, pressWhenShown } from '@test/cart';
-import { addDishes, lostResponses, openPaySheet, rejection } from '@test/checkout';
+import { addDishes, openPaySheet, rejection } from '@test/checkout';
 import { membershipAction } from './actions';
 
 const backend = setUpApp();
@@ -296,9 +296,12 @@ describe('a member', () => {
     expect(state().billingData?.membership_billings).toHaveLength(28);
   });
 
-  test.each([undefined, ...lostResponses])(
-    'changes to the wallet after a declined card, and stays on the member’s page (%j)',
-    async (fault) => {
+  test.each([
+    [undefined, 0],
+    [{ afterwards: { status: 500, body: {} } }, 1],
+  ])(
+    'changes to the wallet after a declined card, and stays on the member’s page (%j, errors: %d)',
+    async (fault, errors) => {
       press('edit payment text');
       await chooseMethod('Visa - 0002');
       await pressWhenShown('Change payment method');
@@ -309,7 +312,7 @@ describe('a member', () => {
       await waitFor(() => expect(state().membership?.payment?.payment_method).toBe('APPLE_PAY'));
       await settle();
       expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
-      expect(screen.queryByTestId('error_message')).toBeNull();
+      expect(screen.queryAllByTestId('error_message')).toHaveLength(errors);
       expect(sheet.completions).toHaveLength(1);
     },
   );

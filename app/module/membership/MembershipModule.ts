@@ -11,8 +11,6 @@ import {
   register,
   requestDuring,
   spawn,
-  Visits,
-  visitUntil,
 } from '@/framework';
 import type { HelpArticle } from '@/platform/vendor/Zendesk';
 import { AccountWebService, type MembershipBillingRequest } from '@/service/api/AccountWebService';
@@ -32,6 +30,7 @@ import { type RouteVisit, topPageVisit, topRouteVisit } from '@/service/navigati
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { change } from '@/service/unknownOutcome';
 import { fetchArticles } from '@/service/Zendesk';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import { membershipAction } from './actions';
@@ -49,7 +48,7 @@ import {
   PAYMENT_CHANGE_CODES,
   resetPaymentMethod,
 } from './payment';
-import { sendCancellation, sendJoin, sendPaymentChange } from './requests';
+import { sendCancellation, sendJoin } from './requests';
 import {
   GET_MEMBERSHIP_BILLING,
   type JoinParams,
@@ -127,9 +126,6 @@ const paramsOrNull = (params: MembershipRouteParams | undefined) =>
 
 /** Tolvik+: the offer, joining, the member's pages and cancelling. */
 class MembershipModule extends Module<'membership', MembershipState> {
-  /** Apart from the module's own visits: Home loads the offer too, without a page of this module. */
-  private readonly loads = new Visits();
-
   override *onEnter(routeParams?: MembershipRouteParams): Operation {
     this.setState({ routeParams: paramsOrNull(routeParams) });
   }
@@ -328,13 +324,10 @@ class MembershipModule extends Module<'membership', MembershipState> {
   private *load<Response>(load: PageLoad, request: () => Promise<Response>): Operation<Response | undefined> {
     this.noteLoad(load, false);
     const page = topPageVisit();
-    const customer = signedInCustomer();
-    const newest = this.loads.newest(load);
+    // Home loads the offer too, without a page of this module.
+    const newest = this.visits.newest(load, signedInCustomer());
     try {
-      return yield* requestDuring(
-        visitUntil(() => customer.isOver || newest.isOver),
-        request,
-      );
+      return yield* requestDuring(newest, request);
     } catch (error) {
       if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
         this.noteLoad(load, true);
@@ -381,23 +374,22 @@ class MembershipModule extends Module<'membership', MembershipState> {
     }
   }
 
-  private *changePayment(subscription_id: string, change: PaymentChange): Operation {
-    const authorized = yield* call(fetchPaymentMethod, pairOf(change), 0);
+  private *changePayment(subscription_id: string, chosen: PaymentChange): Operation {
+    const authorized = yield* call(fetchPaymentMethod, pairOf(chosen), 0);
     if (!authorized) return;
     const { payment, wallet } = authorized;
     completeWallet(wallet, 0);
     // The list of payment methods stays open under the wallet's sheet.
     if (wallet) Navigation.close(({ name }) => name === 'PaymentList');
+    const send = () => TolvikMembershipWebService.updatePaymentMethod({ subscription_id, payment });
+    const reload = () => dispatchSilently(membershipAction.getMembershipAccount());
     try {
-      const request = { subscription_id, payment };
-      yield* call(sendPaymentChange, request, this.state.membership, this.location);
+      yield* change(signedInCustomer(), send, reload);
     } catch (error) {
       if (!PAYMENT_CHANGE_CODES.includes(codeOf(error))) throw error;
-      handlePaymentError(pairOf(change), codeOf(error), true);
-    } finally {
-      // Also after an error: the change may have been made, and only its response been lost.
-      dispatchSilently(membershipAction.getMembershipAccount());
+      handlePaymentError(pairOf(chosen), codeOf(error), true);
     }
+    reload();
   }
 
   private *handleJoinError(error: unknown, params: JoinParams, page: RouteVisit): Operation {
