@@ -40,12 +40,14 @@ const isModalRoute = (name: string) => modalRoutes.some((modalRoute) => modalRou
 /** Transitional pages: going back never returns to them. */
 const passedPages: readonly string[] = ['IntermediatePage', 'OrderProcessing'];
 
-const slidingRoute = ({ isFromTop, transparent }: HopUpTraits): ModalRoute => {
-  if (isFromTop) {
-    return 'ModalFromTop';
-  }
-  return transparent ? 'TransparentModal' : 'Modal';
-};
+const slidingRoute = ({ isFromTop, transparent }: HopUpTraits): ModalRoute =>
+  isFromTop ? 'ModalFromTop' : transparent ? 'TransparentModal' : 'Modal';
+
+type OpenHopUp = <Props extends object>(
+  component: ComponentType<Props>,
+  props: HopUpProps<Props>,
+  options?: ModalOptions,
+) => void;
 
 type HomepageOptions = {
   routeName?: 'HomePage' | TabName;
@@ -217,48 +219,25 @@ export class Navigation {
   }
 
   /** Opens a hop-up, after closing those on top that were opened with `dismissModal`. */
-  static modal<Props extends object>(
-    component: ComponentType<Props>,
-    props: HopUpProps<Props>,
-    options: ModalOptions = {},
-  ): void {
-    if (Navigation.isOpenAlready(options)) {
-      return;
-    }
+  static readonly modal: OpenHopUp = (component, props, options = {}) => {
+    if (Navigation.isOpenAlready(options)) return;
     for (const route of [...Navigation.routes].reverse()) {
-      if (route.name !== 'Modal' || !route.params?.dismissModal) {
-        break;
-      }
+      if (route.name !== 'Modal' || !route.params?.dismissModal) break;
       Navigation.goBack();
     }
     Navigation.modalV2(component, props, options);
-  }
+  };
 
-  static modalV2<Props extends object>(
-    component: ComponentType<Props>,
-    props: HopUpProps<Props>,
-    options: ModalOptions = {},
-  ): void {
+  static readonly modalV2: OpenHopUp = (component, props, options) =>
     Navigation.openModal(slidingRoute(props), component, props, options);
-  }
 
   /** Opens a dialog that grows from the centre. */
-  static modalV3<Props extends object>(
-    component: ComponentType<Props>,
-    props: HopUpProps<Props>,
-    options: ModalOptions = {},
-  ): void {
-    Navigation.openModal('ModalV2', component, props, options);
-  }
+  static readonly modalV3: OpenHopUp = (...hopUp) => Navigation.openModal('ModalV2', ...hopUp);
 
-  static modalWithoutAnimated<Props extends object>(
-    component: ComponentType<Props>,
-    props: HopUpProps<Props>,
-    options: ModalOptions = {},
-  ): void {
+  static readonly modalWithoutAnimated: OpenHopUp = (...hopUp) => {
     ignoreSecondTap();
-    Navigation.openModal('ModalV3', component, props, options);
-  }
+    Navigation.openModal('ModalV3', ...hopUp);
+  };
 
   static message(
     text: ToastOptions['text'],
@@ -269,15 +248,8 @@ export class Navigation {
     backgroundStyle?: ToastOptions['backgroundStyle'],
     textStyle?: ToastOptions['textStyle'],
   ): void {
-    Navigation.toast?.show({
-      text,
-      type,
-      duration,
-      innerTestID,
-      callback,
-      backgroundStyle,
-      textStyle,
-    });
+    const look = { type, backgroundStyle, textStyle };
+    Navigation.toast?.show({ text, duration, innerTestID, callback, ...look });
   }
 
   static messageWithStyle(
@@ -290,34 +262,17 @@ export class Navigation {
     Navigation.toast?.show({ text, type, textStyle, backgroundStyle, duration });
   }
 
-  static quibMessage(options: QuibToastOptions): void {
-    Navigation.quibToast?.show(options);
-  }
+  static quibMessage = (options: QuibToastOptions): void => Navigation.quibToast?.show(options);
 
   /** Closes a toast that would stay until somebody taps it. */
-  static quibMessageHide(delay?: number, duration?: number): void {
+  static quibMessageHide = (delay?: number, duration?: number): void =>
     Navigation.quibToast?.closeFadeToast(delay, duration);
-  }
 
-  static showLoading(): void {
-    Navigation.mask?.showLoading(false);
-  }
-
-  static showLoadingImmediately(): void {
-    Navigation.mask?.showLoading(true);
-  }
-
-  static hideLoading(): void {
-    Navigation.mask?.hideLoading();
-  }
-
-  static showCoverLayer(): void {
-    Navigation.coverLayer?.show();
-  }
-
-  static hideCoverLayer(): void {
-    Navigation.coverLayer?.hide();
-  }
+  static showLoading = (): void => Navigation.mask?.showLoading(false);
+  static showLoadingImmediately = (): void => Navigation.mask?.showLoading(true);
+  static hideLoading = (): void => Navigation.mask?.hideLoading();
+  static showCoverLayer = (): void => Navigation.coverLayer?.show();
+  static hideCoverLayer = (): void => Navigation.coverLayer?.hide();
 
   static showNetworkError(time: number, source: string, refresh: () => void, backAction?: () => void): void {
     Navigation.switch('NetworkErrorScreen', { time, source, refresh, backAction });
@@ -369,20 +324,12 @@ export class Navigation {
     name: ModalRoute,
     component: ComponentType<Props>,
     props: HopUpProps<Props>,
-    options: ModalOptions,
+    options: ModalOptions = {},
   ): void {
-    if (Navigation.isOpenAlready(options)) {
-      return;
-    }
-    Navigation.push(name, {
-      ...options,
-      ComponentType: component as HopUpComponent,
-      props: { ...props },
-    });
-    const opened = Navigation.routes.at(-1);
-    Navigation.keyedModal = opened && {
-      key: options.modalParams?.modalKey ?? '',
-      route: opened.key,
-    };
+    if (Navigation.isOpenAlready(options)) return;
+    const ComponentType = component as HopUpComponent;
+    Navigation.push(name, { ...options, ComponentType, props: { ...props } });
+    const route = Navigation.routes.at(-1)?.key;
+    Navigation.keyedModal = route ? { key: options.modalParams?.modalKey ?? '', route } : undefined;
   }
 }

@@ -15,26 +15,23 @@ export interface RouteVisit extends Visit {
   replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
 }
 
+const isOpen = (route: StackRoute | undefined) => Navigation.routes.some(({ key }) => key === route?.key);
+
+const isModal = ({ name }: StackRoute) => modalRoutes.some((modal) => modal === name);
+
 const routeVisit = (route: StackRoute | undefined, isOver: () => boolean): RouteVisit => ({
   get isOver() {
     return isOver();
   },
-  close() {
-    if (route && !isOver()) Navigation.close(({ key }) => key === route.key);
-  },
-  replace(name, params) {
-    if (route && !isOver()) Navigation.replaceRoute(route.key, name, params);
-  },
+  close: () => isOver() || Navigation.close(({ key }) => key === route?.key),
+  replace: (name, params) => isOver() || Navigation.replaceRoute(route?.key, name, params),
 });
-
-const isOpen = (route: StackRoute | undefined) => Navigation.routes.some(({ key }) => key === route?.key);
-
-/** The tabs are one route. On a cold start they have none yet. */
-const shownTab = () => Navigation.getCurrentTab()?.name;
 
 /** Without a route, before the first page has opened, there is nothing that could be left. */
 function visitOf(route: StackRoute | undefined): RouteVisit {
-  const tab = route?.name === 'HomePage' ? shownTab() : undefined;
+  // The tabs are one route. On a cold start they have none yet.
+  const shownTab = () => (route?.name === 'HomePage' ? Navigation.getCurrentTab()?.name : undefined);
+  const tab = shownTab();
   return routeVisit(route, () => !!route && (!isOpen(route) || (!!tab && tab !== shownTab())));
 }
 
@@ -46,7 +43,7 @@ export const topRouteVisit = (): RouteVisit => visitOf(Navigation.routes.at(-1))
 
 /** For what goes on when the hop-up over which it began has closed, such as a link: the same for the page beneath. */
 export const topPageVisit = (): RouteVisit =>
-  visitOf(Navigation.routes.filter(({ name }) => !modalRoutes.some((modal) => modal === name)).at(-1));
+  visitOf(Navigation.routes.filter((route) => !isModal(route)).at(-1));
 
 /** For what must cover no other page or hop-up: also over once one has opened above, such as a question about unsaved changes. */
 export function uncoveredVisit(): Visit {
@@ -54,7 +51,7 @@ export function uncoveredVisit(): Visit {
   return visitUntil(() => Navigation.routes.at(-1)?.key !== key);
 }
 
-/** For what a module does for its page. The module's own visit lasts until the page has slid out, which is too long. */
+/** For an operation that closes its module's own page, also after another page or hop-up on the way. */
 export function visitOfPage(page: RouteName, visit: Visit): RouteVisit {
   const route = Navigation.routes.filter(({ name }) => name === page).at(-1);
   return routeVisit(route, () => visit.isOver || !isOpen(route));

@@ -2,6 +2,7 @@ import {
   call,
   delay,
   dispatch,
+  eitherOf,
   Exception,
   Loading,
   Module,
@@ -12,7 +13,6 @@ import {
   spawn,
   type Visit,
   Visits,
-  visitUntil,
 } from '@/framework';
 import { cartActions } from '@/module/cart';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
@@ -119,7 +119,7 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
   *showIDPHopUp(params: MealHopUpParams, page: Visit = topPageVisit()): Operation {
     this.reset();
     const opening = this.openings.current;
-    const visit = visitUntil(() => opening.isOver || page.isOver);
+    const visit = eitherOf(opening, page);
     this.setState({ routeParams: params, restaurantInfo: params.restaurantInfo ?? null });
     if (params.source === BUNDLE_ITEM) this.openSheet();
     const item = yield* this.getMeal(params, visit);

@@ -263,8 +263,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     if (!restaurant || !kitchenId) {
       return;
     }
-    const tap = this.visits.newest('aboutPage');
-    const visit = visitUntil(() => tap.isOver || page.isOver);
+    const visit = this.visits.newest('aboutPage', page);
     const hdrInfo = yield* requestDuring(visit, () => loadAboutInfo(restaurantId, kitchenId));
     const restaurantRating = restaurant.isComingSoon
       ? null

@@ -314,8 +314,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     page: Visit = topPageVisit(),
   ): Operation {
     const { id } = restaurant;
-    const tap = this.visits.newest('aboutPage');
-    const visit = visitUntil(() => tap.isOver || page.isOver);
+    const visit = this.visits.newest('aboutPage', page);
     const hdrInfo = hdrId ? yield* requestDuring(visit, () => loadAboutInfo(id, hdrId)) : undefined;
     const restaurantRating = hdrId ? yield* requestDuring(visit, () => loadRating(id, hdrId)) : undefined;
     if (!visit.isOver) {

@@ -1,4 +1,4 @@
-import { call, type Operation, requestDuring, type Visit, visitUntil } from '@/framework';
+import { call, eitherOf, type Operation, requestDuring, type Visit } from '@/framework';
 import { OrderStatusSource } from '@/module/order';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { withLoadingMask } from '@/service/loadingMask';
@@ -68,7 +68,7 @@ export function* loadOffer(
   const request = previewRequestOf(itemIssues, removeUnavailableItem);
   const send = () => TolvikSelfServiceWebService.remakeOrRefundPreview(order.order_id, request);
   const page = topRouteVisit();
-  const visit = visitUntil(() => load.isOver || page.isOver);
+  const visit = eitherOf(load, page);
   try {
     const preview = yield* withLoadingMask(requestDuring(visit, send), { when: showLoading });
     const report = { itemIssues, eventAttributes };
