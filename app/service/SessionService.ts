@@ -57,9 +57,10 @@ async function sessionRequest(): Promise<SessionRequest> {
 const hasStoredUser = (): boolean => userStorage.getObject(StorageKey.KEY_USER_INFO) !== null;
 
 /**
- * The page of a login that hasn't succeeded. The backend may have accepted it all the same, so once the customer has left
- * that page, nothing more is loaded until the backend has said whose session this is. Until then they can try again, and
- * keep their cart. At a start without a customer, nobody knows how the last login ended.
+ * The visit to the page on which a login failed. The backend may have accepted it all the same, so once the customer has
+ * left, nothing is loaded until a session response has said that nobody is signed in. While they can still try again, the
+ * session stays, and with it their cart. A start without a customer counts as such a visit too, since the app may have been
+ * closed during a login.
  */
 let failedLogin: Visit | null = null;
 
@@ -93,7 +94,7 @@ async function requestSession(): Promise<void> {
   SessionService.persistSession(response);
 }
 
-/** Leaves the session to whoever is signed in there, and opens a guest's. */
+/** For a session in which somebody is signed in of whom the app knows nothing: it goes on in a new one, as a new phone. */
 function startOver(): Promise<void> {
   SessionService.persistIdentity({ device_id: null, session_token: null });
   UserService.logout();

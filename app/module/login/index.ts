@@ -3,7 +3,6 @@ import { actionsOf } from '@/framework';
 export { EnterCodePage } from './component/EnterCodePage';
 export { EmailField, NameField, NameFields, PasswordField, PhoneField } from './component/fields';
 export { LegalConsent, LegalLink } from './component/links';
-export { loginFontStyles } from './component/loginFontStyles';
 export { LoginPage } from './component/LoginPage';
 export { VerifyCodePage } from './component/VerifyCodePage';
 export {

@@ -105,6 +105,21 @@ describe('signing in', () => {
     expect(pages()).toEqual(['HomePage', 'About']);
   });
 
+  test('by code: goes on although the session is renewed before the response, after a wrong code', async () => {
+    await askForCode();
+    await type('code_input', '123450');
+    await screen.findByText('The code you entered does not match');
+    const respond = backend.faults.holdResponse('/v3/user/login-by-phone');
+    await type('code_input', '1234506');
+    await waitFor(() => expect(backend.faults.isPlanned('/v3/user/login-by-phone')).toBe(false));
+    act(Navigation.switchToHomepage);
+    await SessionService.refreshToken();
+    respond();
+    await waitFor(() => expect(customer()?.first_name).toBe('Jonas'));
+    const { addresses } = await AddressWebService.listV4({ current_location: null });
+    expect(addresses).not.toEqual([]);
+  });
+
   test('for a membership that a link has shown over the login page leads on to the membership', async () => {
     openPage('Login');
     await run(actionsOf('user').getAccountMembership({ source: 'deepLink' }));
