@@ -2,9 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import { isValidElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { dispatch, type RootState } from '@/framework';
-import { setStateAction } from '@/framework/actions';
+import { loadingAction, setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
 import '@/shell/modules';
+import { GET_RESTAURANT_LIST } from '../../delivery/RestaurantState';
 import type { RestaurantCardRecord, RestaurantCardTags } from '../../delivery/type';
 import type { RestaurantItemProps } from '../card/RestaurantItem';
 import type { RestaurantListSection } from './RestaurantListSection';
@@ -72,6 +73,17 @@ test.each<[Change, { delivery?: string[]; pickup?: string[] }]>([
 ])('with %o the sections are titled %o', (change, titles) => {
   begin(change);
   expect(renderHook(useTitles, { wrapper }).result.current).toMatchObject(titles);
+});
+
+test.each<[Partial<AppState['restaurant']>, boolean]>([
+  [{}, true],
+  [{ isReady: true, loading: true }, true],
+  [{ isReady: true }, false],
+])('an empty list with %o has a placeholder while it reloads: %s', (state, isShown) => {
+  begin({ restaurant: state });
+  act(() => void dispatch(loadingAction(true, GET_RESTAURANT_LIST)));
+  const { deliveryShowSkeleton } = renderHook(useDeliveryList, { wrapper }).result.current;
+  expect(deliveryShowSkeleton).toBe(isShown);
 });
 
 /** The restaurants whose card has this property set. */
