@@ -49,6 +49,9 @@ export const page = (title: string, bundle: string, hasSplash = true): string =>
     <div id="root"></div>
     <script>
       window.appImageFiles = ${JSON.stringify(images)};
+      // Lists render further rows when the browser is idle, and beside a video it hardly ever is.
+      const whenIdle = window.requestIdleCallback;
+      if (whenIdle) window.requestIdleCallback = (callback) => whenIdle(callback, { timeout: 50 });
       const add = (tag, fields) => document.body.appendChild(Object.assign(document.createElement(tag), fields));
       if (window.innerWidth >= 500 && window.self === window.top) {
         document.body.className = 'desk';
