@@ -2,9 +2,9 @@ import { actionsOf } from '@/framework';
 
 export { AddCreditCardModal } from './component/AddCreditCardModal';
 export { PaymentMethod } from './component/PaymentMethod';
-export { WalletButton } from './component/WalletButton';
+export { PlaceOrderButton } from './component/PlaceOrderButton';
 export { PaymentUtil } from './PaymentUtil';
-export { paymentInvalidHandle, showPayFailedSheet } from './sheets';
+export { showPayFailedSheet } from './sheets';
 export { ShopCartPageSource } from './type';
 export { nativePay } from './wallet/nativePay';
 export {
@@ -17,7 +17,7 @@ export {
   type WalletResult,
   walletTokens,
 } from './wallet/NativePaymentUtil';
-export { initPriceSummary, type NativePayPriceData, type WalletPurchase } from './wallet/requests';
-export { ApplePaySession, GooglePaySession, type WalletSession } from './wallet/sessions';
+export { initPriceSummary, type WalletPurchase } from './wallet/requests';
+export type { WalletSession } from './wallet/sessions';
 
 export const paymentActions = actionsOf('payment');

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, testID, Text } from '@/component';
+import { testID, Text } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { MembershipOffer } from '@/module/cart';
-import { isWalletMethod, WalletButton } from '@/module/payment';
+import { PlaceOrderButton } from '@/module/payment';
 import { dismissKeyboard, isKeyboardShown } from '@/platform/native/keyboard';
 import { Color } from '@/shared/Color';
 import { CommonStyles } from '@/shared/CommonStyles';
@@ -10,7 +10,6 @@ import { FontStyle } from '@/shared/FontStyle';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { PreventDoublePress } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutUtil, isPickup } from '../CheckoutUtil';
 import { checkoutActions } from '../index';
 import { checkDisabled } from '../placing/checkDisabled';
@@ -62,7 +61,6 @@ export function CheckoutBottom() {
   if (!prices) return null;
   const hasBanner = checkBannerShow(checkoutData);
   const offer = checkoutData.eligible_membership_product;
-  const button = { disabled: checkDisabled(state), loading: checkLoading };
 
   return (
     <View style={styles.bar}>
@@ -75,17 +73,15 @@ export function CheckoutBottom() {
         />
       )}
       <View style={[styles.buttonFrame, hasBanner && styles.underBanner]}>
-        {isWalletMethod(payment_method) && prices.total > 0 ? (
-          <WalletButton
-            {...button}
-            onPress={placeOrder}
-            isApplePay={payment_method === PaymentMethodView.APPLE_PAY}
-          />
-        ) : (
-          <Button {...button} type="primary" innerTestID="place_order_button" onPress={placeOrder}>
-            {`Place Order — ${prices.formatted_total ?? ''}`}
-          </Button>
-        )}
+        <PlaceOrderButton
+          method={payment_method}
+          total={prices.total}
+          disabled={checkDisabled(state)}
+          loading={checkLoading}
+          onPress={placeOrder}
+        >
+          {`Place Order — ${prices.formatted_total ?? ''}`}
+        </PlaceOrderButton>
       </View>
     </View>
   );

@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Button, Screen } from '@/component';
+import { Screen } from '@/component';
 import { dispatch, useModuleState } from '@/framework';
 import { AddPromo, PromoUtil } from '@/module/cart';
-import { isWalletMethod, PaymentMethod, WalletButton } from '@/module/payment';
+import { PaymentMethod, PlaceOrderButton } from '@/module/payment';
 import { guarded } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
-import { PaymentMethodView } from '@/shared/vocabulary';
 import { YKCheckoutActions as actions } from '../../common/actions';
 import { OrderMinimumBanner } from '../../common/component/OrderMinimumBanner';
 import { sectionStyles } from '../../common/styles';
@@ -42,7 +41,7 @@ const AddPromoByYKCheckout = ({ data }: SectionProps) => (
   <AddPromo
     code={PromoUtil.appliedCodeOf(data.promotion)}
     innerTestId="checkout_page"
-    applyCode={(code, onAnswer) => dispatch(actions.applyPromotionCode(code, onAnswer))}
+    applyCode={(code, onResponse) => dispatch(actions.applyPromotionCode(code, onResponse))}
     removeCode={() => dispatch(actions.removePromotionCode())}
   />
 );
@@ -51,18 +50,17 @@ function PlaceOrderCTA({ data }: { data: YKPricedCheckoutRecord }) {
   const { checkLoading } = useModuleState('ykCheckout', ['checkLoading']);
   const { price_summary: prices, final_payment_method: method } = data;
   const isSubscription = YKCheckoutUtil.isSubscribeOrder(data.cart_program);
-  const button = { disabled: isPlacingDisabled(data), loading: checkLoading, onPress: placeOrder };
-
-  return prices.total > 0 && isWalletMethod(method) ? (
-    <WalletButton
-      {...button}
-      isApplePay={method === PaymentMethodView.APPLE_PAY}
-      text={isSubscription ? 'Order and subscribe with' : undefined}
-    />
-  ) : (
-    <Button {...button} type="primary" innerTestID="place_order_button" style={sectionStyles.button}>
+  return (
+    <PlaceOrderButton
+      method={method}
+      total={prices.total}
+      walletText={isSubscription ? 'Order and subscribe with' : undefined}
+      disabled={isPlacingDisabled(data)}
+      loading={checkLoading}
+      onPress={placeOrder}
+    >
       {isSubscription ? 'Place order and subscribe' : `Place Order — ${prices.formatted_total ?? ''}`}
-    </Button>
+    </PlaceOrderButton>
   );
 }
 
