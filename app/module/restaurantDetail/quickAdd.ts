@@ -3,6 +3,7 @@ import { cartActions, ItemSourceType } from '@/module/cart';
 import type { AddToCartParams } from '@/module/cart/type';
 import { MealUtil, showLateCartError } from '@/module/meal';
 import type { CartMenuItemRequest } from '@/service/api/records/cart';
+import { nicknameOf } from '@/service/api/records/restaurant';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -11,7 +12,6 @@ import type { QuickAdded } from './events/quickAdds';
 import { openCard, openGoToSheet, openRecommendedDish } from './navigation';
 import { ADD_TO_CART_ERROR_ARRAY, type QuickAddReactions } from './quickAddErrors';
 import { RestaurantDetailEvent } from './RestaurantDetailEvent';
-import { nicknameOf } from './restaurantStatus';
 import { showSoldOutToast } from './sheets';
 import type {
   MenuCard,

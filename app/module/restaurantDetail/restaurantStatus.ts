@@ -1,5 +1,5 @@
 import type { CartInfoRecord } from '@/module/cart/type';
-import type { RestaurantLevelTolvikSpotInfo, RestaurantNameView } from '@/service/api/records/restaurant';
+import type { RestaurantLevelTolvikSpotInfo } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { OpeningPeriod } from '@/shared/format/openingTime';
 import { TolvikDiningOptionView, TolvikRestaurantStatusView } from '@/shared/vocabulary';
@@ -28,9 +28,6 @@ export const firstStartTime = ({ operating_hours, opening_time }: RestaurantDeta
 
 export const isTolvikSpotRestaurantAvailable = (spot: RestaurantLevelTolvikSpotInfo): boolean =>
   !spot.tolvik_spot_info?.closed_for_orders && !(spot.show_opening_soon && spot.next_open_time);
-
-export const nicknameOf = (names: Maybe<RestaurantNameView>): string =>
-  names?.brand_nickname || names?.brand_name || '';
 
 export function getCloseBannerText(seconds: Maybe<number>, nickname: string): string | null {
   const minutes = Math.ceil((seconds ?? 0) / 60);

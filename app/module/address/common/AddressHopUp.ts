@@ -2,6 +2,7 @@ import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { ShopCartUtil } from '@/module/cart';
 import type { RestaurantCheckRecord } from '@/service/api/records/cart';
+import { nicknameOf } from '@/service/api/records/restaurant';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -40,9 +41,8 @@ function problemOf(check: Maybe<Check>): Problem | null {
   return check?.any_restaurant_dining_option_unavailable ? 'diningOptionUnavailable' : null;
 }
 
-function nameIn({ restaurant_name_view: names }: Check): string {
-  return FormatUtil.capitalize(names?.brand_nickname || names?.brand_name) ?? 'this restaurant';
-}
+const nameIn = (check: Check): string =>
+  FormatUtil.capitalize(nicknameOf(check.restaurant_name_view)) ?? 'this restaurant';
 
 const closedTitle = (check: Check): string =>
   check.is_multi_restaurant

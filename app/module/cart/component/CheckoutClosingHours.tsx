@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ClosingHours } from '@/component';
 import { useSecondsPassed } from '@/component/ClosingHours/useSecondsPassed';
+import { nicknameOf } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { CartRestaurantRecord } from '../shopCart/type';
 
@@ -24,7 +25,7 @@ function closingNoticeFor(restaurants: Restaurants, secondsPassed: number): stri
   const [first, ...others] = restaurants.filter((_, index) => minutesLeft[index] === minutes);
   if (!first || minutes > WARNING_MINUTES) return null;
   if (others.length === 0) {
-    const name = first.restaurant_name_view?.brand_nickname || first.restaurant_brand_name;
+    const name = nicknameOf(first.restaurant_name_view) || first.restaurant_brand_name;
     return `${minutes} min left to order from ${name}`;
   }
   return others.length + 1 === restaurants.length

@@ -1,6 +1,7 @@
 import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import type { AddressRecord } from '@/service/api/records/address';
+import { nicknameOf } from '@/service/api/records/restaurant';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -76,7 +77,7 @@ function deliverToSessionAddress(): void {
 
 function showRestaurantSheet({ response, pageSource }: ReorderResult, problem: string): void {
   const names = response.restaurant_name_view;
-  const subject = names ? `${names.brand_nickname || names.brand_name} is` : 'some restaurants are';
+  const subject = names ? `${nicknameOf(names)} is` : 'some restaurants are';
   Navigation.modalV2(
     ActionSheet,
     {

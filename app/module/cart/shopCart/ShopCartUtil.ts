@@ -2,6 +2,7 @@ import { ActionSheet } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import { ItemStockUtil, MealUtil } from '@/module/meal';
 import type { RestaurantCheckRecord } from '@/service/api/records/cart';
+import { nicknameOf } from '@/service/api/records/restaurant';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
@@ -14,8 +15,8 @@ import type { CartLineRecord, UpsellItemRecord } from './type';
 
 const CANNOT_ORDER = 'is now closed or unable to take orders';
 
-const nameIn = ({ restaurant_name_view: names }: RestaurantCheckRecord): string =>
-  names?.brand_nickname || names?.brand_name || 'this restaurant';
+const nameIn = (check: RestaurantCheckRecord): string =>
+  nicknameOf(check.restaurant_name_view) || 'this restaurant';
 
 /** When only one dining option is available, it is the one that the cart doesn't use. */
 function availableOption(check: RestaurantCheckRecord): string {

@@ -1,3 +1,4 @@
+import { nicknameOf } from '@/service/api/records/restaurant';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -14,10 +15,8 @@ export const MULTIPLE_RESTAURANTS = 'Multiple Restaurants';
 export const isFromSeveral = (restaurants: Restaurants): boolean => !!restaurants && restaurants.length > 1;
 
 /** Of the first restaurant; empty without one. */
-export function brandNameOf(restaurants: Restaurants): string {
-  const names = restaurants?.[0]?.restaurant_name_view;
-  return names?.brand_nickname || names?.brand_name || '';
-}
+export const brandNameOf = (restaurants: Restaurants): string =>
+  nicknameOf(restaurants?.[0]?.restaurant_name_view);
 
 /** As the first message of a conversation names the order. */
 export const nameInMessage = (restaurants: Restaurants): string =>

@@ -1,3 +1,4 @@
+import type { Maybe } from '@/shared/format/Maybe';
 import {
   type RestaurantStatusView,
   type SpotlightTagTypeView,
@@ -9,10 +10,14 @@ export interface RestaurantNameView {
   name: string;
   nickname: string | null;
   brand_name: string;
-  /** May be empty; `brand_name` then stands in. */
+  /** May be empty; see `nicknameOf`. */
   brand_nickname: string;
   brand_id: string;
 }
+
+/** What texts call the restaurant; empty when its names are missing. */
+export const nicknameOf = (names: Maybe<RestaurantNameView>): string =>
+  names?.brand_nickname || names?.brand_name || '';
 
 /** Dishes, bundles and carts may still name their restaurant's status by the older words. */
 export type SentRestaurantStatus = TolvikRestaurantStatusView | RestaurantStatusView;

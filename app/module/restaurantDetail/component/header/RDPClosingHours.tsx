@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ClosingHours } from '@/component';
 import { useSecondsPassed } from '@/component/ClosingHours/useSecondsPassed';
 import { actionsOf, dispatch } from '@/framework';
-import { getCloseBannerText, nicknameOf } from '../../restaurantStatus';
+import { nicknameOf } from '@/service/api/records/restaurant';
+import { getCloseBannerText } from '../../restaurantStatus';
 import type { RestaurantDetailRecord } from '../../type';
 
 interface RDPClosingHoursProps {
