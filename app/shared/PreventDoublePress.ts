@@ -23,10 +23,6 @@ export const guarded =
   () =>
     PreventDoublePress.onPress(handler);
 
-/** In ms, until the last touch can no longer be the first of a double tap. */
-export const restOfDoubleTap = (): number =>
-  PreventDoublePress.lastTouchTime + PreventDoublePress.intervalsTime - Date.now();
-
 let isSecondTapIgnored = false;
 
 /** For what a tap has moved or brought under the finger within a page: the second tap of a double tap presses nothing there. */
@@ -36,7 +32,8 @@ export function ignoreSecondTap(): void {
 
 /** The root view calls it with every touch, before a control gets it. Returns true when none may. */
 export function noteTouch(): boolean {
-  const isIgnored = isSecondTapIgnored && restOfDoubleTap() > 0;
+  const { lastTouchTime, intervalsTime } = PreventDoublePress;
+  const isIgnored = isSecondTapIgnored && Date.now() < lastTouchTime + intervalsTime;
   isSecondTapIgnored = false;
   PreventDoublePress.lastTouchTime = Date.now();
   return isIgnored;

@@ -10,11 +10,6 @@ export function noteTransition(key: string, moves: boolean): void {
   listeners.forEach((listener) => listener());
 }
 
-export function endTransitions(): void {
-  moving.clear();
-  listeners.forEach((listener) => listener());
-}
-
 /** Returns what ends the subscription. */
 export function onTransition(listener: () => void): () => void {
   listeners.add(listener);
@@ -23,10 +18,7 @@ export function onTransition(listener: () => void): () => void {
 
 /** Runs the task once no page or hop-up is opening or closing any more. */
 export function whenAtRest(task: () => void): void {
-  if (!isMoving()) {
-    task();
-    return;
-  }
+  if (!isMoving()) return task();
   const stopListening = onTransition(() => {
     if (isMoving()) return;
     stopListening();

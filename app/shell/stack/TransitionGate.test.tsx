@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Animated, Text } from 'react-native';
 import { Navigation } from '@/service/Navigation';
-import { noteTransition } from '@/service/navigation/transitions';
 import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { RootRouter } from './RootRouter';
 
@@ -84,13 +83,5 @@ test('a sheet that is gone before it has opened keeps no touches back', () => {
   duration = 400;
   act(() => Navigation.resetRoute('About'));
   pass(500);
-  expect(isClosed()).toBe(false);
-});
-
-test('a page that never reports its transition keeps touches back for a while only', () => {
-  act(() => noteTransition('page', true));
-  pass(2_000);
-  expect(isClosed()).toBe(true);
-  pass(1_000);
   expect(isClosed()).toBe(false);
 });

@@ -1,13 +1,13 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { type ReactNode, useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import { endTransitions, isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
-import { noteTouch, restOfDoubleTap } from '@/shared/PreventDoublePress';
+import { isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
+import { ignoreSecondTap, noteTouch } from '@/shared/PreventDoublePress';
 
-/** More than a slow phone needs. Should a transition ever go unreported, the app can be used again after this. */
-const LONGEST_TRANSITION = 2_500;
+/** A page is on the screen for some frames before its transition starts. Should none start, the app can be used after this. */
+const LONGEST_START = 2_500;
 
 /**
  * In ms from the start of its transition: by then a page lies within a few pixels of its place. The last of them take
@@ -20,29 +20,24 @@ export function useTransition(): void {
   const { key } = useRoute();
   const navigation = useNavigation<StackNavigationProp<RouteParams>>();
 
-  // A page is on the screen for some frames before its transition starts, and may leave before it has ended.
   useLayoutEffect(() => {
-    noteTransition(key, true);
-    return () => noteTransition(key, false);
-  }, [key]);
-
-  useEffect(() => {
-    let arrival: ReturnType<typeof setTimeout>;
-    const end = () => {
+    let arrival: ReturnType<typeof setTimeout> | undefined;
+    const end = () => noteTransition(key, false);
+    const begin = (time: number) => {
       clearTimeout(arrival);
-      noteTransition(key, false);
+      arrival = setTimeout(end, time);
+      noteTransition(key, true);
+      ignoreSecondTap();
     };
+    begin(LONGEST_START);
     const stopListening = [
-      navigation.addListener('transitionStart', () => {
-        noteTransition(key, true);
-        clearTimeout(arrival);
-        arrival = setTimeout(end, Math.max(TIME_TO_ARRIVE, restOfDoubleTap()));
-      }),
+      navigation.addListener('transitionStart', () => begin(TIME_TO_ARRIVE)),
       navigation.addListener('transitionEnd', end),
     ];
     return () => {
       clearTimeout(arrival);
       stopListening.forEach((stop) => stop());
+      end();
     };
   }, [key, navigation]);
 }
@@ -53,13 +48,6 @@ export function useTransition(): void {
  */
 export function TransitionGate({ children }: { children: ReactNode }) {
   const isClosed = useSyncExternalStore(onTransition, isMoving);
-
-  useEffect(() => {
-    if (!isClosed) return;
-    const timer = setTimeout(endTransitions, LONGEST_TRANSITION);
-    return () => clearTimeout(timer);
-  }, [isClosed]);
-
   return (
     // A phone that is busy delivers a touch late, to what lay under the finger before: the cover alone isn't enough.
     <View style={styles.fill} onStartShouldSetResponderCapture={() => noteTouch() || isMoving()}>
