@@ -98,7 +98,7 @@ export async function finishOrder(order: PlacedOrder): Promise<void> {
 export async function showOutcome(outcome: Outcome, order: ShownOrder): Promise<void> {
   if (outcome.result === 'placed') return finishOrder({ ...order, ...outcome });
   if (outcome.result === 'rejected') return handlePlacementError(outcome.error, order.data);
-  if (outcome.result === 'refused by the check' && !order.visit.isOver) {
+  if (outcome.result === 'rejected by the check' && !order.visit.isOver) {
     YKCheckoutErrorHandle.checkPlaceOrderError(outcome.check, order.data);
   }
 }

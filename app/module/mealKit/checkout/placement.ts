@@ -1,4 +1,4 @@
-import { type Operation, requestDuring } from '@/framework';
+import { getRootState, type Operation, requestDuring } from '@/framework';
 import { findOrder, type PaymentFields, type PaymentOutcome, payForOrder } from '@/module/checkout';
 import { isWalletMethod } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
@@ -29,7 +29,7 @@ export type AcceptedOrder = YKPlaceOrderResponse & Recovered;
 /** What became of an order. */
 export type Outcome =
   | PaymentOutcome<AcceptedOrder>
-  | { result: 'refused by the check'; check: YKPlaceOrderCheckRecord };
+  | { result: 'rejected by the check'; check: YKPlaceOrderCheckRecord };
 
 const isSignUp = ({ cart_program }: YKCheckoutRecord): boolean =>
   YKCheckoutUtil.isSubscribeOrder(cart_program);
@@ -42,7 +42,7 @@ export function* placeOrder(order: ShownOrder): Operation<Outcome> {
     mealKitOrder.unlessOrdered(() => TolvikYarrowbyCheckoutWebService.checkPlaceOrder(checkRequestOf(data))),
   );
   if (!check) return { result: 'not sent' };
-  if (!check.can_place_order) return { result: 'refused by the check', check };
+  if (!check.can_place_order) return { result: 'rejected by the check', check };
 
   return yield* payForOrder({
     action: 'YK_PLACE_ORDER',
@@ -60,24 +60,33 @@ export function* placeOrder(order: ShownOrder): Operation<Outcome> {
   });
 }
 
-/** The customer's orders in progress, or their plan, since a subscription begins without an order. */
-async function listPurchases(data: YKCheckoutRecord): Promise<{ id: string | null; order_date?: Date }[]> {
-  if (!isSignUp(data)) return (await TolvikYarrowbyOrderWebService.listActive()).orders;
+/** A subscription begins without an order, and is found by the plan. */
+async function findSignUp(): Promise<AcceptedOrder | undefined> {
   const { active_subscription: plan } = await AccountWebService.getActiveSubscription();
-  return plan ? [{ id: null }] : [];
+  return plan ? { isRecovered: true } : undefined;
 }
 
-const lookupOf = (data: YKCheckoutRecord): OutcomeLookup<AcceptedOrder> => ({
-  alreadyDone: [ErrorCode.YARROWBY_CART_NOT_FOUND, ErrorCode.ORDER_ALREADY_EXISTED],
-  async find() {
-    const order = await findOrder({
-      id: data.cart_id,
-      load: () => TolvikYarrowbyCartWebService.getBanner(),
-      listOrders: () => listPurchases(data),
-    });
-    return order && { order_id: order.id, isRecovered: true };
-  },
-});
+/** Called before the order is sent. */
+function lookupOf(data: YKCheckoutRecord): OutcomeLookup<AcceptedOrder> {
+  const cart = {
+    id: data.cart_id,
+    held: getRootState().app.ykCartBanner.cartBanner,
+    load: () => TolvikYarrowbyCartWebService.getBanner(),
+    listOrders: async () => (await TolvikYarrowbyOrderWebService.listActive()).orders,
+  };
+  return {
+    alreadyDone: [
+      ErrorCode.CART_NOT_FOUND,
+      ErrorCode.YARROWBY_CART_NOT_FOUND,
+      ErrorCode.ORDER_ALREADY_EXISTED,
+    ],
+    async find() {
+      if (isSignUp(data)) return findSignUp();
+      const order = await findOrder(cart);
+      return order && { order_id: order.id, isRecovered: true };
+    },
+  };
+}
 
 /** A subscription needs the wallet's token for later weeks, even when its first order is free. */
 const needsPaySheet = (data: YKPricedCheckoutRecord): boolean =>
