@@ -19,5 +19,6 @@ export function press(target: string | RegExp | Element): void {
 export function tapAgain(name: string | RegExp): void {
   // Comes at once, however long a busy machine has rendered since the first.
   PreventDoublePress.lastPressTime &&= Date.now();
+  PreventDoublePress.lastTouchTime = Date.now();
   if (!noteTouch()) fireEvent.press(find(name));
 }
