@@ -341,6 +341,19 @@ describe('reloads', () => {
     screen.getByText('Paused for orders');
   });
 
+  test('keep what the last one has brought when an earlier one responds after it', async () => {
+    await openRestaurant();
+    const respond = backend.faults.holdResponse(LOAD);
+    const reload = actions.getRestaurantInfo({ restaurantId: LAUREL });
+    dispatch(reload);
+    await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+    setState(LAUREL, 'paused');
+    await run(reload);
+    respond();
+    await settle();
+    screen.getByText('Paused for orders');
+  });
+
   test('end the closing countdown', async () => {
     await changeNextLoad(backend, { close_in_seconds: 2 });
     startOpening(LAUREL);

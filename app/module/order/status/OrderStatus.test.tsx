@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
-import { dispatch, getRootState } from '@/framework';
+import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { openLinkedOrder } from '@/shell/deepLink/openLinkedOrder';
 import {
@@ -94,6 +94,18 @@ test("a late poll of the former order doesn't reach the page of the next", async
   await screen.findByText('Paper Crane');
   await settle();
   expect(getRootState().app.orderStatus.orderId).toBe(second.id);
+});
+
+test('a poll that responds after a logout brings nothing of the order back', async () => {
+  const { id } = placeOrder(backend);
+  await track(id);
+  const respond = backend.faults.holdResponse(POLL);
+  dispatch(orderStatusActions.getFulfillment(id));
+  await waitFor(() => expect(backend.faults.isPlanned(POLL)).toBe(false));
+  await run(actionsOf('user').reset());
+  respond();
+  await settle();
+  expect(getRootState().app.orderStatus.orderStatusData).toBeNull();
 });
 
 test('a covered page gets its own order back after another was loaded', async () => {
