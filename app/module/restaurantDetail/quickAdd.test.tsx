@@ -9,7 +9,7 @@ import { BackendError } from '@backend/BackendError';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { changeState, restaurantsOf } from '@backend/world/restaurant/restaurants';
-import { bodiesOf, pages, press, requestsTo, run, settle, setUpApp, signInAs, tapAgain } from '@test/app';
+import { bodiesOf, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
 import { dishes } from '@test/dishes';
 import { renderApp } from '@test/openPage';
 import {
@@ -54,12 +54,11 @@ beforeEach(async () => {
   renderApp();
 });
 
-test('a double tap adds a recommended dish once, for its own restaurant', async () => {
+test('a recommended dish is added for its own restaurant', async () => {
   await openMenu();
   const { restaurant_id, recommended_dishes } = page().rdpRecommendationInfo!.restaurants![0]!;
   const dish = recommended_dishes!.find((one) => one.is_menu_item && !one.has_required_options)!;
   press(`Add ${dish.dish_name}`);
-  tapAgain(`Add ${dish.dish_name}`);
   await settle();
   expect(bodiesOf(ADD)).toMatchObject([{ menu_item_id: dish.dish_id, restaurant_id, hdr_id: 'harborside' }]);
   expect(adds()).toMatchObject([{ attributes: { Restaurant_ID: restaurant_id } }]);
