@@ -41,7 +41,12 @@ import { leaveReviewPage, openAddressForm, openAddressList, openPickupList } fro
 import { showOutcome } from './placing/afterOrder';
 import { handleCheckError } from './placing/errors';
 import { placeOrder } from './placing/placement';
-import { reload, showEnterAddressSheet, showOutOfServiceAreaSheet } from './sheets';
+import {
+  reload,
+  showEnterAddressSheet,
+  showOrderPriceChangedSheet,
+  showOutOfServiceAreaSheet,
+} from './sheets';
 import { type CheckoutState, initialState } from './state';
 import { SummaryLoads } from './SummaryLoads';
 import * as slots from './time/slots';
@@ -71,7 +76,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   private tickNum = 0;
   private backgroundTime = 0;
   private readonly summary = new SummaryLoads(this.visits, restaurantOrder);
-  /** What the customer agreed to pay at the last press. */
+  /** What the customer agreed to pay. The review page, which may follow, places no order for another total. */
   private totalOnButton = 0;
 
   override *onEnter(): Operation {
@@ -214,13 +219,14 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const prices = summary.price_summary;
     if (!prices) return;
     if (isCheckoutPage) this.totalOnButton = prices.total;
+    if (prices.total !== this.totalOnButton) {
+      leaveReviewPage();
+      return showOrderPriceChangedSheet();
+    }
     const order = { ...choices, summary, prices, isCheckoutPage, visit: this.visits.current };
     yield* this.getOrderReviewPageFlag();
-    const outcome = yield* placeOrder(order, {
-      needsReview: isCheckoutPage && this.state.isShowOrderReviewPage,
-      hasNewTotal: () => this.state.checkoutData?.price_summary?.total !== this.totalOnButton,
-    });
-    showOutcome(outcome, order);
+    const needsReview = isCheckoutPage && this.state.isShowOrderReviewPage;
+    showOutcome(yield* placeOrder(order, needsReview), order);
   }
 
   private *getOrderReviewPageFlag(): Operation {
@@ -277,9 +283,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   @WithLoadingMask()
-  *applyPromotionCode(code: string, report: (response: ApplyPromotionResponse) => void): Operation {
+  *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
     const send = () => TolvikCartWebService.applyPromotion({ code });
-    yield* submitPromoCode(this.state.checkoutData?.cart_id, send, report, actions.getCheckoutData);
+    yield* submitPromoCode(this.state.checkoutData?.cart_id, send, onResponse, actions.getCheckoutData);
   }
 
   @WithLoadingMask()

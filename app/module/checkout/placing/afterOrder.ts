@@ -17,7 +17,6 @@ import { isPickup } from '../CheckoutUtil';
 import { CheckoutEvent } from '../event/CheckoutEvent';
 import { announcedShortages } from '../ingredients';
 import { leaveReviewPage } from '../navigation';
-import { showOrderPriceChangedSheet } from '../sheets';
 import { handleCheckPlaceOrderError, handlePlacementError } from './errors';
 import type { Outcome, ShownOrder } from './placement';
 import type { AcceptedOrder } from './unconfirmedOrder';
@@ -138,7 +137,7 @@ export function showOutcome(outcome: Outcome, order: ShownOrder): void {
   switch (outcome.result) {
     case 'not sent':
       return;
-    case 'refused by the check':
+    case 'rejected by the check':
       return handleCheckPlaceOrderError(outcome.check, summary);
     case 'ingredients missing':
       return CheckoutErrorHandle.handleIngredientsError({
@@ -146,8 +145,6 @@ export function showOutcome(outcome: Outcome, order: ShownOrder): void {
         isCheckoutPage,
         isPlaceOrder: true,
       });
-    case 'price changed':
-      return showOrderPriceChangedSheet();
     case 'to be reviewed':
       CheckoutEvent.orderInitiated(summary);
       return Navigation.switch('CheckoutOrderReview');

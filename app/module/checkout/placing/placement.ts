@@ -23,20 +23,14 @@ export interface ShownOrder extends Choices {
   visit: Visit;
 }
 
-interface PlacementOptions {
-  needsReview: boolean;
-  /** A reload may have brought another total while the backend checked the order. */
-  hasNewTotal: () => boolean;
-}
-
 /** What became of an order. */
 export type Outcome =
   | PaymentOutcome<AcceptedOrder>
-  | { result: 'refused by the check'; check: PlaceOrderCheckRecord }
-  | { result: 'ingredients missing' | 'price changed' | 'to be reviewed' };
+  | { result: 'rejected by the check'; check: PlaceOrderCheckRecord }
+  | { result: 'ingredients missing' | 'to be reviewed' };
 
 /** Has the backend check the order, and then pays and sends it. */
-export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Operation<Outcome> {
+export function* placeOrder(order: ShownOrder, needsReview: boolean): Operation<Outcome> {
   const { payment_method, summary, prices } = order;
   if (!payment_method && prices.total !== 0) return { result: 'not sent' };
 
@@ -46,10 +40,9 @@ export function* placeOrder(order: ShownOrder, checkout: PlacementOptions): Oper
   if (!check) return { result: 'not sent' };
 
   const lacksIngredients = () => CheckoutErrorHandle.checkIngredientsError(summary, true);
-  if (!check.can_place_order) return { result: 'refused by the check', check };
+  if (!check.can_place_order) return { result: 'rejected by the check', check };
   if (check.exist_oos_ingredient_item && lacksIngredients()) return { result: 'ingredients missing' };
-  if (checkout.hasNewTotal()) return { result: 'price changed' };
-  if (checkout.needsReview) return { result: 'to be reviewed' };
+  if (needsReview) return { result: 'to be reviewed' };
 
   const paysByWallet = payment_method === walletMethod && prices.total !== 0;
   return yield* payForOrder({

@@ -8,6 +8,7 @@ import { StorageKey } from '@/platform/StorageKey';
 import { experimentStandIn } from '@/platform/vendor/Experiment';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import type { HdrItemRecord } from '@/service/api/records/address';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -17,6 +18,7 @@ import { addressOfOrganisation, organisations } from '@backend/world/address/org
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { findOrder } from '@backend/world/order/orders';
+import { changeState, findRestaurantById } from '@backend/world/restaurant/restaurants';
 import {
   bodiesOf,
   eventsNamed,
@@ -62,6 +64,13 @@ async function openWallet() {
   return openPaySheet();
 }
 
+/** As on another phone of the customer. */
+async function raiseTip(): Promise<void> {
+  const tip = { tip_type: 'PERCENTAGE', tip_type_value: 20, tip_amount: null } as const;
+  await TolvikCheckoutWebService.updateTipV3(tip);
+  await run(checkoutActions.getCheckoutData({}));
+}
+
 /** The cover layer is gone when it no longer takes the back button. */
 async function expectUsableCheckout(): Promise<void> {
   await waitFor(() => expect(pressBackButton()).toBe(false));
@@ -69,7 +78,11 @@ async function expectUsableCheckout(): Promise<void> {
   expect(pages()).toEqual(CHECKOUT);
 }
 
-beforeEach(() => signInAs('maya', { at: homeOfMaya }));
+beforeEach(async () => {
+  // It closes tonight, so that each load says another time until then.
+  changeState(findRestaurantById(backend, 'lemon-and-laurel'), 'open', backend.clock.now());
+  await signInAs('maya', { at: homeOfMaya });
+});
 
 describe('a delivery', () => {
   beforeEach(async () => {
@@ -175,12 +188,7 @@ describe('a delivery', () => {
     const respond = backend.faults.hold(CHECK);
     press('Place order — $3.66');
     await waitFor(() => expect(requestsTo(CHECK)).toHaveLength(1));
-    await TolvikCheckoutWebService.updateTipV3({
-      tip_type: 'PERCENTAGE',
-      tip_type_value: 20,
-      tip_amount: null,
-    });
-    await run(checkoutActions.getCheckoutData({}));
+    await raiseTip();
     respond();
     await screen.findByText(PromptConfig.PRICE_CHANGED_TITLE);
     press('Okay');
@@ -383,6 +391,14 @@ describe('a delivery', () => {
       expect(eventsNamed('Order_Confirmation_Return')).toMatchObject([{ Seconds_Waited: '5' }]);
     });
 
+    test('is not placed when its total has changed under the review page', async () => {
+      await raiseTip();
+      press(/^Looks good/);
+      jest.useRealTimers();
+      await screen.findByText(PromptConfig.PRICE_CHANGED_TITLE);
+      expect([pages(), requestsTo(ORDER)]).toEqual([[...CHECKOUT, 'Modal'], []]);
+    });
+
     test('returns to the checkout, and no further, when the order fails', async () => {
       backend.faults.add(ORDER, { status: 500 });
       press(/^Looks good/);
@@ -391,6 +407,19 @@ describe('a delivery', () => {
       await expectUsableCheckout();
     });
   });
+});
+
+test('an order that never arrived leaves an empty cart empty, and no older one takes its place', async () => {
+  placeOtherOrder(backend);
+  backend.clock.advance(60_000);
+  await addDishes();
+  await openCheckout();
+  backend.faults.add(ORDER, 'refused');
+  placeOrder();
+  await screen.findByText(PromptConfig.NETWORK_ERROR);
+  await TolvikCartWebService.deleteV2();
+  act(Navigation.goBack);
+  await screen.findByText('Your cart is empty');
 });
 
 test('an order that the credit covers opens no pay sheet', async () => {
