@@ -1,12 +1,11 @@
 import { actionsOf, async } from '@/framework';
 import type { PickUpMapProps } from './pickUpLocation/component/PickUpMap';
 
-export { AddressEvent, NewAddressType } from './common/AddressEvent';
-export { AddressHopUp } from './common/AddressHopUp';
+export { NewAddressType } from './common/AddressEvent';
 export { AddressUtil } from './common/AddressUtil';
 export { AddressDiningOption } from './common/component/AddressDiningOption';
 export { KeptPages } from './common/component/KeptPages';
-export { alludePickUpModal, showHouseNumberSheet, showSorryModal } from './common/sheets';
+export { showHouseNumberSheet, showSorryModal, showSpotIneligibleSheet } from './common/sheets';
 export { initEditAddressData, nickNameFormat, TolvikSpotListPageSource } from './common/type';
 export { atPlace, lacksHouseNumber } from './edit/addressForm';
 export { AddressDropOff } from './edit/component/AddressDropOff';
@@ -14,9 +13,6 @@ export { AddressInfo } from './edit/component/AddressInfo';
 export { AddressInstructions } from './edit/component/AddressInstructions';
 export { AddressNickName } from './edit/component/AddressNickName';
 export { AddressUnit } from './edit/component/AddressUnit';
-export { PickUpEvent } from './pickUpLocation/PickUpEvent';
-export { TolvikSpotConfirmHopUp } from './tolvikSpot/component/TolvikSpotConfirmHopUp';
-export { TolvikSpotItem } from './tolvikSpot/component/TolvikSpotItem';
 
 export const addressEditAction = actionsOf('addressEdit');
 export const deliveryAddressListActions = actionsOf('deliveryAddressList');

@@ -3,7 +3,6 @@ import type { CartBarProps } from './component/CartBar';
 
 export { CartClass } from './CartClass';
 export { CartEvent } from './CartEvent';
-export { CartUtil } from './CartUtil';
 export { CartPage } from './CartPage';
 export { checkBeforeCheckout, checkPayment, saveZipCode, showMinimumSheet } from './checkoutCheck';
 export { AmountView } from './component/AmountView';
@@ -23,12 +22,10 @@ export {
   reportCheckoutPromo,
   submitPromoCode,
 } from './promo/promoCode';
-export { PromoEvent } from './promo/PromoEvent';
 export { isApplicable, PromoUtil } from './promo/PromoUtil';
 export { cartErrorHandle } from './reorder/cartErrorHandle';
 export { sessionAddressRecord } from './sessionAddress';
 export { ShopCartErrorHandle } from './shopCart/ShopCartErrorHandle';
-export { DonationEvent, ShopCartEvent } from './shopCart/ShopCartEvent';
 export { ShopCartUtil } from './shopCart/ShopCartUtil';
 export { AddItemSource, CartPageViewSource } from './shopCart/type';
 export { ItemSourceType, ReorderPageSource } from './type';

@@ -1,14 +1,14 @@
 import { ActionSheet } from '@/component';
 import { AddQuibToastRoutePage } from '@/component/QuibToastInPage/messages';
 import { actionsOf, dispatch, getRootState } from '@/framework';
-import type { AddressChoice } from '@/module/address/common/type';
-import { cartErrorHandle, CartEvent, ShopCartAction } from '@/module/cart';
+import { showSpotIneligibleSheet } from '@/module/address';
+import { cartErrorHandle, ShopCartAction } from '@/module/cart';
 import { IDPEvent } from '@/module/meal';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { Navigation } from '@/service/Navigation';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
-import { AddressSource, ScheduleErrorMessageCode, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { AddressSource, ScheduleErrorMessageCode } from '@/shared/vocabulary';
 import { CheckoutUtil, isTolvikSpot } from './CheckoutUtil';
 import { CheckoutEvent } from './event/CheckoutEvent';
 import { announcedShortages, shortagesOf } from './ingredients';
@@ -128,25 +128,7 @@ export class CheckoutErrorHandle {
     });
   }
 
-  /** The organisation's delivery point that was chosen takes no more orders today. */
-  static tolvikSpotIneligible(this: void, choice: AddressChoice): void {
-    const { address, routeParams } = choice;
-    const plainAddress = { ...address, corporate_client_id: null };
-    CartEvent.spotScheduleErrorMessageShown({ tolvikSpotBasicInfo: address, screenName: 'Change Address' });
-    Navigation.modalV2(ActionSheet, {
-      title: PromptConfig.SPOT_CLOSED_TITLE,
-      description: PromptConfig.SPOT_CLOSED_DELIVER_ELSEWHERE_DESC,
-      primaryText: 'DELIVER TO THIS ADDRESS',
-      onPrimaryPress: () =>
-        dispatch(actionsOf('deliveryAddressList').checkAddress({ ...choice, address: plainAddress })),
-      secondaryText: PromptConfig.BROWSE_PICKUP_LOCATIONS,
-      onSecondaryPress: () =>
-        Navigation.switchV2({
-          name: 'AddressList',
-          params: { ...routeParams, diningOption: TolvikDiningOptionView.PICKUP },
-        }),
-    });
-  }
+  static readonly tolvikSpotIneligible = showSpotIneligibleSheet;
 
   /** `isPlaceOrder` says that the check before placing has reported a shortage, which the summary may not show yet. */
   static checkIngredientsError(checkoutData: Maybe<CheckoutDataRecord>, isPlaceOrder = false): boolean {

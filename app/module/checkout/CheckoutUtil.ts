@@ -1,7 +1,7 @@
 import type { Coordinate } from '@/shared/Coordinate';
+import { getTipTexts } from '@/shared/format/displayText';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { ScheduleErrorMessageCode, ScheduleTypeView, TolvikDiningOptionView } from '@/shared/vocabulary';
 import type {
   CheckoutBundleItemRecord,
@@ -58,29 +58,12 @@ function placeOf(order: Destination): Place {
   return { ...nowhere, currentCoordinate: { latitude, longitude }, name, formattedAddress: full_address };
 }
 
-const tipTextsByOption: Readonly<Record<string, { title: string; modalTitle: string; description: string }>> =
-  {
-    [TolvikDiningOptionView.PICKUP]: { title: 'RESTAURANT TIP', modalTitle: '', description: '' },
-    [TolvikDiningOptionView.DELIVERY]: {
-      title: 'ADD TIP',
-      modalTitle: PromptConfig.SHOW_TIP_YOUR_COURIER_TITLE,
-      description: PromptConfig.SHOW_TIP_YOUR_COURIER_DESC,
-    },
-  };
-
-const tipTextsOf = (diningOption: Maybe<string>) =>
-  tipTextsByOption[diningOption ?? ''] ?? {
-    title: 'CHEF TIP',
-    modalTitle: PromptConfig.SHOW_TIP_YOUR_CHEF_TITLE,
-    description: PromptConfig.SHOW_TIP_YOUR_CHEF_DESC,
-  };
-
 export const CheckoutUtil = {
-  formatTipTitle: (diningOption: Maybe<string>): string => tipTextsOf(diningOption).title,
+  formatTipTitle: (diningOption: Maybe<string>): string => getTipTexts(diningOption).title,
 
-  formatTipModalTitle: (diningOption: Maybe<string>): string => tipTextsOf(diningOption).modalTitle,
+  formatTipModalTitle: (diningOption: Maybe<string>): string => getTipTexts(diningOption).modalTitle,
 
-  formatTipModalDesc: (diningOption: Maybe<string>): string => tipTextsOf(diningOption).description,
+  formatTipModalDesc: (diningOption: Maybe<string>): string => getTipTexts(diningOption).description,
 
   getAddressInfoData: (order: Destination): AddressInfoData => ({
     ...placeOf(order),

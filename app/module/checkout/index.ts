@@ -1,7 +1,5 @@
 import { actionsOf } from '@/framework';
 
-export { CheckoutErrorHandle } from './CheckoutErrorHandle';
-export { CheckoutUtil } from './CheckoutUtil';
 export { commonSheets } from './commonSheets';
 export { promotionTermsIn } from './placing/errors';
 export { type PaymentFields, type PaymentOutcome, payForOrder } from './placing/payment';

@@ -1,5 +1,3 @@
 import { actionsOf } from '@/framework';
 
-export { CreditPageSource } from './type';
-
 export const creditAction = actionsOf('credit');

@@ -1,6 +1,7 @@
 import { cartTransactionAttributes } from '@/analytics/cartAttributes';
 import { customEvent } from '@/analytics/customEvent';
 import { HomePageViewed$PageSource, PageSources } from '@/analytics/PageSources';
+import { PushPromptEvent } from '@/analytics/PushPromptEvent';
 import { getRootState } from '@/framework';
 import type { CollectionHdrRecord } from '@/module/collections/type';
 import { MembershipUtil } from '@/module/membership';
@@ -12,12 +13,7 @@ import { FormatUtil } from '@/shared/FormatUtil';
 import { BrandCategoryType, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { orderBanners } from './HomeUtil';
 import { getCommonModuleAttribute, getHomePageModule, type PageContent } from './moduleRanks';
-import {
-  type HomePageDataRecord,
-  HomePageViewed$ClickSource,
-  type ModuleEvent,
-  type PushPromptPageSource,
-} from './type';
+import { type HomePageDataRecord, HomePageViewed$ClickSource, type ModuleEvent } from './type';
 
 const { ACCOUNT_TAB, DEFAULT, ORDER_TAB } = HomePageViewed$PageSource;
 const { PICKUP } = TolvikDiningOptionView;
@@ -124,20 +120,7 @@ export class HomeEvent {
     Source: 'Home Page',
   }));
 
-  static readonly logPushPrimerShown = customEvent(
-    'Push_Prompt_Shown',
-    (pageSource: PushPromptPageSource) => ({
-      Page_Source: pageSource,
-      Hopup_Type: 'Native',
-    }),
-  );
+  static readonly logPushPrimerShown = PushPromptEvent.logPushPrimerShown;
 
-  static readonly logPushPrimerSelection = customEvent(
-    'Push_Prompt_Clicked',
-    (pageSource: PushPromptPageSource, isAllowed: boolean) => ({
-      Page_Source: pageSource,
-      Selection_Value: isAllowed ? 'Allow' : 'Deny',
-      Hopup_Type: 'Native',
-    }),
-  );
+  static readonly logPushPrimerSelection = PushPromptEvent.logPushPrimerSelection;
 }

@@ -1,4 +1,5 @@
 import { AccountPageSource, PageSources } from '@/analytics/PageSources';
+import { PushPromptPageSource } from '@/analytics/PushPromptEvent';
 import {
   actionsOf,
   call,
@@ -38,13 +39,7 @@ import type { Congratulation } from './component/ChallengesCompleted';
 import { HomeEvent } from './HomeEvent';
 import { countChallengeShowing, currentPlace, homePageRequest, orderBanners } from './HomeUtil';
 import { LoadBarrier, type LoadName } from './LoadBarrier';
-import {
-  type HomePageRequest,
-  type HomeState,
-  type ModuleEvent,
-  PushPromptPageSource,
-  UpsellType,
-} from './type';
+import { type HomePageRequest, type HomeState, type ModuleEvent, UpsellType } from './type';
 import { getShowProgramUpsellType } from './upsellRotation';
 
 declare module '@/framework/modules' {

@@ -6,7 +6,7 @@ export { ContentCardLocation, ContentCardPage } from './braze/type';
 export { ModuleViewedEventComponent } from './component/ModuleViewedEventComponent';
 export { SectionHeader } from './component/Section';
 export { HomeEvent, homeViewAttributes } from './HomeEvent';
-export { CartBarForHomePageSource, HomeModuleName, PushPromptPageSource } from './type';
+export { CartBarForHomePageSource, HomeModuleName } from './type';
 
 export const CartBarForHomePage = async<CartBarForHomePageProps>(
   () => sync(import('./component/cartBar/CartBarForHomePage')).CartBarForHomePage,
@@ -14,4 +14,3 @@ export const CartBarForHomePage = async<CartBarForHomePageProps>(
 
 export const homeActions = actionsOf('home');
 export const generalActions = actionsOf('general');
-export const brazeActions = actionsOf('braze');

@@ -254,12 +254,3 @@ export interface RatingBannerOrderRecord {
 export interface UnratedOrderRecord extends ReviewDataRecord {
   brand_category: TolvikRestaurantBrandCategoryView;
 }
-
-/** The pages that ask for the notification permission. */
-export const PushPromptPageSource = {
-  Onboarding: 'Onboarding',
-  Settings: 'Settings',
-  HomePage: 'Home Page',
-  RLP: 'RLP',
-} as const;
-export type PushPromptPageSource = (typeof PushPromptPageSource)[keyof typeof PushPromptPageSource];

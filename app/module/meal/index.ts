@@ -7,13 +7,7 @@ export {
   showLateCartError,
 } from './common/errors';
 export { RefreshTimer } from './common/RefreshTimer';
-export {
-  ADD_TO_CART,
-  CLEARING_CART,
-  GET_BDP_NUTRITION,
-  GLUTEN_ALLERGEN,
-  initRestaurantNameView,
-} from './constants';
+export { ADD_TO_CART, CLEARING_CART, GET_BDP_NUTRITION, initRestaurantNameView } from './constants';
 export { IDPEvent } from './event/IDPEvent';
 export { missingIngredientAttributes } from './event/missingIngredientAttributes';
 export {
@@ -36,9 +30,7 @@ export { getPaidAmount, splitFreeUnits, sum } from './rules/price';
 export { SODIUM_LIMIT } from './rules/nutrition';
 export { BundleUtil } from './rules/BundleUtil';
 export { MealUtil } from './rules/MealUtil';
-export { SelectedOptionUtil } from './rules/SelectedOptionUtil';
 export { InventoryErrorType, InventoryUtil, ItemStockUtil, lowestLimit } from './rules/stock';
-export { IDPCommonUtil } from './rules/validation';
 export {
   AddToCard$PageSource,
   IDPSource,

@@ -1,5 +1,3 @@
 export { YKOrderConfirmEvent } from './order/YKOrderConfirmEvent';
-export { YKCartBannerActions, YKRDPActions } from './common/actions';
-export { YKCartPageViewSource, YKLandingPageClickSource, YKLandingPagePageSource } from './common/sources';
-export { YKOrderConfirmUtil, YKOrderStatus } from './common/YKOrderConfirmUtil';
+export { YKCartPageViewSource } from './common/sources';
 export { YKCartBanner } from './menu/component/YKCartBanner';

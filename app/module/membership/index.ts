@@ -1,7 +1,6 @@
 import { async } from '@/framework';
 import type { EntryPointProps } from './component/EntryPoint';
 
-export { membershipAction } from './actions';
 export { benefitRows } from './component/benefitRows';
 export { MembershipEvent } from './MembershipEvent';
 export { MembershipUtil } from './MembershipUtil';

@@ -19,7 +19,6 @@ export { openDishOrBundle } from './navigation';
 export { RDPUtil } from './RDPUtil';
 export { RestaurantDetailEvent } from './RestaurantDetailEvent';
 export { showMenuSearch } from './search/showMenuSearch';
-export { showRestaurantUnavailableSheet } from './sheets';
 export {
   AboutPageInformationType,
   CLEAR_SCROLL_TO_CATEGORY,

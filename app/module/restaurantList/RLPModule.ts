@@ -1,7 +1,7 @@
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import { AccountPageSource, PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import { PushPromptPageSource } from '@/analytics/PushPromptEvent';
 import { actionsOf, all, call, delay, Module, type Operation, put, register, Visits } from '@/framework';
-import { PushPromptPageSource } from '@/module/home';
 import { SearchMethodType, SearchRestaurantEvent } from '@/module/restaurantSearch';
 import type { CuisineFilterResultRecord } from '@/module/restaurantSearch/type';
 import { DeviceEvents } from '@/platform/DeviceEvents';

@@ -1,11 +1,8 @@
 import { actionsOf } from '@/framework';
 
 export { followOrganisationLink, reloadRestaurants } from './delivery/navigation';
-export { RestaurantCardContext } from './delivery/RestaurantCardContext';
 export { RestaurantListEvent } from './delivery/RestaurantListEvent';
 export { RestaurantUtil } from './delivery/RestaurantUtil';
-export { RestaurantListSource } from './delivery/type';
-export { GET_PICK_UP_RESTAURANT_LIST, REFRESH_PICK_UP_LIST } from './pickUp/PickUpState';
 export { PickUpUtil } from './pickUp/PickUpUtil';
 export { RLPUtil } from './RLPUtil';
 export { SCHEDULE_BANNER_HOPUP_TOTAL_COUNT, useShowsScheduleBanner } from './scheduleBanner';

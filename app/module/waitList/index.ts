@@ -1,6 +1,5 @@
 import { actionsOf } from '@/framework';
 
-export { WaitListSource } from './type';
 export { WaitListEvent } from './WaitListEvent';
 
 export const waitListActions = actionsOf('waitList');

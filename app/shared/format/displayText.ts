@@ -1,3 +1,4 @@
+import { PromptConfig } from '../PromptConfig';
 import {
   BrandCategoryType,
   CartStatus,
@@ -114,6 +115,26 @@ export function getDiningOptionsAvailableTxt(options: readonly Maybe<string>[]):
     .map((option) => getDiningOptionTxt(option) || capitalizeFirst(option))
     .filter(Boolean)
     .join(', ');
+}
+
+/** `modalTitle` and `description` explain the tip, and are empty where nothing needs explaining. */
+export function getTipTexts(option: Maybe<string>): Record<'title' | 'modalTitle' | 'description', string> {
+  switch (option) {
+    case TolvikDiningOptionView.DELIVERY:
+      return {
+        title: 'ADD TIP',
+        modalTitle: PromptConfig.SHOW_TIP_YOUR_COURIER_TITLE,
+        description: PromptConfig.SHOW_TIP_YOUR_COURIER_DESC,
+      };
+    case TolvikDiningOptionView.PICKUP:
+      return { title: 'RESTAURANT TIP', modalTitle: '', description: '' };
+    default:
+      return {
+        title: 'CHEF TIP',
+        modalTitle: PromptConfig.SHOW_TIP_YOUR_CHEF_TITLE,
+        description: PromptConfig.SHOW_TIP_YOUR_CHEF_DESC,
+      };
+  }
 }
 
 export function getDropOffTxt(type: Maybe<string>): string {

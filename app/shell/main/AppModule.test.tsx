@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
+import { PushPromptPageSource } from '@/analytics/PushPromptEvent';
 import { actionsOf } from '@/framework';
 import { app } from '@/framework/app';
-import { PushPromptPageSource } from '@/module/home';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { setPermission } from '@/platform/native/permissions.web';
 import { storage, userStorage } from '@/platform/storage';

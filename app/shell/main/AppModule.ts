@@ -1,8 +1,9 @@
 import { AmplitudeService } from '@/analytics/AmplitudeService';
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
 import { PageSources, RestaurantListingViewed$PageSource } from '@/analytics/PageSources';
+import type { PushPromptPageSource } from '@/analytics/PushPromptEvent';
 import { actionsOf, call, Interval, messageOf, Module, type Operation, put, register } from '@/framework';
-import { HomeEvent, type PushPromptPageSource } from '@/module/home';
+import { HomeEvent } from '@/module/home';
 import type { YKBrandAssetRecord } from '@/module/mealKit/common/type';
 import type { PersistentDiningOptionRecord } from '@/module/restaurantList/type';
 import { WelcomeEvent } from '@/module/welcome';

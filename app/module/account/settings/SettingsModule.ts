@@ -1,3 +1,4 @@
+import { PushPromptEvent, PushPromptPageSource } from '@/analytics/PushPromptEvent';
 import {
   call,
   Module,
@@ -7,7 +8,6 @@ import {
   SilentOnNetworkConnectionError,
   Visits,
 } from '@/framework';
-import { HomeEvent, PushPromptPageSource } from '@/module/home';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
@@ -184,10 +184,10 @@ class SettingsModule extends Module<'settings', SettingsState> {
   }
 
   *requestNotifications(): Operation {
-    HomeEvent.logPushPrimerShown(PushPromptPageSource.Settings);
+    PushPromptEvent.logPushPrimerShown(PushPromptPageSource.Settings);
     const isGranted = yield* call(PermissionsUtil.requestNotificationsPermission, []);
     NotificationUtil.setUpRemoteNotifications();
-    HomeEvent.logPushPrimerSelection(PushPromptPageSource.Settings, isGranted);
+    PushPromptEvent.logPushPrimerSelection(PushPromptPageSource.Settings, isGranted);
   }
 
   /** Only the customer's reply to a text turns it on; the switch follows at a later load. */

@@ -8,7 +8,7 @@ import { responseErrorMessage } from '@/service/responseErrorCode';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import type { TolvikSpotLink } from './type';
+import type { AddressChoice, TolvikSpotLink } from './type';
 
 export const showSorryModal = (onRetry?: () => void): void =>
   Navigation.modal(ActionSheet, {
@@ -89,6 +89,26 @@ export function showPointClosedSheet(link: TolvikSpotLink): void {
           diningOption: TolvikDiningOptionView.PICKUP,
           tolvikSpotDeeplinkParams: link,
         },
+      }),
+  });
+}
+
+/** The organisation's delivery point that was chosen takes no more orders today. */
+export function showSpotIneligibleSheet(choice: AddressChoice): void {
+  const { address, routeParams } = choice;
+  const plainAddress = { ...address, corporate_client_id: null };
+  CartEvent.spotScheduleErrorMessageShown({ tolvikSpotBasicInfo: address, screenName: 'Change Address' });
+  Navigation.modalV2(ActionSheet, {
+    title: PromptConfig.SPOT_CLOSED_TITLE,
+    description: PromptConfig.SPOT_CLOSED_DELIVER_ELSEWHERE_DESC,
+    primaryText: 'DELIVER TO THIS ADDRESS',
+    onPrimaryPress: () =>
+      dispatch(actionsOf('deliveryAddressList').checkAddress({ ...choice, address: plainAddress })),
+    secondaryText: PromptConfig.BROWSE_PICKUP_LOCATIONS,
+    onSecondaryPress: () =>
+      Navigation.switchV2({
+        name: 'AddressList',
+        params: { ...routeParams, diningOption: TolvikDiningOptionView.PICKUP },
       }),
   });
 }

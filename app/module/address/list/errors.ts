@@ -1,7 +1,11 @@
-import { CheckoutErrorHandle } from '@/module/checkout';
 import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
-import { alludePickUpModal, showComingSoonSheet, showSorryModal } from '../common/sheets';
+import {
+  alludePickUpModal,
+  showComingSoonSheet,
+  showSorryModal,
+  showSpotIneligibleSheet,
+} from '../common/sheets';
 import type { AddressChoice } from '../common/type';
 
 const showSorrySheet = () => showSorryModal();
@@ -17,5 +21,5 @@ export const handleChangeAddressError = (error: unknown, choice: AddressChoice):
     [ErrorCode.IN_DELIVERY_ZONE_AND_NOT_IN_CONCERNED_HDR_BUT_PICKUP_LOCATION_WITHIN_TEN_MILES]:
       showPickupSheet,
     [ErrorCode.IN_DELIVERY_ZONE_BUT_IN_COMING_SOON_HDR]: () => showComingSoonSheet(error),
-    [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => CheckoutErrorHandle.tolvikSpotIneligible(choice),
+    [ErrorCode.TOLVIK_SPOT_INELIGIBLE]: () => showSpotIneligibleSheet(choice),
   });

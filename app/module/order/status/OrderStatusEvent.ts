@@ -1,9 +1,19 @@
 import { customEvent } from '@/analytics/customEvent';
+import type { BannerRestaurantRecord } from '@/module/home/type';
 import type { Maybe } from '@/shared/format/Maybe';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
+import { BrandCategoryType, type ScheduleTypeView } from '@/shared/vocabulary';
 import { restaurantNamesOf } from '../common/orderText';
 import { type OrderStatusRecord, OrderStatusSource } from './type';
+
+interface TrackedOrder {
+  order_id: string;
+  status: string;
+  restaurants?: Maybe<readonly BannerRestaurantRecord[]>;
+  schedule_type: Maybe<ScheduleTypeView>;
+  pageSource: string;
+}
 
 const sourcePairs: Readonly<Record<string, readonly [page: string, click: string] | undefined>> = {
   [OrderStatusSource.LIVE_ACTIVITY_BANNER]: ['IOS Live Activity', 'IOS Live Banner'],
@@ -29,6 +39,28 @@ export class OrderStatusEvent {
       Restaurant_Name: restaurantNamesOf(order.restaurants),
       ...OrderStatusEvent.getSource(source),
     }),
+  );
+
+  /** The banner or row of a meal-kit order that is on its way. */
+  static readonly logYKTrackingBannerClicked = customEvent(
+    'Track_Order_Banner_Clicked',
+    ({ order_id, status, restaurants, schedule_type, pageSource }: TrackedOrder) => {
+      const brand = restaurants?.[0];
+      return {
+        Page_Source: pageSource,
+        Click_Source: 'Order Tracking Banner',
+        Dining_Option: GlobalUtil.getYKDiningOption(schedule_type),
+        Order_Status: status,
+        Brand_Category: BrandCategoryType.YARROWBY,
+        Restaurant_Name: brand?.restaurant_name_view?.name,
+        Restaurant_Brand_Name: brand?.restaurant_name_view?.name,
+        Restaurant_ID: brand?.restaurant_id,
+        Restaurant_Brand_ID: brand?.restaurant_id,
+        Transaction_Restaurant_IDs: brand?.restaurant_id,
+        Transaction_Restaurant_Count: 1,
+        Transaction_ID: order_id,
+      };
+    },
   );
 
   static getSource(

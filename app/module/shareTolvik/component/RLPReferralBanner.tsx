@@ -1,8 +1,8 @@
+import type { ReactNode } from 'react';
 import { Image, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { HomePageViewed$PageSource, PageSources } from '@/analytics/PageSources';
 import { testID, Text } from '@/component';
-import { dispatch, useModuleState } from '@/framework';
-import { homeActions, HomeModuleName, ModuleViewedEventComponent } from '@/module/home';
+import { actionsOf, dispatch, useModuleState } from '@/framework';
 import { Resources } from '@/resources';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
@@ -16,23 +16,27 @@ interface RLPReferralBannerProps {
   source?: ReferralPageSource;
   style?: StyleProp<ViewStyle>;
   innerTestID?: string;
+  children?: ReactNode;
 }
 
-const section = { moduleName: HomeModuleName.REFERRAL, attributes: { Module_Asset_Count: 1 } };
+/** As the Home tab names the card. */
+const click = { moduleName: 'Referral', isClick: true, attributes: { Module_Asset_Count: 1 } };
 
 /** The card that offers credit for a friend's first order. */
 export function RLPReferralBanner({
   source = ReferralPageSource.RLP,
   style,
   innerTestID = '',
+  children,
 }: RLPReferralBannerProps) {
   const { referralDetail: offer } = useModuleState('user', ['referralDetail']);
   if (!offer) return null;
-  const isOnHomePage = source === ReferralPageSource.HOME_PAGE;
 
   const onPress = () => {
-    dispatch(homeActions.sendModuleEvent({ ...section, isClick: true }));
-    if (isOnHomePage) PageSources.homePageViewedPageSource = HomePageViewed$PageSource.REFERRAL;
+    dispatch(actionsOf('home').sendModuleEvent(click));
+    if (source === ReferralPageSource.HOME_PAGE) {
+      PageSources.homePageViewedPageSource = HomePageViewed$PageSource.REFERRAL;
+    }
     PreventDoublePress.onPress(() => Navigation.switch('ShareTolvik', { source }));
   };
 
@@ -44,7 +48,7 @@ export function RLPReferralBanner({
         Tolvik, get {offer.formatted_referral_reward_credit}
       </Text>
       <Text style={styles.link}>Refer a friend</Text>
-      {isOnHomePage && <ModuleViewedEventComponent {...section} />}
+      {children}
     </Pressable>
   );
 }

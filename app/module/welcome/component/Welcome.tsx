@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { AmplitudeUtil } from '@/analytics/AmplitudeUtil';
+import { PushPromptPageSource } from '@/analytics/PushPromptEvent';
 import { testID, Text } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
-import { PushPromptPageSource } from '@/module/home';
 import { Device } from '@/platform/Device';
 import { isIos } from '@/platform/os';
 import { Navigation } from '@/service/Navigation';

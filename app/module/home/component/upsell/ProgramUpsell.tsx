@@ -2,7 +2,9 @@ import { StyleSheet } from 'react-native';
 import { useModuleState } from '@/framework';
 import { ReferralPageSource, RLPReferralBanner } from '@/module/shareTolvik';
 import { scale } from '@/shared/scale';
-import { UpsellType } from '../../type';
+import { SINGLE_ASSET } from '../../sectionEvents';
+import { HomeModuleName, UpsellType } from '../../type';
+import { ModuleViewedEventComponent } from '../ModuleViewedEventComponent';
 import { MembershipBanner } from './MembershipBanner';
 import { MROBanner } from './MROBanner';
 
@@ -20,7 +22,9 @@ export function ProgramUpsell() {
           source={ReferralPageSource.HOME_PAGE}
           innerTestID="referral_banner_on_home_page"
           style={styles.referral}
-        />
+        >
+          <ModuleViewedEventComponent moduleName={HomeModuleName.REFERRAL} attributes={SINGLE_ASSET} />
+        </RLPReferralBanner>
       );
     default:
       return null;

@@ -4,11 +4,11 @@ import { Button, testID, Text, TipInputView, TipModal } from '@/component';
 import { type HopUpHooks, pressHopUpButton } from '@/component/HopUp/closing';
 import { useKeyboardSpace } from '@/component/Keyboard/useKeyboardSpace';
 import { dispatch } from '@/framework';
-import { CheckoutUtil } from '@/module/checkout';
 import type { SelfServiceTipOptionRecord } from '@/module/support/type';
 import { dismissKeyboard } from '@/platform/native/keyboard';
 import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
+import { getTipTexts } from '@/shared/format/displayText';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { scale } from '@/shared/scale';
 import { TipOperateTypeView, TipTypeV2View, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -23,7 +23,7 @@ export function TipSheet({ order, onDismiss }: HopUpHooks & { order: OrderReceip
   const [option, setOption] = useState<SelfServiceTipOptionRecord>();
   const [customText, setCustomText] = useState('');
   const keyboardSpace = useKeyboardSpace();
-  const diningOption = order.dining_option ?? TolvikDiningOptionView.DELIVERY;
+  const tipTexts = getTipTexts(order.dining_option ?? TolvikDiningOptionView.DELIVERY);
   const isCustom = option?.tip_type === TipTypeV2View.CUSTOM;
   const presentTip = FormatUtil.formatPriceToNumber(order.price_summary?.tip);
   const customAmount = customText ? Number(customText) : undefined;
@@ -40,8 +40,8 @@ export function TipSheet({ order, onDismiss }: HopUpHooks & { order: OrderReceip
     <TipModal
       showBorderTopRadius
       pageTestID="TIP_HOPUP"
-      title={CheckoutUtil.formatTipModalTitle(diningOption) || CheckoutUtil.formatTipTitle(diningOption)}
-      description={CheckoutUtil.formatTipModalDesc(diningOption)}
+      title={tipTexts.modalTitle || tipTexts.title}
+      description={tipTexts.description}
       onDismiss={onDismiss}
     >
       <View style={styles.content}>

@@ -1,10 +1,10 @@
 import { actionsOf, dispatch } from '@/framework';
-import { YKOrderConfirmEvent } from '@/module/mealKit';
 import { Navigation } from '@/service/Navigation';
 import { DateUtil } from '@/shared/DateUtil';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 import { OrderPaymentFailed } from '../../common/component/OrderPaymentFailed';
 import { orderDateText } from '../../common/orderText';
+import { OrderStatusEvent } from '../../status/OrderStatusEvent';
 import { OrderStatusSource } from '../../status/type';
 import { OrderHistoryUtil } from '../OrderHistoryUtil';
 import type { YKOrderRowRecord } from '../type';
@@ -18,7 +18,7 @@ const source = OrderStatusSource.ORDER_HISTORY;
 
 function track({ id, current_status: status, restaurants, schedule_type }: YKOrderRowRecord): void {
   const order = { order_id: id, status, restaurants, schedule_type };
-  YKOrderConfirmEvent.logTrackOrderBannerClicked({ ...order, pageSource: PAGE_SOURCE });
+  OrderStatusEvent.logYKTrackingBannerClicked({ ...order, pageSource: PAGE_SOURCE });
   Navigation.switch('YKOrderConfirm', { orderId: id, source, checkShowCanceledModal: true });
 }
 
