@@ -5,7 +5,7 @@ const { resolveAlias } = require('./aliases');
 
 const platformFolder = join(__dirname, '../app/platform');
 
-/** No phone answers in tests, so they get the browser's form of each unit of the platform layer. */
+/** Tests run without a phone, so they get the browser's form of each unit of the platform layer. */
 const browserForm = (file) =>
   file?.startsWith(platformFolder) ? [`${file}.web.ts`, `${file}.web.tsx`].find(existsSync) : undefined;
 

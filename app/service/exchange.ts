@@ -123,8 +123,8 @@ export async function exchange(call: Call): Promise<APIResponse> {
     return { status, body: parseBody(text), elapsedTime: Date.now() - startedAt };
   } catch (error) {
     const isTimeout = error instanceof NetworkConnectionException && error.message === APP_FORCE_TIMEOUT;
-    // The backend has refused this phone a session, and only its reason tells the customer what to do.
-    const isRefused = error instanceof APIException;
-    throw isTimeout || isRefused ? error : connectionException(call, error, Date.now() - startedAt);
+    // The backend has rejected the request for a session, and only its reason tells the customer what to do.
+    const isRejected = error instanceof APIException;
+    throw isTimeout || isRejected ? error : connectionException(call, error, Date.now() - startedAt);
   }
 }

@@ -101,14 +101,14 @@ export async function findOutcome<Result>({
   find,
   pauses = PAUSES_BEFORE_LOOKUPS,
 }: OutcomeLookup<Result>): Promise<Result | undefined> {
-  let isAnswered = false;
+  let hasResponse = false;
   for (const milliseconds of pauses) {
     await pause(milliseconds);
-    const answer = await askInTime(async () => ({ result: await find() }));
-    if (answer?.result !== undefined) return answer.result;
-    isAnswered ||= answer !== undefined;
+    const response = await askInTime(async () => ({ result: await find() }));
+    if (response?.result !== undefined) return response.result;
+    hasResponse ||= response !== undefined;
   }
-  if (!isAnswered) throw new NetworkConnectionException('No lookup was answered', '');
+  if (!hasResponse) throw new NetworkConnectionException('No lookup got a response', '');
   return undefined;
 }
 

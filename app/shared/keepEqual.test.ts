@@ -8,7 +8,7 @@ const orders = () => ({
 });
 
 test.each<[string, object, (keyof ReturnType<typeof orders>)[]]>([
-  ['an equal answer is the former one', orders(), ['next', 'past', 'note']],
+  ['an equal response is the former one', orders(), ['next', 'past', 'note']],
   ['another time', { ...orders(), next: { ...orders().next, at: new Date(0) } }, ['past', 'note']],
   ['a dish less', { ...orders(), next: { ...orders().next, dishes: [{ id: 'a' }] } }, ['past', 'note']],
   ['a field that is missing now', { next: orders().next, past: [] }, ['next', 'past']],

@@ -24,8 +24,8 @@ export async function measureFramework(): Promise<readonly Measurement[]> {
     { name: 'the same action of a state module, in microseconds', value: module },
     { name: 'the same action, as a multiple of the bare one', value: module / bare, limit: 1.5 },
     {
-      name: 'draws of a screen during 100 changes of a field that it does not show',
-      value: await globalThis.frameworkCases.countDraws(100),
+      name: 'renders of a screen during 100 changes of a field that it does not show',
+      value: await globalThis.frameworkCases.countRenders(100),
       limit: 1,
     },
   ];

@@ -69,11 +69,11 @@ function compareDispatch(): { readonly bare: number; readonly module: number } {
   return { bare: microseconds(0), module: microseconds(1) };
 }
 
-/** How often a screen that shows only the title is drawn while the count changes. */
-async function countDraws(changes: number): Promise<number> {
-  let draws = 0;
+/** How often a screen that shows only the title renders while the count changes. */
+async function countRenders(changes: number): Promise<number> {
+  let renders = 0;
   function Title() {
-    draws += 1;
+    renders += 1;
     return useModuleState('benchCounter', ['title']).title;
   }
   create(
@@ -86,10 +86,10 @@ async function countDraws(changes: number): Promise<number> {
     count();
     await new Promise((resolve) => setTimeout(resolve, 0));
   }
-  return draws;
+  return renders;
 }
 
-export const frameworkCases = { compareDispatch, countDraws };
+export const frameworkCases = { compareDispatch, countRenders };
 export type FrameworkCases = typeof frameworkCases;
 
 Object.assign(globalThis, { frameworkCases });

@@ -41,6 +41,6 @@ export async function measureTasks(
   ];
 }
 
-/** Scrolls a list that is drawn only in part from its first row to its last, and times the page's tasks. */
+/** Scrolls a list that is rendered only in part from its first row to its last, and times the page's tasks. */
 export const measureScrolling = (rows: string, end: Locator): Promise<readonly Measurement[]> =>
   measureTasks(end.page(), `${rows} scroll by`, () => scrollTo(end));

@@ -4,11 +4,11 @@ import { join } from 'node:path';
 import { steam, type Steam } from './kitchen/steam';
 
 // Renders the two welcome videos with Debian's blender and ffmpeg. The shots take about an hour; those already in
-// build/film are reused.
+// build/videos are reused.
 
 const [width, height] = [600, 1300];
 const size = `${width}x${height}`;
-const folder = join(import.meta.dirname, '../../build/film');
+const folder = join(import.meta.dirname, '../../build/videos');
 const screens = join(import.meta.dirname, '../../app/module/welcome/component');
 
 const run = (command: string, options: readonly string[]) =>

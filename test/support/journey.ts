@@ -131,7 +131,7 @@ export async function runJourney(
     await walk(phoneOn(page, backend));
   } catch (error) {
     errors.push(error instanceof Error ? String(error.stack) : String(error));
-    // A page that hangs gives no picture, and that must not hide the error.
+    // A page that hangs gives no screenshot, and that must not hide the error.
     await page.screenshot({ path: `build/journey-${name.replaceAll(/\W+/g, '-')}.png` }).catch(() => {});
   } finally {
     await page.close();

@@ -92,7 +92,7 @@ const supportLinks: AccountLink[] = [
 ];
 
 /**
- * Whether the account may see the meal kits. Until the backend has said so, the last answer holds: a tab or tile that
+ * Whether the account may see the meal kits. Until the backend has said so, the last response holds: a tab or tile that
  * comes later moves the others away under the customer's finger.
  */
 export function useHasMealKits(): boolean {

@@ -100,7 +100,7 @@ describe('loading', () => {
     expect(home()).toMatchObject({ allModuleLoaded: true, data: null });
   });
 
-  test('the skeleton goes after five seconds when a load never answers', async () => {
+  test('the skeleton goes after five seconds when a load gets no response', async () => {
     await asMaya();
     backend.faults.add('/challenge/open', 'silent');
     renderApp();

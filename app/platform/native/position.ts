@@ -7,7 +7,7 @@ export interface Position {
 Geolocation.setRNConfiguration({ skipPermissionRequests: false, authorizationLevel: 'whenInUse' });
 
 /**
- * In ms. Without a limit, Android answers with where the phone was hours ago. A new position may take longer than the
+ * In ms. Without a limit, Android reports where the phone was hours ago. A new position may take longer than the
  * customer waits.
  */
 const LONGEST_AGE = 120_000;

@@ -66,8 +66,8 @@ test('a customer who left the list before the response stays where they are', as
 
 test('a customer who left the list hears of no address that was refused', async () => {
   await openList({ source: AddressSource.Default });
-  const refusal = { status: 400, body: { error_code: 'OUT_OF_SERVICE_AREA' } };
-  const respond = backend.faults.hold('/address-change', refusal);
+  const error = { status: 400, body: { error_code: 'OUT_OF_SERVICE_AREA' } };
+  const respond = backend.faults.hold('/address-change', error);
   press('118 Ropewalk Street');
   await waitFor(() => expect(bodiesOf('/address-change')).toHaveLength(1));
   Navigation.goBack();

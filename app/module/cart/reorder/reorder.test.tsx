@@ -55,7 +55,7 @@ test('an order to the same address goes straight to the cart, even when the addr
 });
 
 test.each(['check-dining-option', 'convert-to-cart'])(
-  'whoever goes back while the backend answers %s stays where they are',
+  'whoever goes back while the backend handles %s stays where they are',
   async (road) => {
     const { id } = placeOrder(backend);
     act(() => Navigation.switch('Orders'));

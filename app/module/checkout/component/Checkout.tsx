@@ -41,7 +41,7 @@ const AddPromoByCheckout = ({ checkoutData: { promotion } }: SummaryProps) => (
     code={PromoUtil.appliedCodeOf(promotion)}
     isCheckout
     innerTestId="checkout_page"
-    applyCode={(code, report) => dispatch(checkoutActions.applyPromotionCode(code, report))}
+    applyCode={(code, onResponse) => dispatch(checkoutActions.applyPromotionCode(code, onResponse))}
     removeCode={() => dispatch(checkoutActions.removePromotionCode())}
   />
 );

@@ -158,7 +158,7 @@ function Body({
 function useSheetLayout({ addStatusBarHeight, setAddStatusBarHeight }: IDPScroll) {
   const top = useTopInset();
   return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Measured without the header's space for the status bar, so that the answer doesn't depend on itself.
+    // Measured without the header's space for the status bar, so that the result doesn't depend on itself.
     const extraSpace = addStatusBarHeight ? top - getHeaderSpacer(top, true) : 0;
     const spaceAbove = CommonStyles.height - (layout.height - extraSpace);
     const reachesStatusBar = top > 24 && Math.floor(spaceAbove) <= top;

@@ -31,7 +31,7 @@ const AddPromoByYKShopCart = ({ promotion }: Pick<YKCartDataRecord, 'promotion'>
   <AddPromo
     code={PromoUtil.appliedCodeOf(promotion)}
     innerTestId="shop_cart_page"
-    applyCode={(code, onAnswer) => dispatch(actions.applyPromotionCode(code, onAnswer))}
+    applyCode={(code, onResponse) => dispatch(actions.applyPromotionCode(code, onResponse))}
     removeCode={() => dispatch(actions.removePromotionCode())}
   />
 );

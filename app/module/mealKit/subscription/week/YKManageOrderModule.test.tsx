@@ -165,7 +165,7 @@ test('an edit whose preview failed is shown before it can be saved', async () =>
   expect(bodiesOf(SAVE)).toMatchObject([{ items: [{}, {}] }]);
 });
 
-test('a save below the order minimum is answered with a new preview', async () => {
+test('a save below the order minimum brings a new preview', async () => {
   await run(actions.removePromotionCode());
   const previews = bodiesOf(PREVIEW).length;
   refuseSave('LESS_THAN_YARROWBY_ORDER_MINIMUM');

@@ -337,16 +337,19 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   }
 
   @WithLoadingMask()
-  *applyPromotionCode(promotion_code: string, report: (result: ApplyPromotionResponse) => void): Operation {
+  *applyPromotionCode(
+    promotion_code: string,
+    onResponse: (response: ApplyPromotionResponse) => void,
+  ): Operation {
     const { orderData } = this.state;
     const week = this.getWeek();
     if (!orderData || !week) return;
     const visit = this.openPage;
     const request = { promotion_code, address: orderData.delivery_address, items: week.period_items };
-    const result = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
-    if (!result) return;
-    report(result);
-    if (!isApplicable(result)) return;
+    const response = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
+    if (!response) return;
+    onResponse(response);
+    if (!isApplicable(response)) return;
     yield delay(PROMO_CLOSE_DELAY);
     if (!visit.isOver) yield* this.editAndReturn({ promotion_code });
   }

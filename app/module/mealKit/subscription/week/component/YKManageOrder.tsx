@@ -38,7 +38,7 @@ const Sections = ({ preview }: { preview: YKPeriodPreviewRecord }) => (
         innerTestId="manage_order_page"
         style={pageStyles.rule}
         titleStyle={pageStyles.eyebrow}
-        applyCode={(code, report) => dispatch(YKManageOrderActions.applyPromotionCode(code, report))}
+        applyCode={(code, onResponse) => dispatch(YKManageOrderActions.applyPromotionCode(code, onResponse))}
         removeCode={() => dispatch(YKManageOrderActions.removePromotionCode())}
       />
     )}
