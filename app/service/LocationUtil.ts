@@ -51,7 +51,7 @@ export const LocationUtil = {
   },
 
   /** Shows the system's permission prompt only if it was never shown. False also when the phone can't ask. */
-  async checkAndRequestPermission(): Promise<boolean> {
+  async checkAndRequestPermission(this: void): Promise<boolean> {
     try {
       const isKnown = await PermissionsUtil.checkLocationPermissions();
       return isKnown ?? (await PermissionsUtil.requestLocationPermissions()) ?? false;

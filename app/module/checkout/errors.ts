@@ -1,3 +1,5 @@
+// For the errors of loads, refreshes and changes. `placing/errors.ts` handles those of the order that is placed, and
+// `time/slots.ts` those of the delivery time. `CheckoutErrorHandle.ts` has the sheets that several of them show.
 import { dispatch } from '@/framework';
 import { deliveryAddressListActions } from '@/module/address';
 import type { AddressChoice } from '@/module/address/common/type';
