@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
-import { changeAppState } from '@/platform/native/appState.web';
 import { playKeyboard } from '@/platform/native/keyboard.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
@@ -23,6 +22,7 @@ import {
   tapAgain,
 } from '@test/app';
 import { addDishes, leaveCart, openCheckout, rejection } from '@test/checkout';
+import { letTimeLeap, returnAfter } from '@test/clock';
 import { checkoutActions } from './index';
 
 const backend = setUpApp();
@@ -121,17 +121,15 @@ describe('loading', () => {
   });
 
   test('is repeated in short after a minute, and in full after a minute in the background', async () => {
+    letTimeLeap();
     await openCheckout();
-    for (let tick = 1; tick < 12; tick += 1) await run(checkoutActions.onTick());
-    expect(requestsTo(REFRESH)).toHaveLength(0);
-    await run(checkoutActions.onTick());
-    await settle();
-
-    for (const absence of [59_000, 60_000]) {
-      act(() => changeAppState('background'));
-      jest.spyOn(Date, 'now').mockReturnValue(Date.now() + absence);
-      act(() => changeAppState('active'));
-      jest.restoreAllMocks();
+    for (const refreshes of [0, 1]) {
+      await act(() => jest.advanceTimersByTimeAsync(30_000));
+      await settle();
+      expect(requestsTo(REFRESH)).toHaveLength(refreshes);
+    }
+    for (const minutes of [0.9, 1]) {
+      returnAfter(minutes);
       await settle();
     }
     expect([requestsTo(REFRESH).length, requestsTo(SUMMARY).length]).toEqual([2, 2]);
