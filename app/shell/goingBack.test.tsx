@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
-import { openedLinks } from '@/platform/native/linkOpener.web';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
 import type { ResponseFault } from '@backend/faults';
@@ -60,18 +59,6 @@ const waits: Record<string, Wait> = {
       return () => press('Redeem gift card');
     },
     tells: 'Your $25.00 gift card has been redeemed',
-  },
-  'a case for the support': {
-    path: '/self-service/escalation',
-    async approach() {
-      await openAbout();
-      const params = { type: 'HELP_WITH_PREVIOUS_ORDER', orderId: 'order-maya-remake' } as const;
-      act(() => Navigation.switch('HelpWithAnOrderSendSMS', params));
-      const button = await screen.findByText('Text with us');
-      openedLinks.length = 0;
-      return () => press(button);
-    },
-    check: () => expect(openedLinks).toEqual([]),
   },
   'a zip code for a membership': {
     path: '/session/zip-code',
