@@ -97,3 +97,8 @@ test('with a listener for taps, a tap anywhere closes it', () => {
   pass(FADE);
   expect([isShown(), viewClick.mock.calls.length]).toEqual([false, 1]);
 });
+
+test('a screen reader hears the message alone', () => {
+  show({ text: [{ text: 'Only ' }, { text: '2 left', type: 'bold' }], type: 'SUCCESS' });
+  expect(screen.getByTestId('text')).toHaveAccessibleName('Only 2 left');
+});

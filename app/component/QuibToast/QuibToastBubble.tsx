@@ -89,8 +89,16 @@ function Notice({ type = 'NORMAL', text = '', cancelButtonIsCenterY, innerTestID
           <Mark source={icon} />
         </View>
       )}
-      <Text {...partID('text', innerTestID)} style={[styles.text, icon ? styles.besideIcon : undefined]}>
-        {icon && <Text style={styles.roomForIcon}>123</Text>}
+      <Text
+        accessibilityLabel={pieces.map((piece) => piece.text).join('')}
+        {...partID('text', innerTestID)}
+        style={[styles.text, icon ? styles.besideIcon : undefined]}
+      >
+        {icon && (
+          <Text aria-hidden style={styles.roomForIcon}>
+            123
+          </Text>
+        )}
         {pieces.map((piece, at) => (
           <Text key={at} style={[styles.piece, 'type' in piece && piece.type === 'bold' && styles.bold]}>
             {piece.text}

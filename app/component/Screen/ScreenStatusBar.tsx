@@ -1,6 +1,9 @@
 import { memo } from 'react';
 import { StatusBar, type StatusBarProps } from 'react-native';
 
-export const ScreenStatusBar = memo(function ScreenStatusBar(props: StatusBarProps) {
-  return <StatusBar translucent barStyle="dark-content" backgroundColor="transparent" {...props} />;
+export const ScreenStatusBar = memo(function ScreenStatusBar({
+  barStyle = 'dark-content',
+  ...rest
+}: StatusBarProps) {
+  return <StatusBar translucent barStyle={barStyle} backgroundColor="transparent" {...rest} />;
 });

@@ -20,7 +20,7 @@ interface CodeFieldProps {
   onChangeText: (text: string) => void;
 }
 
-/** Shows each digit in a box of its own; an invisible text field takes what is typed. */
+/** Shows each digit in a box of its own; an unseen text field takes what is typed. */
 export function CodeField(props: CodeFieldProps) {
   const { ref, autoFocus = true, code, boxStyle, innerTestID, onChangeText } = props;
   const ownRef = useRef<TextInput>(null);
@@ -34,14 +34,10 @@ export function CodeField(props: CodeFieldProps) {
   });
 
   return (
-    <Pressable
-      accessibilityLabel="Verification code"
-      accessibilityValue={{ text: code }}
-      style={styles.row}
-      onPress={() => input.current?.focus()}
-    >
+    <Pressable accessible={false} style={styles.row} onPress={() => input.current?.focus()}>
       <View pointerEvents="none" style={styles.input}>
         <TextInput
+          accessibilityLabel="Verification code"
           {...testID(innerTestID)}
           ref={input}
           autoFocus={autoFocus}
@@ -60,6 +56,7 @@ export function CodeField(props: CodeFieldProps) {
       {positions.map((position) => (
         <View
           key={position}
+          aria-hidden
           style={[styles.box, boxStyle, hasFocus && position === activePosition && styles.active]}
         >
           <Text style={styles.digit}>{code[position]}</Text>
@@ -77,7 +74,8 @@ const styles = StyleSheet.create({
     // Six boxes need more width than the page's texts have.
     marginHorizontal: scale(22) - CommonStyles.padding,
   },
-  input: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Screen readers leave out what is wholly transparent.
+  input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -65,13 +65,13 @@ export function SignatureAndLocalIntroduceModal({ onDismiss }: SignatureAndLocal
   };
 
   return (
-    <Pressable {...testID('RLP_INTRODUCE_HOPUP')} style={styles.backdrop} onPress={close}>
+    <Pressable {...testID('RLP_INTRODUCE_HOPUP')} accessible={false} style={styles.backdrop} onPress={close}>
       <View style={{ marginTop: top }}>
         <View style={[styles.pill, { left, width }]}>
           <Text style={FontStyle.EyebrowSmallAlt}>{type}</Text>
         </View>
         <View style={[styles.pointer, { left: left + (width - POINTER_SIZE) / 2 }]} />
-        <Pressable style={styles.card}>
+        <Pressable accessible={false} style={styles.card}>
           <CommonIcon xml={page.badge} width={page.badgeSize} height={page.badgeSize} />
           <CloseButton
             icon={<X12 width={9.5} height={9.5} />}

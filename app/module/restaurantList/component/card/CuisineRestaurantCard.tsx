@@ -53,7 +53,7 @@ export const CuisineRestaurantCard = memo(function CuisineRestaurantCard({
   const isLocalRestaurant = GlobalUtil.checkIsMP(restaurant.brand_category);
   return (
     <View style={cardStyles.cell}>
-      <Pressable onPress={guarded(() => clickRestaurant(found))} style={cardStyles.card}>
+      <Pressable accessible={false} onPress={guarded(() => clickRestaurant(found))} style={cardStyles.card}>
         <CuisineCardImage restaurant={restaurant} isLocalRestaurant={isLocalRestaurant} />
         <CuisineRestaurantCardInfo
           {...found}
