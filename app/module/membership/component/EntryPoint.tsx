@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Color.Surface.Membership,
   },
-  text: { ...FontStyle.ParagraphXSmall, textAlign: 'center' },
-  link: { ...FontStyle.InteractiveXSmallInline },
+  text: { ...FontStyle.ParagraphSmall, textAlign: 'center' },
+  link: FontStyle.InteractiveSmallInline,
 });
