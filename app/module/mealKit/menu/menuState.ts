@@ -32,7 +32,6 @@ export const initialMenuState: MenuState = {
 
 export const isOld = (timestamp: number): boolean => Date.now() - timestamp >= FRESH_TIME;
 
-/** A menu that takes the other's place in the shown tab gets no focus event. */
 export const isTabFocused = (): boolean => Navigation.currentRoute?.name === TabsType.Yarrowby;
 
 /** A category that comes without its dishes mustn't cost the others. */

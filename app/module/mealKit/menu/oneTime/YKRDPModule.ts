@@ -63,6 +63,13 @@ interface ReturnToMenu {
   isFromAddItems?: boolean;
 }
 
+/** What the module knows about the open tab. */
+interface OpenTab {
+  /** When the last menu request started. Absent again when the first load has failed. */
+  timestamp?: number | undefined;
+  isViewReported?: boolean;
+}
+
 const initialState: YKRDPState = {
   ...initialMenuState,
   ykCycleData: null,
@@ -87,28 +94,25 @@ const findListed = ({ cycles }: YKCycleDataRecord, cycleId: Maybe<string>): stri
 
 /** The weeks on offer, and the menu of customers who don't subscribe. */
 export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
-  private isEnter = false;
-  private isFocused = false;
-  /** When the last menu request started. Null again when the first load has failed. */
-  private timestamp: number | null = null;
-  private isViewReported = false;
+  private tab: OpenTab | null = null;
 
   override *onEnter(): Operation {
-    this.isEnter = true;
-    this.isFocused = isTabFocused();
+    this.tab = {};
     yield* this.firstFetch();
   }
 
   /** Runs again, at the next opportunity, when it has failed. */
   @Loading(YK_RDP_LOADING)
   *firstFetch(): Operation {
+    const { tab } = this;
+    if (!tab) return;
     const visit = this.visits.current;
     this.setState({ isEntered: false });
     try {
-      yield* this.getYKCycles({ fetchMenu: true, sendEvent: !this.isViewReported, isFirstEnter: true });
+      yield* this.getYKCycles({ fetchMenu: true, sendEvent: !tab.isViewReported, isFirstEnter: true });
     } catch (error) {
       if (visit.isOver) return;
-      this.timestamp = null;
+      tab.timestamp = undefined;
       throw error;
     } finally {
       if (!visit.isOver) this.setState({ isEntered: true });
@@ -121,8 +125,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   }
 
   override *onFocus(): Operation {
-    this.isFocused = true;
-    if (this.timestamp !== null) YKRDPEvent.rdpPageViewed('normal');
+    if (this.tab?.timestamp) YKRDPEvent.rdpPageViewed('normal');
     yield put(YKCartBannerActions.getCartBanner());
     yield* this.refreshWhenDue();
   }
@@ -131,15 +134,8 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     yield* this.refreshWhenDue();
   }
 
-  override *onBlur(): Operation {
-    this.isFocused = false;
-  }
-
   override *onDestroy(): Operation {
-    this.isEnter = false;
-    this.isFocused = false;
-    this.timestamp = null;
-    this.isViewReported = false;
+    this.tab = null;
     this.setState({ ...initialState, ykCycleData: this.state.ykCycleData });
   }
 
@@ -161,7 +157,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     const wanted = findListed(ykCycleData, cycleId || current);
     const chosen = getTheLatestCycle || (fetchMenu && !wanted) ? ykCycleData.cycles?.[0]?.id : wanted;
     if (chosen) {
-      const fetchMenuData = fetchMenu || (this.isEnter && chosen !== current);
+      const fetchMenuData = fetchMenu || (!!this.tab && chosen !== current);
       yield* this.setActiveCycle({ activeCycleId: chosen, fetchMenuData, sendEvent });
     } else if (fetchMenu) {
       yield* this.getMenuData();
@@ -184,7 +180,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
       const { ykCycleData } = this.state;
       YKRDPEvent.getNoneSubscribedCommonAttributes({ ykCycleData, activeCycleId, userInfo });
       YKRDPEvent.rdpPageViewed('normal');
-      this.isViewReported = true;
+      if (this.tab) this.tab.isViewReported = true;
     }
     if (choice.fetchMenuData) yield* this.getMenuData();
     if (hasChanged && this.state.listData.length > 0) scrollToFirstItem();
@@ -192,8 +188,8 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
 
   *getMenuData(): Operation {
     const { activeCycleId } = this.state;
-    if (!activeCycleId || !this.isEnter) return;
-    this.timestamp = Date.now();
+    if (!activeCycleId || !this.tab) return;
+    this.tab.timestamp = Date.now();
     const menuData = yield* requestDuring(this.visits.current, () =>
       TolvikYarrowbyCycleMenuWebService.menu(activeCycleId, today()),
     );
@@ -228,7 +224,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     cartProgram?: Maybe<TolvikYarrowbyCartProgramView>;
     forceUpdate?: boolean;
   }): Operation {
-    if (this.isEnter || choice.forceUpdate) this.setState({ cartProgram: choice.cartProgram ?? null });
+    if (this.tab || choice.forceUpdate) this.setState({ cartProgram: choice.cartProgram ?? null });
   }
 
   *getTrackOrders(): Operation {
@@ -267,7 +263,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
       if (isSubscriber && this.rootState.app.ykSSRdp.isEntered) {
         yield put(YKSSRDPActions.setActiveCycle({ activeCycleId: cycle_id }));
         yield* this.clearDeepLinkParams();
-      } else if (!isSubscriber && this.isEnter) {
+      } else if (!isSubscriber && this.tab) {
         yield* this.showLinkedWeek(cycle_id);
       } else {
         this.setState({ deepLinkParams: link, isHandledDeepLink: true });
@@ -286,7 +282,7 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
       TolvikYarrowbyCycleMenuWebService.listDeliveryDate(cycleId, today()),
     );
     const deliveryDateList = response?.delivery_dates;
-    if (deliveryDateList?.length && this.isFocused)
+    if (deliveryDateList?.length && isTabFocused())
       showDeliveryDateSheet({ deliveryDateList, defaultDate, cycleId });
   }
 
@@ -317,12 +313,10 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   }
 
   private *refreshWhenDue(): Operation {
-    if (!this.isFocused) return;
-    if (this.timestamp !== null) {
-      if (isOld(this.timestamp)) yield put(YKRDPActions.onRefresh());
-    } else if (this.state.isEntered) {
-      yield put(YKRDPActions.firstFetch());
-    }
+    if (!this.tab || !this.state.isEntered || !isTabFocused()) return;
+    const { timestamp } = this.tab;
+    if (!timestamp) yield put(YKRDPActions.firstFetch());
+    else if (isOld(timestamp)) yield put(YKRDPActions.onRefresh());
   }
 }
 

@@ -115,6 +115,33 @@ test('what is changed for all deliveries reaches a week with an unsaved edit too
   ]);
 });
 
+test.each(['fails', 'is slow and fails'])(
+  'an address for all deliveries is that of the next week to be edited, also when the reload %s',
+  async (what) => {
+    press('Manage order');
+    await screen.findByText('Order summary');
+    await settle();
+    await run(YKManageOrderActions.updateAddress({ ...homeOfMaya, address_name: '99 New Road' }, true));
+    const respond = backend.faults.hold(WEEKS, { status: 500 });
+    press('Save changes');
+    await waitFor(() => expect(pages()).toEqual(['HomePage']));
+    if (what === 'fails') respond();
+    await settle();
+
+    pressWeek(2);
+    press(await screen.findByText('Manage order'));
+    await screen.findByText('Order summary');
+    respond();
+    await settle();
+    await run(YKManageOrderActions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
+    await run(YKManageOrderActions.saveChanges());
+    expect(bodiesOf('/yarrowby/subscription/period').at(-1)).toMatchObject({
+      cycle_id: week(2),
+      delivery_address_config: { delivery_address: { address_name: '99 New Road' } },
+    });
+  },
+);
+
 test('a double tap on "Clear selections" opens nothing', async () => {
   press('Clear selections');
   await screen.findByText('Manage order');

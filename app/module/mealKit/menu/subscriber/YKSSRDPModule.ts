@@ -75,6 +75,14 @@ interface ItemRating {
   completedRating: boolean;
 }
 
+/** What the module knows about the open tab. */
+interface OpenTab {
+  /** The weeks have been changed since they were last asked for. */
+  isOutdated?: boolean;
+  /** When the weeks and the menu were last loaded. */
+  timestamp?: number;
+}
+
 const initialState: YKSSRDPState = {
   ...initialMenuState,
   listPeriod: null,
@@ -96,22 +104,11 @@ const withEditMarks = (list: YKPeriodListRecord, edits: YKPeriodEdits): YKPeriod
 
 /** A subscriber's weeks, with the menu of the selected one and the edits that aren't saved yet. */
 export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
-  private isEnter = false;
-  private isFocused = false;
-  /** The weeks have changed or couldn't be loaded, so they are loaded at the next opportunity. */
-  private isForceRefresh = false;
-  /** When the weeks and the menu were last loaded. */
-  private timestamp: number | null = null;
+  private tab: OpenTab | null = null;
 
   override *onEnter(): Operation {
-    const visit = this.visits.current;
-    this.isEnter = true;
-    this.isFocused = isTabFocused();
-    try {
-      yield* this.firstFetch();
-    } finally {
-      if (!visit.isOver) this.setState({ isEntered: true });
-    }
+    this.tab = {};
+    yield* this.firstFetch();
   }
 
   /** Only the tab's opening shows the error page. A retry would bring it back as soon as the customer leaves it. */
@@ -119,6 +116,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   *firstFetch(isRetry = false): Operation {
     const visit = this.visits.current;
     const startTime = Date.now();
+    this.setState({ isEntered: false });
     try {
       // A retry that follows a failed menu belongs to the view that has been reported with the weeks.
       yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: !this.state.listPeriod });
@@ -126,6 +124,8 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
       if (isRetry || !(error instanceof NetworkConnectionException)) throw error;
       const reload = () => dispatch(YKSSRDPActions.refreshWhenDue());
       offerReload(error, { page: TabsType.Yarrowby, visit, source: 'Checkout', startTime, reload });
+    } finally {
+      if (!visit.isOver) this.setState({ isEntered: true });
     }
   }
 
@@ -135,8 +135,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   }
 
   override *onFocus(): Operation {
-    this.isFocused = true;
-    if (this.timestamp !== null) YKRDPEvent.rdpPageViewed('subscription');
+    if (this.tab?.timestamp) YKRDPEvent.rdpPageViewed('subscription');
     yield* this.refreshWhenDue();
   }
 
@@ -144,23 +143,16 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     yield* this.refreshWhenDue();
   }
 
-  override *onBlur(): Operation {
-    this.isFocused = false;
-  }
-
   override *onDestroy(): Operation {
-    this.isEnter = false;
-    this.isFocused = false;
-    this.isForceRefresh = false;
-    this.timestamp = null;
+    this.tab = null;
     this.setState(initialState);
   }
 
   *refreshWhenDue(): Operation {
-    const isDue = this.isForceRefresh || (this.timestamp !== null && isOld(this.timestamp));
-    if (!this.isFocused || !isDue) return;
-    if (this.timestamp === null) yield put(YKSSRDPActions.firstFetch(true));
-    else yield* this.onRefresh();
+    if (!this.tab || !this.state.isEntered || !isTabFocused()) return;
+    const { isOutdated, timestamp } = this.tab;
+    if (!timestamp) yield put(YKSSRDPActions.firstFetch(true));
+    else if (isOutdated || isOld(timestamp)) yield* this.onRefresh();
   }
 
   *onRefresh(sendViewedEvent = false): Operation {
@@ -196,7 +188,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   /** The menu of a week that can't be edited is loaded only for the brand's images. */
   *getMenuData(): Operation {
     const { activeCycleId, targetOriginalPeriodDetail: week } = this.state;
-    if (!activeCycleId || !this.isEnter || !week) return;
+    if (!activeCycleId || !this.tab || !week) return;
     if (!isEditable(week) && this.rootState.app.main.ykBrandAsset) return yield* this.hideMenu();
     const query = { current_date: getCurrentDate() };
     const menuData = yield* requestDuring(this.visits.current, () =>
@@ -227,14 +219,48 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   }
 
   *getListPeriod(load: WeeksLoad = {}): Operation {
-    if (!this.isEnter) return;
-    this.isForceRefresh = false;
-    try {
-      yield* this.loadWeeks(load);
-    } catch (error) {
-      this.isForceRefresh = true;
-      throw error;
+    const { tab } = this;
+    if (!tab) return;
+    const visit = this.visits.newest('weeks');
+    const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
+    const response = yield* requestDuring(visit, () =>
+      TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query),
+    );
+    if (!response) return;
+    tab.isOutdated = false;
+
+    // The customer may have chosen or edited a week in the meantime.
+    const edits = dropMovedWindows(this.state.modifiedPeriodDetail, this.state.listPeriod, response);
+    const listPeriod = withEditMarks(response, edits);
+    const week =
+      getTargetPeriodDetail({ activeCycleId: this.state.activeCycleId, listPeriod }) ??
+      listPeriod.subscription_periods.find(({ is_default_display_period }) => is_default_display_period);
+    this.setState({
+      listPeriod,
+      modifiedPeriodDetail: edits,
+      activeCycleId: week?.cycle_id ?? null,
+      targetOriginalPeriodDetail: week ?? null,
+    });
+    if (Navigation.isInStack('YKManageOrder')) dispatchSilently(YKManageOrderActions.refreshPreview());
+    if (week) {
+      if (load.sendViewedEvent) {
+        // The page builds the same attributes, but only when it next renders.
+        const pageSource = Navigation.getCurrentTab()?.params?.pageSource;
+        YKRDPEvent.getSubscribedCommonAttributes({ listPeriod, activeCycleId: week.cycle_id, pageSource });
+        YKRDPEvent.rdpPageViewed('subscription');
+      }
+      yield* this.getMenuData();
+      if (visit.isOver) return;
     }
+    tab.timestamp = Date.now();
+    if (load.firstFetch) yield* this.showLinkedWeek();
+  }
+
+  /** The editor sends a week's address, day and payment as they were loaded, so they must hold. */
+  *openEditor(): Operation {
+    const menu = topRouteVisit();
+    if (this.tab?.isOutdated) yield* withLoadingMask(this.getListPeriod());
+    if (!menu.isOver) Navigation.switch('YKManageOrder');
   }
 
   *modifyCartItem(change: PeriodItemChange): Operation {
@@ -297,7 +323,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const response = yield* withLoadingMask(
       requestDuring(this.visits.current, () => AccountWebService.getActiveSubscription()),
     );
-    if (response && this.isFocused) callback(response);
+    if (response && isTabFocused()) callback(response);
   }
 
   /** Pays for the selected week after its payment couldn't be captured. */
@@ -340,8 +366,10 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
 
   /** The weeks are loaded again: now when the menu is on top, and else as soon as the customer returns to it. */
   *setForceRefreshFlag(): Operation {
-    if (!this.isEnter) return;
-    this.isForceRefresh = true;
+    if (!this.tab) return;
+    this.tab.isOutdated = true;
+    // A load that is under way may bring the weeks as they were before.
+    this.visits.newest('weeks');
     yield* this.refreshWhenDue();
   }
 
@@ -353,41 +381,6 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
         line.rating_completed = completedRating;
       }
     });
-  }
-
-  private *loadWeeks(load: WeeksLoad): Operation {
-    const visit = this.visits.newest('weeks');
-    const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
-    const response = yield* requestDuring(visit, () =>
-      TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query),
-    );
-    if (!response) return;
-
-    // The customer may have chosen or edited a week in the meantime.
-    const edits = dropMovedWindows(this.state.modifiedPeriodDetail, this.state.listPeriod, response);
-    const listPeriod = withEditMarks(response, edits);
-    const week =
-      getTargetPeriodDetail({ activeCycleId: this.state.activeCycleId, listPeriod }) ??
-      listPeriod.subscription_periods.find(({ is_default_display_period }) => is_default_display_period);
-    this.setState({
-      listPeriod,
-      modifiedPeriodDetail: edits,
-      activeCycleId: week?.cycle_id ?? null,
-      targetOriginalPeriodDetail: week ?? null,
-    });
-    if (Navigation.isInStack('YKManageOrder')) dispatchSilently(YKManageOrderActions.refreshPreview());
-    if (week) {
-      if (load.sendViewedEvent) {
-        // The page builds the same attributes, but only when it next renders.
-        const pageSource = Navigation.getCurrentTab()?.params?.pageSource;
-        YKRDPEvent.getSubscribedCommonAttributes({ listPeriod, activeCycleId: week.cycle_id, pageSource });
-        YKRDPEvent.rdpPageViewed('subscription');
-      }
-      yield* this.getMenuData();
-      if (visit.isOver) return;
-    }
-    this.timestamp = Date.now();
-    if (load.firstFetch) yield* this.showLinkedWeek();
   }
 
   /** Adds to the week's unsaved edit. Returns false when there is no such week. */

@@ -57,7 +57,7 @@ function Deadline({ periodDetail: week, orderMinimumAmount: minimum }: PeriodDet
 
 /** Guarded, since a double tap would also press the button that takes the first one's place. */
 function Buttons({ periodDetail: week, isUpdated }: PeriodDetailProps) {
-  const manageOrder = () => Navigation.switch('YKManageOrder');
+  const manageOrder = () => dispatch(YKSSRDPActions.openEditor());
   if (week.period_items.length > 0) {
     const clear = () =>
       dispatch(YKSSRDPActions.clearSelections({ cycleId: week.cycle_id, removeItemIds: null }));

@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { CommonCartBanner } from '@/component';
 import { dispatch, useStoreState } from '@/framework';
-import { Navigation } from '@/service/Navigation';
 import type { TabParams } from '@/service/navigation/TabsType';
 import { YKSSRDPActions } from '../../../common/actions';
 import { buildCartData, getActivePeriodDetail, isEditable } from '../../../common/periods';
@@ -26,7 +25,7 @@ function YKSSCartBanner({ items, isUpdate }: { items: readonly YKPeriodItemRecor
       subtitle={isUpdate ? 'Unsaved changes' : 'Yarrowby'}
       itemCount={count}
       formattedSubtotal={`$${subtotal.toFixed(2)}`}
-      onPress={() => Navigation.switch('YKManageOrder')}
+      onPress={() => dispatch(YKSSRDPActions.openEditor())}
     />
   ) : null;
 }
