@@ -51,6 +51,7 @@ export function CodeField(props: CodeFieldProps) {
           onChangeText={onChangeText}
           onFocus={() => setHasFocus(true)}
           onBlur={() => setHasFocus(false)}
+          style={styles.text}
         />
       </View>
       {positions.map((position) => (
@@ -76,6 +77,7 @@ const styles = StyleSheet.create({
   },
   // Screen readers leave out what is wholly transparent.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
+  text: { outlineStyle: 'solid', outlineWidth: 0 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',
