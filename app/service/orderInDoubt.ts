@@ -1,57 +1,78 @@
-import type { Visit } from '@/framework';
+import { getRootState, type Visit } from '@/framework';
+import type { Maybe } from '@/shared/format/Maybe';
+import { TolvikCartWebService } from './api/TolvikCartWebService';
+import { TolvikYarrowbyCartWebService } from './api/TolvikYarrowbyCartWebService';
+import { ErrorCode } from './ErrorCode';
+import { hasErrorCode } from './responseErrorCode';
 import { signedInCustomer } from './signedInCustomer';
-import { findOutcome, isAlreadyDone, isOutcomeUnknown, type OutcomeLookup, sendOnce } from './unknownOutcome';
+import { findOutcome, isOutcomeUnknown, sendOnce } from './unknownOutcome';
+
+type Cart = Maybe<{ cart_id: string; cart_updated_time: Date }>;
 
 interface OrderToSend<Response> {
+  cartId: string;
   send: () => Promise<Response>;
-  lookup: OutcomeLookup<Response>;
+  /** Lists the orders that it may have become. A plan, which has no such date, is always the newest. */
+  list: () => Promise<(Response & { order_date?: Date })[]>;
   /** For an order that was accepted after all: shows it in the place of its cart. */
   finish: (response: Response) => void;
 }
 
-interface SentOrder {
-  customer: Visit;
-  isSending: boolean;
-  /** Finds what finishes the order. */
-  lookup: OutcomeLookup<() => void>;
-}
+/** An accepted order takes its cart with it. */
+const orderedCodes = [
+  ErrorCode.CART_NOT_FOUND,
+  ErrorCode.YARROWBY_CART_NOT_FOUND,
+  ErrorCode.ORDER_ALREADY_EXISTED,
+];
 
 /**
- * The last order made from a cart, until it is known whether the backend has accepted it. It outlives the checkout: an
- * accepted order takes its cart with it, so whoever finds the cart gone asks here before saying that it is empty.
+ * The last order of a cart, until it is known whether the backend has accepted it. It outlives the checkout, so whoever
+ * finds the cart gone asks here before saying that it is empty.
  */
 export class OrderInDoubt {
-  private last: SentOrder | undefined = undefined;
+  /** The cart may be gone by now, so a load would bring nothing that can be ordered. */
+  isSending = false;
+  private last: { customer: Visit; isAccepted: () => Promise<boolean> } | null = null;
 
-  /** Undefined also for the next customer on this phone. */
-  private get order(): SentOrder | undefined {
-    return this.last?.customer.isOver ? undefined : this.last;
-  }
+  constructor(
+    private readonly getHeldCart: () => Cart,
+    private readonly loadCart: () => Promise<Cart>,
+  ) {}
 
   get isInDoubt(): boolean {
-    return !!this.order;
-  }
-
-  /** The cart may be gone by now, so a load would bring nothing that can be ordered. */
-  get isSending(): boolean {
-    return !!this.order?.isSending;
+    return !!this.last && !this.last.customer.isOver;
   }
 
   /** Like `sendOnce`. When nobody can tell what became of the order, it stays in doubt until the next one is sent. */
-  async send<Response>({ send, lookup, finish }: OrderToSend<Response>): Promise<Response> {
+  async send<Response>({ cartId, send, list, finish }: OrderToSend<Response>): Promise<Response> {
+    const held = this.getHeldCart();
+    const filledAt = held?.cart_id === cartId ? held.cart_updated_time.getTime() : 0;
     const find = async () => {
-      const response = await lookup.find();
-      return response && (() => finish(response));
+      if ((await this.loadCart())?.cart_id === cartId) return undefined;
+      const orders = (await list()).filter(({ order_date }) => !(Number(order_date) < filledAt));
+      return orders.sort((one, other) => Number(other.order_date) - Number(one.order_date))[0];
     };
-    const order = { customer: signedInCustomer(), lookup: { ...lookup, find } };
-    this.last = { ...order, isSending: true };
+    const lookup = { alreadyDone: orderedCodes, find };
+    const order = {
+      customer: signedInCustomer(),
+      isAccepted: async () => {
+        const response = await findOutcome(lookup);
+        if (this.last === order) {
+          this.last = null;
+          if (response) finish(response);
+        }
+        return !!response;
+      },
+    };
+    this.last = null;
+    this.isSending = true;
     try {
-      const response = await sendOnce(send, lookup);
-      this.last = undefined;
-      return response;
+      return await sendOnce(send, lookup);
     } catch (error) {
-      this.last = isOutcomeUnknown(error) ? { ...order, isSending: false } : undefined;
+      if (isOutcomeUnknown(error)) this.last = order;
       throw error;
+    } finally {
+      this.isSending = false;
     }
   }
 
@@ -63,20 +84,20 @@ export class OrderInDoubt {
     try {
       return await request();
     } catch (error) {
-      const { order } = this;
-      if (!order || !isAlreadyDone(error, order.lookup)) throw error;
-      // Its own response is still to come.
-      if (order.isSending) return undefined;
-      const finish = await findOutcome(order.lookup);
-      if (this.order === order) {
-        this.last = undefined;
-        finish?.();
-      }
-      if (!finish) throw error;
-      return undefined;
+      if (!hasErrorCode(error, orderedCodes)) throw error;
+      // While the order is being sent, its own response will show it.
+      if (this.isSending || (this.isInDoubt && (await this.last?.isAccepted()))) return undefined;
+      throw error;
     }
   }
 }
 
-export const restaurantOrder = new OrderInDoubt();
-export const mealKitOrder = new OrderInDoubt();
+export const restaurantOrder = new OrderInDoubt(
+  () => getRootState().app.cart.cartInfo,
+  TolvikCartWebService.getBanner,
+);
+
+export const mealKitOrder = new OrderInDoubt(
+  () => getRootState().app.ykCartBanner.cartBanner,
+  TolvikYarrowbyCartWebService.getBanner,
+);

@@ -117,7 +117,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   override *onAppActive(): Operation {
-    if (Navigation.currentRoute?.name !== 'Checkout') return;
+    if (Navigation.currentRoute?.name !== 'Checkout' || this.state.checkLoading) return;
     if (Date.now() - this.backgroundTime >= LONG_ABSENCE) {
       yield* this.getCheckoutData({ showLoadingImmediately: true });
     } else {
@@ -174,7 +174,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   *refreshCheckout(): Operation {
-    if (!this.state.checkoutData || restaurantOrder.isSending) return;
+    if (!this.state.checkoutData || this.state.checkLoading) return;
     if (this.summary.isOutdated) return yield* this.getCheckoutData();
     try {
       const changes = yield* withLoadingMask(this.summary.load(fetchChanges));
@@ -301,10 +301,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
-    const visit = this.visits.current;
     const send = () => TolvikCheckoutWebService.updateFastPass({ fast_pass });
-    yield* change(visit, send, reloadSilently);
-    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+    yield* change(this.visits.current, send, reloadSilently);
+    yield* this.getCheckoutData({ hideLoading: true });
   }
 
   *sendCheckoutTimeEstimateViewedMParticle(estimate: TimeEstimate): Operation {
@@ -332,7 +331,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
 
   @WithLoadingMask()
   *updateTimeSlot(timeSlot: ScheduleTimeSlotSelection): Operation {
-    const visit = this.visits.current;
     const slotPage = topRouteVisit();
     try {
       const send = () => slots.save(timeSlot, this.state.checkoutData);
@@ -344,7 +342,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
       return;
     }
     slotPage.close();
-    if (!visit.isOver) yield* this.getCheckoutData({ hideLoading: true });
+    yield* this.getCheckoutData({ hideLoading: true });
   }
 
   // The address

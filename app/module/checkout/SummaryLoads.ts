@@ -6,13 +6,10 @@ const ORDER_CHANGED = 'Your order has been updated. Please review before placing
 
 /** At any depth of a summary. All else, such as the time until a restaurant closes, may differ. */
 const orderedFields = Object.values({
-  restaurantDishes: ['cart_restaurants', 'cart_items', 'menu_item', 'bundle_item', 'id', 'quantity'],
-  choices: ['option_value_description', 'choice_values', 'description'],
-  mealKits: ['cart_program', 'item', 'selected_servings'],
+  dishes: ['cart_restaurants', 'cart_items', 'menu_item', 'bundle_item', 'id', 'quantity'],
   place: ['dining_option', 'hdr_info', 'address', 'address_name', 'unit_number_or_company'],
-  dropOff: ['drop_off_type', 'delivery_instructions'],
   time: ['apply_fast_pass', 'schedule_option', 'selected_time_slot', 'start_time', 'end_time'],
-  mealKitTime: ['delivery_date', 'delivery_time_slot'],
+  mealKits: ['cart_program', 'delivery_date', 'delivery_time_slot'],
   payment: ['payment_method', 'credit_card', 'price_summary', 'total'],
 }).flat();
 

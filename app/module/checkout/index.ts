@@ -3,7 +3,6 @@ import { actionsOf } from '@/framework';
 export { commonSheets } from './commonSheets';
 export { promotionTermsIn } from './placing/errors';
 export { type PaymentFields, type PaymentOutcome, payForOrder } from './placing/payment';
-export { findOrder } from './placing/unconfirmedOrder';
 export { SummaryLoads } from './SummaryLoads';
 
 export const checkoutActions = actionsOf('checkout');

@@ -18,8 +18,7 @@ import { CheckoutEvent } from '../event/CheckoutEvent';
 import { announcedShortages } from '../ingredients';
 import { leaveReviewPage } from '../navigation';
 import { handleCheckPlaceOrderError, handlePlacementError } from './errors';
-import type { Outcome, ShownOrder } from './placement';
-import type { AcceptedOrder } from './unconfirmedOrder';
+import type { AcceptedOrder, Outcome, ShownOrder } from './placement';
 
 export interface PlacedOrder extends ShownOrder {
   response: AcceptedOrder;

@@ -2,14 +2,23 @@ import { type Operation, requestDuring, type Visit } from '@/framework';
 import { walletMethod } from '@/module/payment';
 import type { PriceSummaryRecord } from '@/service/api/records/price';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
+import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { restaurantOrder } from '@/service/orderInDoubt';
+import type { Recovered } from '@/service/unknownOutcome';
+import type { Maybe } from '@/shared/format/Maybe';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { CheckoutErrorHandle } from '../CheckoutErrorHandle';
 import type { CheckoutState } from '../state';
-import type { CheckoutDataRecord, PlaceOrderCheckRecord, PlaceOrderRequest } from '../type';
+import type {
+  CheckoutDataRecord,
+  PlaceOrderCheckRecord,
+  PlaceOrderRequest,
+  PlaceOrderResponse,
+} from '../type';
 import { finishOrder } from './afterOrder';
 import { type PaymentFields, type PaymentOutcome, payForOrder } from './payment';
-import { type AcceptedOrder, lookupOf } from './unconfirmedOrder';
+
+export type AcceptedOrder = PlaceOrderResponse & Recovered;
 
 type Choices = Pick<CheckoutState, 'credit_card' | 'payment_method' | 'tip_type' | 'tip_type_value'>;
 
@@ -54,11 +63,27 @@ export function* placeOrder(order: ShownOrder, needsReview: boolean): Operation<
     source: AddPaymentSource.TOLVIK_CHECKOUT,
     send: (payment) =>
       restaurantOrder.send({
+        cartId: summary.cart_id,
         send: () => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)),
-        lookup: lookupOf(summary),
+        list: () => listOrdersLike(summary),
         finish: (response) => finishOrder({ ...order, response }),
       }),
   });
+}
+
+const restaurantIds = (restaurants: Maybe<readonly { restaurant_id: string }[]>): string =>
+  (restaurants ?? [])
+    .map(({ restaurant_id }) => restaurant_id)
+    .sort()
+    .join();
+
+/** The orders in progress that can have been made from the cart. */
+async function listOrdersLike({ dining_option, cart_restaurants }: CheckoutDataRecord) {
+  const { orders } = await TolvikOrderWebService.listActive();
+  return orders
+    .filter((order) => order.dining_option === dining_option)
+    .filter(({ restaurants }) => restaurantIds(restaurants) === restaurantIds(cart_restaurants))
+    .map(({ id, order_date }) => ({ order_id: id, order_date, isRecovered: true }));
 }
 
 const checkRequest = ({ payment_method, credit_card }: ShownOrder) => ({

@@ -1,14 +1,12 @@
-import { getRootState, type Operation, requestDuring } from '@/framework';
-import { findOrder, type PaymentFields, type PaymentOutcome, payForOrder } from '@/module/checkout';
+import { type Operation, requestDuring } from '@/framework';
+import { type PaymentFields, type PaymentOutcome, payForOrder } from '@/module/checkout';
 import { isWalletMethod } from '@/module/payment';
 import { currentTimeZone } from '@/platform/timeZone';
 import { AccountWebService } from '@/service/api/AccountWebService';
-import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWebService';
 import { TolvikYarrowbyCheckoutWebService } from '@/service/api/TolvikYarrowbyCheckoutWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
-import { ErrorCode } from '@/service/ErrorCode';
 import { mealKitOrder } from '@/service/orderInDoubt';
-import type { OutcomeLookup, Recovered } from '@/service/unknownOutcome';
+import type { Recovered } from '@/service/unknownOutcome';
 import { formatPriceToNumber } from '@/shared/format/price';
 import { AddPaymentSource, PaymentMethodView } from '@/shared/vocabulary';
 import { getCurrentDate } from '../common/dates';
@@ -53,39 +51,22 @@ export function* placeOrder(order: ShownOrder): Operation<Outcome> {
     source: AddPaymentSource.YK_CHECKOUT,
     send: (payment) =>
       mealKitOrder.send({
+        cartId: data.cart_id,
         send: () => TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment)),
-        lookup: lookupOf(data),
+        list: () => listPurchases(data),
         finish: (response) => void finishOrder({ ...order, response }),
       }),
   });
 }
 
-/** A subscription begins without an order, and is found by the plan. */
-async function findSignUp(): Promise<AcceptedOrder | undefined> {
-  const { active_subscription: plan } = await AccountWebService.getActiveSubscription();
-  return plan ? { isRecovered: true } : undefined;
-}
-
-/** Called before the order is sent. */
-function lookupOf(data: YKCheckoutRecord): OutcomeLookup<AcceptedOrder> {
-  const cart = {
-    id: data.cart_id,
-    held: getRootState().app.ykCartBanner.cartBanner,
-    load: () => TolvikYarrowbyCartWebService.getBanner(),
-    listOrders: async () => (await TolvikYarrowbyOrderWebService.listActive()).orders,
-  };
-  return {
-    alreadyDone: [
-      ErrorCode.CART_NOT_FOUND,
-      ErrorCode.YARROWBY_CART_NOT_FOUND,
-      ErrorCode.ORDER_ALREADY_EXISTED,
-    ],
-    async find() {
-      if (isSignUp(data)) return findSignUp();
-      const order = await findOrder(cart);
-      return order && { order_id: order.id, isRecovered: true };
-    },
-  };
+/** The customer's orders in progress, or their plan, since a subscription begins without an order. */
+async function listPurchases(data: YKCheckoutRecord): Promise<(AcceptedOrder & { order_date?: Date })[]> {
+  if (isSignUp(data)) {
+    const { active_subscription: plan } = await AccountWebService.getActiveSubscription();
+    return plan ? [{ isRecovered: true }] : [];
+  }
+  const { orders } = await TolvikYarrowbyOrderWebService.listActive();
+  return orders.map(({ id, order_date }) => ({ order_id: id, order_date, isRecovered: true }));
 }
 
 /** A subscription needs the wallet's token for later weeks, even when its first order is free. */

@@ -9,111 +9,86 @@ import { scale } from '@/shared/scale';
 import { PaymentMethodView } from '@/shared/vocabulary';
 import { isWalletMethod } from '../wallet/NativePaymentUtil';
 
-interface PlacingProps {
-  disabled: boolean;
-  /** The order is being placed. */
-  loading: boolean;
-  onPress: () => void;
-}
-
-interface WalletButtonProps extends PlacingProps {
-  isApplePay: boolean;
-  /** Stands before the wallet's mark. Without it Apple Pay has "Order with", and Google Pay only its mark. */
-  text?: string;
-}
-
-interface PlaceOrderButtonProps extends PlacingProps {
+interface PlaceOrderButtonProps {
   method: Maybe<PaymentMethodView>;
   /** In dollars. */
   total: number;
+  /** Stands before the wallet's mark. Without it Apple Pay has "Order with", and Google Pay only its mark. */
   walletText?: string;
+  disabled: boolean;
+  loading: boolean;
+  onPress: () => void;
   children: string;
 }
 
 /**
- * Places the order of every checkout. The spinner isn't the kit button's own, which stops as soon as the order's page opens
- * and the checkout begins to slide out.
+ * Places the order of every checkout. Its spinner isn't the kit button's, which stops as soon as another page opens, while
+ * the checkout still slides out.
  */
-export const PlaceOrderButton = ({
+export function PlaceOrderButton({
   method,
   total,
   walletText,
   children,
+  loading,
   ...button
-}: PlaceOrderButtonProps) => (
-  <View>
-    {total > 0 && isWalletMethod(method) ? (
-      <WalletButton {...button} isApplePay={method === PaymentMethodView.APPLE_PAY} text={walletText} />
-    ) : (
-      <Button
-        type="primary"
-        innerTestID="place_order_button"
-        disabled={button.disabled}
-        style={styles.cardButton}
-        onPress={button.onPress}
-      >
-        {button.loading ? '' : children}
-      </Button>
-    )}
-    {button.loading && (
-      <View pointerEvents="none" role="progressbar" accessibilityLabel="Loading" style={styles.cover}>
-        <AnimationPlayer
-          document={Resources.animations.spinner.buttonLoading}
-          style={styles.spinner}
-          autoPlay
-          loop
-        />
-      </View>
-    )}
-  </View>
-);
-
-/** For an order that the phone's wallet pays. */
-function WalletButton({ isApplePay, text, disabled, loading, onPress }: WalletButtonProps) {
-  const label = text ?? 'Order with';
+}: PlaceOrderButtonProps) {
+  const isApplePay = method === PaymentMethodView.APPLE_PAY;
+  const text = walletText ?? (isApplePay ? 'Order with' : '');
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      accessibilityLabel={`${label} ${isApplePay ? 'Apple Pay' : 'Google Pay'}`}
-      disabled={disabled}
-      style={styles.walletButton}
-      onPress={onPress}
-    >
-      <View style={[styles.walletLabel, loading && styles.hidden]}>
-        {isApplePay ? (
-          <>
-            <Text {...testID('apple_pay_place_order')} style={styles.orderWith}>
-              {label}
+    <View>
+      {total > 0 && isWalletMethod(method) ? (
+        <TouchableOpacity
+          {...button}
+          accessibilityRole="button"
+          accessibilityLabel={`${text || 'Order with'} ${isApplePay ? 'Apple Pay' : 'Google Pay'}`}
+          style={styles.walletButton}
+        >
+          {!loading && !!text && (
+            <Text {...(isApplePay && testID('apple_pay_place_order'))} style={styles.orderWith}>
+              {text}
             </Text>
-            <Image source={Resources.icons.payment.applePay2} />
-          </>
-        ) : (
-          <>
-            {!!text && <Text style={styles.orderWith}>{text}</Text>}
+          )}
+          {!loading && isApplePay && <Image source={Resources.icons.payment.applePay2} />}
+          {!loading && !isApplePay && (
             <Image
               {...testID('google_pay_place_order')}
               source={Resources.icons.payment.googlePay}
               tintColor={Color.Text.OnInteractive}
             />
-          </>
-        )}
-      </View>
-    </TouchableOpacity>
+          )}
+        </TouchableOpacity>
+      ) : (
+        <Button {...button} type="primary" innerTestID="place_order_button" style={styles.cardButton}>
+          {loading ? '' : children}
+        </Button>
+      )}
+      {loading && (
+        <View pointerEvents="none" role="progressbar" accessibilityLabel="Loading" style={styles.cover}>
+          <AnimationPlayer
+            document={Resources.animations.spinner.buttonLoading}
+            style={styles.spinner}
+            autoPlay
+            loop
+          />
+        </View>
+      )}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   walletButton: {
+    flexDirection: 'row',
     height: scale(50),
+    gap: scale(6),
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: scale(5),
     backgroundColor: 'black',
   },
-  walletLabel: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
   orderWith: { ...FontStyle.ParagraphMediumMed, color: Color.Text.OnInteractive },
   cardButton: { width: '100%' },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   spinner: { width: scale(25), height: scale(25) },
-  hidden: { opacity: 0 },
 });
