@@ -1,5 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { mealHopUpActions, MealHopUpSource } from '@/module/meal';
+import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
+import { Navigation } from '@/service/Navigation';
+import { PromptConfig } from '@/shared/PromptConfig';
 import type { Fault } from '@backend/faults';
 import { accountsOf, findByEmail } from '@backend/world/account/accounts';
 import { balancesOf } from '@backend/world/account/balances';
@@ -21,6 +24,12 @@ const backend = setUpApp();
 
 interface Step {
   path: string;
+  /** Its response is waited for, however long it takes. */
+  isPurchase?: boolean;
+  /** What tells whether it was done, once the phone has repeated it and the backend has rejected that. */
+  lookup?: string;
+  /** What the customer sees after going back, when nobody could tell. */
+  resultOnReturn?: () => Promise<unknown>;
   /** Leads to the last press, and returns it. */
   approach: () => Promise<() => void>;
   /** What the customer sees once it is done. */
@@ -51,6 +60,9 @@ async function openHelp(topic: string, isPickup = false): Promise<void> {
 const steps: Record<string, Step> = {
   'an order': {
     path: '/v3/checkout/order',
+    isPurchase: true,
+    lookup: '/order/general/active',
+    resultOnReturn: opens(/^Order(Processing|Status)$/),
     async approach() {
       await signInAs('maya', { at: homeOfMaya });
       await addDishes();
@@ -62,6 +74,9 @@ const steps: Record<string, Step> = {
   },
   'a meal-kit order': {
     path: 'POST /yarrowby/checkout/order',
+    isPurchase: true,
+    lookup: '/yarrowby/order/active',
+    resultOnReturn: shows('Your order is confirmed'),
     async approach() {
       await openMealKits('maya');
       await addMealKits(backend);
@@ -73,6 +88,9 @@ const steps: Record<string, Step> = {
   },
   'a first subscription': {
     path: 'POST /yarrowby/checkout/order',
+    isPurchase: true,
+    lookup: '/account/active-subscription',
+    resultOnReturn: shows('You’ve unlocked 15% off everything'),
     async approach() {
       addressesOwnedBy('user-jonas', backend).push({ ...homeOfMaya, id: 'address-jonas-2' });
       await openMealKits('jonas');
@@ -88,6 +106,7 @@ const steps: Record<string, Step> = {
   },
   'a gift card': {
     path: '/gift-card/order',
+    isPurchase: true,
     async approach() {
       await signInAs('maya');
       openPage('GiftCardHomePage');
@@ -101,19 +120,20 @@ const steps: Record<string, Step> = {
       press(await screen.findByTestId('terms_unselected'));
       return () => press('Buy gift card');
     },
-    // No request can find it. The customer is warned, or the next press learns that it was bought.
+    // No request can find it. The customer is warned, at the latest by the next press.
     async result() {
       const warning = 'You may already have bought this gift card';
       await waitFor(() => screen.queryByText(warning) ?? screen.getByTestId('error_message'));
       if (screen.queryByText(warning)) return;
       await waitFor(() => expect(screen.queryByTestId('error_message')).toBeNull());
       press('Buy gift card');
-      await screen.findByText('Thank you for sharing Tolvik.');
+      await screen.findByText(warning);
     },
     charges: [5000],
   },
   'a redemption': {
     path: '/gift-card/redeem',
+    lookup: '/account/gift-card-balance',
     async approach() {
       await signInAs('jonas');
       openPage('RedeemPage', { source: 'ACCOUNT' });
@@ -125,6 +145,7 @@ const steps: Record<string, Step> = {
   },
   'a tip': {
     path: '/v4/order/:orderId/tip',
+    lookup: '/v7/order/:orderId/receipt',
     async approach() {
       await signInAs('maya');
       openPage('OrderDetail', { orderId: 'order-maya-recent' });
@@ -141,6 +162,7 @@ const steps: Record<string, Step> = {
   },
   'a cancellation': {
     path: '/v3/order/:orderId/cancel',
+    lookup: '/v4/order/:orderId/status',
     async approach() {
       await openHelp('Cancel order');
       await screen.findByText(/You can cancel your order/);
@@ -155,6 +177,7 @@ const steps: Record<string, Step> = {
   },
   'a switch to delivery': {
     path: '/self-service/active-order/change-dining-option/submit',
+    lookup: '/self-service/list-active',
     async approach() {
       await openHelp('Edit order', true);
       await pressWhenShown('Switch to delivery');
@@ -171,6 +194,7 @@ const steps: Record<string, Step> = {
   },
   'a new card': {
     path: '/v2/credit-card',
+    lookup: 'GET /credit-card',
     async approach() {
       await signInAs('maya');
       openPage('AccountPayment', { source: 'ACCOUNT' });
@@ -212,6 +236,8 @@ const steps: Record<string, Step> = {
   },
   'a membership': {
     path: '/tolvik-membership/join',
+    isPurchase: true,
+    lookup: '/account/membership-summary',
     async approach() {
       await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
       await addDishes();
@@ -228,7 +254,7 @@ const steps: Record<string, Step> = {
 };
 
 describe.each(Object.entries(steps))('%s is made once, and the customer knows,', (_name, step) => {
-  const { path, approach, result, resultOfRepeat = result, charges = [], held, heldTwice } = step;
+  const { path, approach, lookup, result, resultOfRepeat = result, charges = [], held, heldTwice } = step;
 
   async function expectMadeOnce(fault?: Fault): Promise<void> {
     await settle();
@@ -249,6 +275,42 @@ describe.each(Object.entries(steps))('%s is made once, and the customer knows,',
     await (fault === 'repeated' ? resultOfRepeat() : result());
     await expectMadeOnce(fault);
   });
+
+  test('when it is lost to somebody who has gone back meanwhile', async () => {
+    const pressButton = await approach();
+    await settle();
+    let lose = () => {};
+    const until = new Promise<void>((resolve) => (lose = resolve));
+    backend.faults.add(path, { afterwards: { until, status: 500, body: {} } }, 1);
+    pressButton();
+    while (backend.faults.isPlanned(path)) await pause(20);
+    // Nothing leads away from an order that is being placed.
+    const isBlocked = pressBackButton();
+    if (!isBlocked) act(Navigation.goBack);
+    lose();
+    if (isBlocked) await result();
+    await expectMadeOnce();
+  });
+
+  if (lookup) {
+    test('and nobody is told otherwise while it can’t be looked up', async () => {
+      const pressButton = await approach();
+      await settle();
+      const stack = pages();
+      backend.faults.add(path, 'repeated', 1);
+      backend.faults.add(lookup, 'refused');
+      pressButton();
+      await screen.findByText(PromptConfig.NETWORK_ERROR);
+      expect(stack).toEqual(expect.arrayContaining(pages()));
+      backend.faults.clear();
+      act(Navigation.goBack);
+      await step.resultOnReturn?.();
+      await waitFor(() => expect(screen.queryByTestId('error_message')).toBeNull());
+      await expectMadeOnce();
+    });
+  }
+
+  if (step.isPurchase) return;
 
   test('when the response comes too late', async () => {
     const pressButton = await approach();
