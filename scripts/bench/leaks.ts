@@ -10,6 +10,9 @@ const WARM_ROUNDS = 5;
 const STEP_TIMEOUT = 60_000;
 const TRANSITION = 600;
 const LOOKS = 6;
+/** The app sends no more log records at once. */
+const LOG_BATCH = 200;
+const LONGEST_QUEUE = 600_000;
 
 // Texts, since the compiler adds calls of its own to functions, which the page doesn't know.
 const watchTimers = `window.timers = new Set();
@@ -85,8 +88,16 @@ async function look(page: Page, session: CDPSession) {
 
 type Census = Awaited<ReturnType<typeof look>>;
 
+/** The robot makes log records faster than the app sends them. Those that still wait are no leak either. */
+const waitForLogs = (page: Page) =>
+  page.waitForRequest(
+    (request) => request.url().endsWith('/event/tolvik') && request.postDataJSON().events.length < LOG_BATCH,
+    { timeout: LONGEST_QUEUE },
+  );
+
 /** The least of several looks: a request or an animation that is under way is no leak. */
 async function takeCensus(page: Page): Promise<(what: keyof Census) => number> {
+  await waitForLogs(page);
   const session = await page.context().newCDPSession(page);
   const looks: Census[] = [];
   while (looks.length < LOOKS) {
