@@ -42,10 +42,6 @@ const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeou
 export const isOutcomeUnknown = (error: unknown): boolean =>
   error instanceof NetworkConnectionException || (error instanceof APIException && error.statusCode >= 500);
 
-/** Whether the error, of a repetition or of a later request, can mean that the backend did it the first time. */
-export const isAlreadyDone = (error: unknown, { alreadyDone = [] }: OutcomeLookup<unknown>): boolean =>
-  hasErrorCode(error, alreadyDone);
-
 /**
  * For a change that the customer sees and can make again. When its response is lost, the backend may have made it all the
  * same, so `reload` shows what the backend has.
@@ -125,7 +121,7 @@ export async function sendOnce<Result>(
   try {
     return await send();
   } catch (error) {
-    if (!isOutcomeUnknown(error) && !isAlreadyDone(error, lookup)) throw error;
+    if (!isOutcomeUnknown(error) && !hasErrorCode(error, lookup.alreadyDone ?? [])) throw error;
     const result = await findOutcome(lookup);
     if (result === undefined) throw error;
     return result;

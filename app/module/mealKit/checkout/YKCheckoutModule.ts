@@ -258,7 +258,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       yield* change(visit, () => TolvikYarrowbyCartWebService.updateDeliveryDate(request), reloadSilently);
     } catch (error) {
       const issueCode = responseErrorCode(error);
-      if (visit.isOver) return;
       if (!isDateIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryDateError({ issueCode });
     }
@@ -298,7 +297,6 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       );
     } catch (error) {
       const issueCode = responseErrorCode(error);
-      if (visit.isOver) return;
       if (!isTimeIssue(issueCode)) throw error;
       return YKCheckoutErrorHandle.handleDeliveryTimeSlotError({
         issueCode,
