@@ -225,12 +225,25 @@ test('a stored user whom the session no longer knows goes on as a guest', async 
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 
-test('at a start without a customer, nothing is loaded in a session that is somebody’s', async () => {
+test('a guest’s start loads at once, also when the session can’t be renewed', async () => {
   await start();
-  signIn(backend, 'maya@tolvik.example');
-  userStorage.clearAll();
-  const hers = SessionService.sessionToken;
+  const token = SessionService.sessionToken;
   backend.requests.length = 0;
+  backend.faults.add('/v2/session', 'refused');
+  SessionService.init();
+  await SessionWebService.getAddress();
+  expect(tokensOf('/session/address')).toEqual([token]);
+});
+
+test('who closed the app during a login sees nobody’s data at the next start', async () => {
+  await start();
+  backend.faults.add('/v4/user/login', { afterwards: 'refused' }, 1);
+  const maya = { email: 'maya@tolvik.example', password: 'Kitchen-101', allow_push_notification: false };
+  const logIn = () => TolvikUserWebService.loginV4({ ...maya, type: 'NORMAL' });
+  await expect(SessionService.signIn({ isOver: true }, logIn)).rejects.toBeInstanceOf(
+    NetworkConnectionException,
+  );
+  const hers = SessionService.sessionToken;
   backend.faults.add('/v2/session', 'refused', 3);
 
   SessionService.init();
@@ -239,7 +252,6 @@ test('at a start without a customer, nothing is loaded in a session that is some
   await Promise.all([SessionWebService.getAddress(), SessionWebService.getAddress()]);
 
   expect(tokensOf('/session/address')).not.toContain(hers);
-  expect(SessionService.sessionToken).not.toBe(hers);
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 

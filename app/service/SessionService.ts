@@ -10,7 +10,6 @@ import { errorRecord } from './errorRecord';
 import { NetworkConnectionException } from './exceptions';
 import { handleUnauthorized } from './handleUnauthorized';
 import { logNetworkError } from './logNetworkError';
-import { topRouteVisit } from './navigation/topRouteVisit';
 import { NetworkService } from './NetworkService';
 import { responseErrorCode } from './responseErrorCode';
 import { SessionAddress } from './SessionAddress';
@@ -56,15 +55,18 @@ async function sessionRequest(): Promise<SessionRequest> {
 
 const hasStoredUser = (): boolean => userStorage.getObject(StorageKey.KEY_USER_INFO) !== null;
 
-/**
- * The visit to the page on which a login failed. The backend may have accepted it all the same, so once the customer has
- * left, nothing is loaded until a session response has said that nobody is signed in. While they can still try again, the
- * session stays, and with it their cart. A start without a customer counts as such a visit too, since the app may have been
- * closed during a login.
- */
-let failedLogin: Visit | null = null;
+/** Over once the customer has left the page on which the last login failed. After a start, nobody knows how it ended. */
+let lastLogin: Visit = { isOver: true };
 
-const usableToken = (): string | null => (failedLogin?.isOver ? null : SessionService.sessionToken);
+/**
+ * The backend may have accepted a login whose response was lost: then somebody is signed in of whom the app knows nothing.
+ * Nothing is loaded until a session response has told whether that is so. As long as the customer can try again, the session
+ * stays in use, since their cart belongs to it.
+ */
+const isLoginInDoubt = (): boolean =>
+  lastLogin.isOver && storage.getBoolean(StorageKey.LOGIN_UNCONFIRMED) === true && !hasStoredUser();
+
+const usableToken = (): string | null => (isLoginInDoubt() ? null : SessionService.sessionToken);
 
 async function requestSession(): Promise<void> {
   const isAfterDeletion = UserService.deleteAccount;
@@ -78,10 +80,9 @@ async function requestSession(): Promise<void> {
   if (request.session_token !== SessionService.sessionToken) return;
   // Somebody who has logged in meanwhile is unknown to the response.
   if (!response.is_user && wasSignedIn && hasStoredUser()) UserService.logout();
-  if (failedLogin?.isOver) {
-    failedLogin = null;
-    if (response.is_user && !hasStoredUser()) return startOver();
-  }
+  const isInDoubt = isLoginInDoubt();
+  if (lastLogin.isOver) storage.delete(StorageKey.LOGIN_UNCONFIRMED);
+  if (isInDoubt && response.is_user) return startOver();
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
@@ -94,9 +95,10 @@ async function requestSession(): Promise<void> {
   SessionService.persistSession(response);
 }
 
-/** For a session in which somebody is signed in of whom the app knows nothing: it goes on in a new one, as a new phone. */
+/** Leaves a session that is somebody's for that of a new phone. Its address may be theirs too, and isn't taken along. */
 function startOver(): Promise<void> {
-  SessionService.persistIdentity({ device_id: null, session_token: null });
+  SessionService.setDeviceId(null);
+  SessionService.updateToken(null);
   UserService.logout();
   return requestSession();
 }
@@ -134,7 +136,6 @@ export class SessionService extends SessionAddress {
     setUnauthorizedHandler((error, request) =>
       handleUnauthorized(error, request, SessionService.replaceToken),
     );
-    failedLogin = hasStoredUser() ? null : { isOver: true };
     SessionService.getSessionAddress();
     SessionService.sessionToken = storage.getString(StorageKey.KEY_SESSION_TOKEN) || null;
     SessionService.setDeviceId(storage.getString(StorageKey.KEY_DEVICE_ID) || null);
@@ -170,16 +171,16 @@ export class SessionService extends SessionAddress {
     return token;
   }
 
-  /** Sends a login or a registration from a page on which the customer can try again. */
-  static async signIn<Response>(
-    send: () => Promise<Response>,
-    page: Visit = topRouteVisit(),
-  ): Promise<Response> {
-    if (!failedLogin?.isOver) failedLogin = null;
+  /** Sends a login or a registration. Until the visit is over, the customer can try again in the same session. */
+  static async signIn<Response>(visit: Visit, send: () => Promise<Response>): Promise<Response> {
+    // After a login in doubt, this waits until the session is a guest's again.
+    await SessionService.getToken();
+    storage.set(StorageKey.LOGIN_UNCONFIRMED, true);
+    lastLogin = { isOver: false };
     try {
       return await send();
     } catch (error) {
-      failedLogin = page;
+      lastLogin = visit;
       throw error;
     }
   }
@@ -196,10 +197,7 @@ export class SessionService extends SessionAddress {
     }
   }
 
-  static persistIdentity({
-    device_id,
-    session_token,
-  }: Record<'device_id' | 'session_token', string | null>): void {
+  static persistIdentity({ device_id, session_token }: SessionResponse): void {
     SessionService.setDeviceId(device_id);
     SessionService.updateToken(session_token);
   }
@@ -210,7 +208,7 @@ export class SessionService extends SessionAddress {
     keepText(StorageKey.KEY_SESSION_TOKEN, token);
   }
 
-  private static setDeviceId(id: string | null): void {
+  static setDeviceId(id: string | null): void {
     SessionService.deviceId = id;
     logger.addContext({ sessionDeviceId: id ?? '' });
     keepText(StorageKey.KEY_DEVICE_ID, id);

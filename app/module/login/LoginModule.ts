@@ -109,7 +109,7 @@ class LoginModule extends Module<'login', LoginState> {
     try {
       const options = yield* call(loginOptions);
       const customer = yield* call(() =>
-        SessionService.signIn(() => TolvikUserWebService.loginV4({ ...credentials, ...options })),
+        SessionService.signIn(page, () => TolvikUserWebService.loginV4({ ...credentials, ...options })),
       );
       yield* this.loginSuccess(customer, LoginMethod.Email, page);
     } catch (error) {
@@ -138,7 +138,9 @@ class LoginModule extends Module<'login', LoginState> {
     try {
       const options = yield* call(loginOptions);
       const customer = yield* call(() =>
-        SessionService.signIn(() => TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options })),
+        SessionService.signIn(page, () =>
+          TolvikUserWebService.loginByPhoneV3({ ...credentials, ...options }),
+        ),
       );
       yield* this.loginSuccess(customer, LoginMethod.Phone, page);
     } catch (error) {

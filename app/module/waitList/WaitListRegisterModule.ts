@@ -111,7 +111,7 @@ class WaitListRegisterModule extends Module<'waitListRegister', WaitListRegister
     const page = topRouteVisit();
     try {
       const customer = yield* call(() =>
-        SessionService.signIn(() => TolvikWaitListUserWebService.joinWaitList(form)),
+        SessionService.signIn(page, () => TolvikWaitListUserWebService.joinWaitList(form)),
       );
       AccountCreatedEvent.logAccountCreated({
         First_Name: form.first_name,

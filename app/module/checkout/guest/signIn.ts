@@ -64,7 +64,7 @@ export async function confirmCode(typed: ConfirmPhoneRequest): Promise<void> {
   try {
     // oxlint-disable-next-line react-hooks/rules-of-hooks -- an endpoint, not a hook
     const verify = () => TolvikUserWebService.useSMSCodeToVerify(request);
-    const { user_info } = await SessionService.signIn(verify, wayToCheckout);
+    const { user_info } = await SessionService.signIn(wayToCheckout, verify);
     LoginEvent.phoneVerified();
     if (!user_info) {
       LoginEvent.loginErrorMessage('Phone Does Not Exist');
@@ -104,9 +104,8 @@ function handleAccountExists(field: 'email' | 'phone'): void {
 export async function register(request: RegisterByVerifiedPhoneRequest): Promise<void> {
   const page = topRouteVisit();
   try {
-    const customer = await SessionService.signIn(
-      () => TolvikUserWebService.registerByVerifiedPhone(request),
-      wayToCheckout,
+    const customer = await SessionService.signIn(wayToCheckout, () =>
+      TolvikUserWebService.registerByVerifiedPhone(request),
     );
     UserService.deleteAccount = false;
     CheckoutEvent.logCreateAccountEvent({ firstName: customer.first_name ?? '', useCompleted: false });

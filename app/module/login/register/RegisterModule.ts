@@ -138,7 +138,7 @@ class RegisterModule extends Module<'register', RegisterState> {
     const type = isCheckout ? UserRegisterTypeView.CHECKOUT : UserRegisterTypeView.NORMAL;
     const allow_push_notification = yield* call(isPushAllowed);
     const customer = yield* call(() =>
-      SessionService.signIn(() =>
+      SessionService.signIn(page, () =>
         TolvikUserWebService.registerV2({ ...request, type, allow_push_notification }),
       ),
     );
