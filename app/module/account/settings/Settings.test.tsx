@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
-import { LoginEvent } from '@/module/login';
+import { LoginAction, LoginEvent } from '@/module/login';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { setPermission, setPermissionChoice } from '@/platform/native/permissions.web';
 import { storage, userStorage } from '@/platform/storage';
@@ -91,6 +91,26 @@ describe('notifications', () => {
     press(goToSettings);
     await waitFor(() => expect(written()).toMatchObject([{ delivery_notifications: byPush }]));
   });
+
+  test.each(['delivery_push_notifications', 'marketing_push_notifications'])(
+    '%s that one customer wanted to allow in the phone’s settings stays off for the next',
+    async (channel) => {
+      setPermissionChoice('blocked');
+      loadsOnce(byText, byText);
+      await openSettings();
+      press(channel);
+      const goToSettings = await screen.findByText('Go to settings');
+      await settle();
+      backend.faults.add(`PUT ${SETTINGS}`, 'refused', 1);
+      press(goToSettings);
+      await waitFor(() => expect(written()).toHaveLength(1));
+      await run(LoginAction.logout());
+      loadsOnce(byText, byText);
+      await openSettings('maya');
+      await run(settingsActions.checkNotification());
+      expect(written()).toEqual([]);
+    },
+  );
 
   test.each(['marketing_push_notifications', 'marketing_text_message'])(
     '%s that is switched off while the page loads stays off',
