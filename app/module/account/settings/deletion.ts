@@ -9,8 +9,8 @@ import { UserService } from '@/service/UserService';
 import { userActions } from '../index';
 
 /**
- * For a deletion whose response was lost: it has made the customer's session a guest's. Otherwise that says nothing, since a
- * login can end for other reasons.
+ * Ask only after a deletion whose response was lost. If the backend has made it, nobody is signed in any longer; at any other
+ * time, that can have other reasons.
  */
 export async function isAccountGone(): Promise<true | undefined> {
   await SessionService.refreshToken();
