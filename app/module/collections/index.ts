@@ -5,3 +5,4 @@ export { CollectionsSection } from './home/CollectionsSection';
 export { collectionsQuery } from './collectionsQuery';
 
 export const collectionsAction = actionsOf('collections');
+export const collectionsLibraryAction = actionsOf('collectionsLibrary');

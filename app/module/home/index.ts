@@ -14,3 +14,4 @@ export const CartBarForHomePage = async<CartBarForHomePageProps>(
 
 export const homeActions = actionsOf('home');
 export const generalActions = actionsOf('general');
+export const brazeActions = actionsOf('braze');
