@@ -43,11 +43,15 @@ const passedPages: readonly string[] = ['IntermediatePage', 'OrderProcessing'];
 const slidingRoute = ({ isFromTop, transparent }: HopUpTraits): ModalRoute =>
   isFromTop ? 'ModalFromTop' : transparent ? 'TransparentModal' : 'Modal';
 
+type OpenPage = <Name extends RouteName>(name: Name, params?: ParamsOf<Name>) => void;
+
 type OpenHopUp = <Props extends object>(
   component: ComponentType<Props>,
   props: HopUpProps<Props>,
   options?: ModalOptions,
 ) => void;
+
+type PageSwitch<Name extends PageName> = { name: Name; params?: ParamsOf<Name>; merge?: boolean };
 
 type HomepageOptions = {
   routeName?: 'HomePage' | TabName;
@@ -111,21 +115,15 @@ export class Navigation {
     Navigation.switchV2({ name, params });
   }
 
-  static switchV2<Name extends PageName>(page: {
-    name: Name;
-    params?: ParamsOf<Name>;
-    merge?: boolean;
-  }): void {
+  static switchV2<Name extends PageName>({ name, params, merge }: PageSwitch<Name>): void {
     Navigation.keyedModal = undefined;
-    Navigation.afterMask(
-      Navigation.unlessLeft(() => Navigation.navigate(page.name, page.params, page.merge)),
-    );
+    Navigation.afterMask(Navigation.unlessLeft(() => Navigation.navigate(name, params, merge)));
   }
 
   static switchWithoutWaiting<Name extends PageName>(
     name: Name,
     params?: ParamsOf<Name>,
-    merge?: boolean,
+    merge = true,
   ): void {
     Navigation.keyedModal = undefined;
     Navigation.navigate(name, params, merge);
@@ -158,17 +156,14 @@ export class Navigation {
     });
   }
 
-  static push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
+  static push: OpenPage = (name, params) =>
     Navigation.changeStack((navigator) => pushTo(navigator, name, params ?? {}));
-  }
 
-  static resetRoute<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
+  static resetRoute: OpenPage = (name, params) =>
     Navigation.changeStack((navigator) => resetTo(navigator, name, params ?? {}));
-  }
 
-  static resetRouteWaitingLoading<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
-    Navigation.afterMask(() => Navigation.resetRoute(name, params));
-  }
+  static resetRouteWaitingLoading: OpenPage = (...page) =>
+    Navigation.afterMask(() => Navigation.resetRoute(...page));
 
   static get canGoBack(): boolean {
     const top = Navigation.routes.at(-1);

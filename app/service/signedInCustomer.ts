@@ -1,4 +1,4 @@
-import type { Visit } from '@/framework';
+import { type Visit, visitUntil } from '@/framework';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import type { UserInfoRecord } from './api/records/customer';
@@ -8,9 +8,5 @@ const customerId = () => userStorage.getObject<UserInfoRecord>(StorageKey.KEY_US
 /** Taken before a request; it is over when somebody else, or nobody, is signed in by the time of the response. */
 export function signedInCustomer(): Visit {
   const id = customerId();
-  return {
-    get isOver() {
-      return id !== customerId();
-    },
-  };
+  return visitUntil(() => id !== customerId());
 }
