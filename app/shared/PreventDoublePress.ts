@@ -23,7 +23,16 @@ export const guarded =
   () =>
     PreventDoublePress.onPress(handler);
 
+interface Place {
+  pageX: number;
+  pageY: number;
+}
+
+/** The two taps of a double tap lie closer together. */
+const DOUBLE_TAP_REACH = 40;
+
 let isSecondTapIgnored = false;
+let lastPlace: Place = { pageX: 0, pageY: 0 };
 
 /** For what a tap has moved or brought under the finger within a page: the second tap of a double tap presses nothing there. */
 export function ignoreSecondTap(): void {
@@ -31,10 +40,13 @@ export function ignoreSecondTap(): void {
 }
 
 /** The root view calls it with every touch, before a control gets it. Returns true when none may. */
-export function noteTouch(): boolean {
+export function noteTouch({ pageX, pageY }: Place = lastPlace): boolean {
   const { lastTouchTime, intervalsTime } = PreventDoublePress;
-  const isIgnored = isSecondTapIgnored && Date.now() < lastTouchTime + intervalsTime;
+  const distance = Math.hypot(pageX - lastPlace.pageX, pageY - lastPlace.pageY);
+  const isSecondTap = Date.now() < lastTouchTime + intervalsTime && distance < DOUBLE_TAP_REACH;
+  const isIgnored = isSecondTapIgnored && isSecondTap;
   isSecondTapIgnored = false;
+  lastPlace = { pageX, pageY };
   PreventDoublePress.lastTouchTime = Date.now();
   return isIgnored;
 }

@@ -10,10 +10,10 @@ jest.mock('./screenOptions', () => jest.requireActual('./screenOptions'));
 const Sheet = () => <Text>sheet</Text>;
 
 /** Asks as a touch does. The gate is the outermost view that may take touches before what lies in it. */
-const isClosed = (): boolean =>
+const isClosed = (pageX = 100): boolean =>
   screen.root
     .findAll(({ props }) => 'onStartShouldSetResponderCapture' in props)[0]
-    ?.props.onStartShouldSetResponderCapture();
+    ?.props.onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY: 100 } });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
@@ -65,15 +65,16 @@ test('a sheet takes touches once it has all but arrived, but no second tap of th
 });
 
 test.each([
-  ['a slow double tap', 480, true],
-  ['a brisk press', 520, false],
-])('what a tap has brought under the finger: %s is ignored: %s ms, %j', (_, pause, isIgnored) => {
-  isClosed();
+  ['a slow double tap', 480, 110, true],
+  ['a brisk press', 520, 100, false],
+  ['a press elsewhere', 200, 150, false],
+])('after a tap has moved something, %s is ignored: %s ms, at %s, %j', (_, pause, place, isIgnored) => {
+  isClosed(100);
   pass(100);
   ignoreSecondTap();
   pass(pause - 100);
-  expect(isClosed()).toBe(isIgnored);
-  expect(isClosed()).toBe(false);
+  expect(isClosed(place)).toBe(isIgnored);
+  expect(isClosed(place)).toBe(false);
 });
 
 test('a sheet that is gone before it has opened keeps no touches back', () => {

@@ -2,6 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TouchFilter } from '@/platform/view/TouchFilter';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
 import { ignoreSecondTap, noteTouch } from '@/shared/PreventDoublePress';
@@ -50,11 +51,11 @@ export function TransitionGate({ children }: { children: ReactNode }) {
   const isClosed = useSyncExternalStore(onTransition, isMoving);
   return (
     // A phone that is busy delivers a touch late, to what lay under the finger before: the cover alone isn't enough.
-    <View style={styles.fill} onStartShouldSetResponderCapture={() => noteTouch() || isMoving()}>
+    <TouchFilter style={styles.fill} endsTouch={(touch) => noteTouch(touch) || isMoving()}>
       {children}
       {/* Text fields, lists and web pages get their touches from the phone itself, which leaves out a view that shows nothing. */}
       {isClosed && <View collapsable={false} style={StyleSheet.absoluteFill} />}
-    </View>
+    </TouchFilter>
   );
 }
 
