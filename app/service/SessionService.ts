@@ -72,6 +72,7 @@ async function requestSession(): Promise<void> {
   const isAfterDeletion = UserService.deleteAccount;
   const request = await sessionRequest();
   const wasSignedIn = hasStoredUser();
+  const wasInDoubt = isLoginInDoubt();
   const addressLoad = SessionService.awaitAddress();
   const response = await SessionWebService.createV2(request);
   if (!response?.session_token) throw new Exception('the session response carries no token');
@@ -80,9 +81,8 @@ async function requestSession(): Promise<void> {
   if (request.session_token !== SessionService.sessionToken) return;
   // Somebody who has logged in meanwhile is unknown to the response.
   if (!response.is_user && wasSignedIn && hasStoredUser()) UserService.logout();
-  const isInDoubt = isLoginInDoubt();
-  if (lastLogin.isOver) storage.delete(StorageKey.LOGIN_UNCONFIRMED);
-  if (isInDoubt && response.is_user) return startOver();
+  if (wasInDoubt || wasSignedIn) storage.delete(StorageKey.LOGIN_UNCONFIRMED);
+  if (wasInDoubt && response.is_user) return startOver();
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
