@@ -160,6 +160,9 @@ test.each(Object.entries({ ...usablePages, 'the Home tab': home }))(
     backend.faults.add('*', 'refused');
     returnAfter(600);
     await expectLoads(1);
+    // To the phone's settings, which have the network's switch.
+    returnAfter(1);
+    await expectLoads(1);
     backend.faults.clear();
     await hasNetwork(true);
     await expectLoads(2);

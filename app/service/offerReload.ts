@@ -49,18 +49,20 @@ export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
   return true;
 }
 
-/**
- * For a page that may have become old while the app was away: loads it now, or when the customer returns to it. The
- * network often comes a moment after the app, and then the page loads once more.
- */
+/** For a page that may have become old while the app was away: loads it now, or when the customer returns to it. */
 export function reloadInView(outdated: OutdatedPage<OperationAction>): void {
-  if (lastAbsence() < LONG_ABSENCE || outdated.visit.isOver) return;
+  if (lastAbsence() >= LONG_ABSENCE) loadInView(outdated);
+}
+
+/** The network often comes a moment after the app, or from the phone's settings. The page then loads once more. */
+function loadInView(outdated: OutdatedPage<OperationAction>): void {
+  if (outdated.visit.isOver) return;
   const reload = () =>
     dispatchSilently(outdated.reload, (error) => {
       if (!(error instanceof NetworkConnectionException)) return;
       const reconnection = onReconnection(() => {
         reconnection.remove();
-        reloadInView(outdated);
+        loadInView(outdated);
       });
     });
   if (!reloadOnReturn({ ...outdated, reload })) reload();
