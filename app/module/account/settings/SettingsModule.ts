@@ -85,10 +85,8 @@ const readPermission = () => call(PermissionsUtil.checkNotificationsPermission);
 
 /** The notification settings, kept in step with the phone's permission, and the deletion of the account. */
 class SettingsModule extends Module<'settings', SettingsState> {
-  /** The customer has left for the phone's settings to allow delivery updates by push. */
-  private deliveryNotification = false;
-  /** The same for marketing by push. */
-  private marketingNotification = false;
+  /** What the customer has left for the phone's settings to allow by push. */
+  private wanted: { delivery?: boolean; marketing?: boolean } = {};
   /** The deletion was sent, and nobody knows whether it arrived. */
   private mayBeDeleted = false;
   /** A logout ends the loads under way, and so does a change, which their older responses would undo. */
@@ -107,8 +105,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
   *reset(): Operation {
     this.loads.start();
     this.mayBeDeleted = false;
-    this.deliveryNotification = false;
-    this.marketingNotification = false;
+    this.wanted = {};
     this.setState(initialState);
   }
 
@@ -147,8 +144,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
       });
       if (customer.isOver) return;
       this.loads.start();
-      this.deliveryNotification = false;
-      this.marketingNotification = false;
+      this.wanted = {};
       this.store(record);
     } finally {
       this.setState({ fetching: false });
@@ -166,7 +162,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
       yield* this.updateSettings(record);
     } else {
       showAllowDeliveryPushSheet((goesToSettings) => {
-        this.deliveryNotification = goesToSettings;
+        this.wanted.delivery = goesToSettings;
       });
     }
   }
@@ -178,7 +174,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
       yield* this.updateSettings(withMarketingPush(this.record, isOn));
     } else {
       showAllowMarketingPushModal((goesToSettings) => {
-        this.marketingNotification = goesToSettings;
+        this.wanted.marketing = goesToSettings;
       });
     }
   }
@@ -215,10 +211,10 @@ class SettingsModule extends Module<'settings', SettingsState> {
     if (!record) return;
     const deliveryChanges = record.delivery_notifications.push_notifications
       ? !isGranted
-      : isGranted && this.deliveryNotification;
+      : isGranted && this.wanted.delivery;
     if (deliveryChanges) {
       yield* this.updateSettings(withDeliveryPush(record, isGranted));
-    } else if (!record.marketing.push_notifications && isGranted && this.marketingNotification) {
+    } else if (!record.marketing.push_notifications && isGranted && this.wanted.marketing) {
       yield* this.updateSettings(withMarketingPush(record, true));
     }
   }

@@ -86,8 +86,6 @@ function* withCoverLayer(operation: Operation): Operation {
 
 /** Buying a gift card: the designs, the checkout and the order. */
 class GitCardModule extends Module<'giftCard', GiftCardState> {
-  /** Counted so that a reload can tell whether the customer chose a payment while it was under way. */
-  private paymentChoices = 0;
   /** The purchase that was sent last, until the backend's response tells whether it was accepted. */
   private unconfirmed: SentPurchase | undefined;
 
@@ -185,7 +183,6 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   *updatePaymentMethod({ payment_method, credit_card }: GiftCardPaymentChoice): Operation {
     const { checkoutData } = this.state;
     if (!checkoutData) return;
-    this.paymentChoices += 1;
     this.setState({ checkoutData: { ...checkoutData, payment_method, credit_card } });
   }
 
@@ -225,12 +222,13 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   private *reloadCheckout({ request, forceUpdate }: CheckoutReload): Operation {
     const visit = this.visits.newest('checkout');
     this.unconfirmed = undefined;
-    const choicesBefore = this.paymentChoices;
-    const response = yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout(request));
     const before = this.state.checkoutData;
+    const response = yield* call(() => TolvikGiftCardWebService.getGiftCardCheckout(request));
     const method = before && !forceUpdate ? before.payment_method : yield* call(usableMethodOf, response);
     if (visit.isOver) return;
-    const chosen = choicesBefore === this.paymentChoices ? null : this.state.checkoutData;
+    const { checkoutData } = this.state;
+    // Only a payment that the customer has chosen meanwhile changes it during a reload.
+    const chosen = checkoutData === before ? null : checkoutData;
     const { payment_method, credit_card } = chosen ?? { ...response, payment_method: method };
     this.setState({ checkoutData: { ...response, payment_method, credit_card } });
   }

@@ -51,16 +51,9 @@ const initialState: OrderHistoryState = {
   hasLoadFailed: false,
 };
 
-const isOnTop = () => Navigation.currentRoute?.name === 'Orders';
-
 /** The customer's restaurant and meal-kit orders. */
 class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
-  private ticks = 0;
-  private wasCovered = false;
-
   override *onEnter({ defaultTab = OrderTab.Tolvik }: OrderHistoryParams = {}): Operation {
-    this.ticks = 0;
-    this.wasCovered = false;
     this.setState({ chosenTab: defaultTab });
     yield* this.reload();
   }
@@ -71,22 +64,17 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
 
   @Interval(60)
   override *onTick(): Operation {
-    this.ticks += 1;
-    if (this.ticks > 1 && isOnTop()) yield* this.reload();
+    if (this.canReload) yield* this.reload();
   }
 
   override *onAppActive(): Operation {
     const reload = actionsOf('orderHistory').reload();
     // Under another page, the next focus loads it.
-    if (isOnTop()) reloadInView({ page: 'Orders', visit: this.visits.current, reload });
-  }
-
-  override *onBlur(): Operation {
-    this.wasCovered = true;
+    if (this.canReload) reloadInView({ page: 'Orders', visit: this.visits.current, reload });
   }
 
   override *onFocus(): Operation {
-    if (this.wasCovered) yield* this.reload();
+    if (this.canReload) yield* this.reload();
   }
 
   *changeTab(chosenTab: OrderTab): Operation {
@@ -147,6 +135,12 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
       const page = yield* requestDuring(load, () => TolvikOrderWebService.searchOtherOrderV2(request));
       if (page) this.setState({ lists: withNextPage(this.state.lists, page) });
     }
+  }
+
+  /** False while the first load, which began at entry, is under way. */
+  private get canReload(): boolean {
+    const { tabs, hasLoadFailed } = this.state;
+    return Navigation.currentRoute?.name === 'Orders' && (!!tabs || hasLoadFailed);
   }
 
   private *checkOrderTabsType(): Operation<OrderTab[]> {
