@@ -13,6 +13,13 @@ async function scrollsTo({ page }: Phone, text: string): Promise<void> {
   }, element);
 }
 
+/** Both taps come at once, also for a page that is busy after the first. */
+async function doubleTap({ page, backend, passTime }: Phone, label: string): Promise<void> {
+  await page.clock.setFixedTime(backend.clock.now());
+  await page.getByLabel(label).dblclick();
+  await passTime(0);
+}
+
 journey(
   'a customer builds a bowl, thinks again, and changes it from the cart',
   async (phone) => {
@@ -23,6 +30,9 @@ journey(
     await pressText('Done');
     await scrollsTo(phone, 'Protein');
     await press('Braised lamb_option');
+    await doubleTap(phone, 'Remove Steamed rice');
+    // The lamb has taken its place, and is still there.
+    await press('Steamed rice_option');
     await press('One more Braised lamb');
     await pressText('Done');
     await sees('Add — $20.50');
