@@ -129,7 +129,7 @@ test.each([
 
 test.each([
   [at(12, 17), '5-7:30pm'],
-  [at(12, 19), 'By 7pm'],
+  [at(12, 19, 30), 'By 7:30pm'],
   [null, ''],
 ])('a meal kit due from %s until half past seven reads "%s"', (lower, text) => {
   const order = { estimated_delivery_time_lower: lower, estimated_delivery_time_upper: at(12, 19, 30) };

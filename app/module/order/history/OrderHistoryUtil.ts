@@ -38,10 +38,8 @@ function getTolvikOrderETAForTrackingBanner(order: TrackedOrder): string {
 }
 
 function getYKTrackingBannerETADesc(order: Estimate): string {
-  const bounds = boundsOf(order);
-  const hour = DateUtil.getEstimatedHours({ ...bounds, hideMinutes: true, combine: true });
-  if (hour.includes('-')) return DateUtil.getEstimatedHours({ ...bounds, hideMinutes: 'zero' });
-  return hour && `By ${hour}`;
+  const hours = DateUtil.getEstimatedHours({ ...boundsOf(order), hideMinutes: 'zero', combine: true });
+  return !hours || hours.includes('-') ? hours : `By ${hours}`;
 }
 
 export const OrderHistoryUtil = {
