@@ -35,6 +35,15 @@ export function CodeField(props: CodeFieldProps) {
 
   return (
     <Pressable accessible={false} style={styles.row} onPress={() => input.current?.focus()}>
+      {positions.map((position) => (
+        <View
+          key={position}
+          aria-hidden
+          style={[styles.box, boxStyle, hasFocus && position === activePosition && styles.active]}
+        >
+          <Text style={styles.digit}>{code[position]}</Text>
+        </View>
+      ))}
       <View pointerEvents="none" style={styles.input}>
         <TextInput
           accessibilityLabel="Verification code"
@@ -54,15 +63,6 @@ export function CodeField(props: CodeFieldProps) {
           style={styles.text}
         />
       </View>
-      {positions.map((position) => (
-        <View
-          key={position}
-          aria-hidden
-          style={[styles.box, boxStyle, hasFocus && position === activePosition && styles.active]}
-        >
-          <Text style={styles.digit}>{code[position]}</Text>
-        </View>
-      ))}
     </Pressable>
   );
 }
@@ -75,9 +75,9 @@ const styles = StyleSheet.create({
     // Six boxes need more width than the page's texts have.
     marginHorizontal: scale(22) - CommonStyles.padding,
   },
-  // Screen readers leave out what is wholly transparent.
+  // Over the boxes, where an exploring finger finds it. Screen readers leave out what is wholly transparent.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
-  text: { outlineStyle: 'solid', outlineWidth: 0 },
+  text: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',
