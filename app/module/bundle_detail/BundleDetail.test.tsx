@@ -67,7 +67,6 @@ async function selectInSheet(dish: string, ...valueIds: string[]): Promise<void>
   press(screen.getAllByText('Select').at(-1)!);
 }
 
-/** Fills the trio. The first one asks for a sauce, which the others share. */
 /** Opens the page on a line of three aubergines, and returns the path of its update. */
 async function editLine(): Promise<string> {
   await open(TRIO, { goTosSelectedChoices: threeAubergines });

@@ -84,6 +84,7 @@ function openingTimeOf(restaurant: Restaurant, { organisation, now }: Ordering):
 export function listingOf(restaurant: Restaurant, ordering: Ordering): Listing {
   const { now, place, isMember } = ordering;
   const status = statusOf(restaurant, ordering);
+  const isInHours = status === 'OPEN' || status === 'PAUSED_FOR_ORDER';
   const miles = milesBetween(locationOf(restaurant, ordering), place);
   const deliveryMiles = ordering.diningOption === 'PICKUP' ? null : miles;
   const estimate =
@@ -91,7 +92,7 @@ export function listingOf(restaurant: Restaurant, ordering: Ordering): Listing {
   return {
     restaurant,
     status,
-    opensAt: status === TolvikRestaurantStatusView.OPEN ? null : openingTimeOf(restaurant, ordering),
+    opensAt: isInHours ? null : openingTimeOf(restaurant, ordering),
     miles,
     estimate,
     estimateForMembers:

@@ -1,7 +1,7 @@
 import type { Maybe } from '@/shared/format/Maybe';
-import {
-  type RestaurantStatusView,
-  type SpotlightTagTypeView,
+import type {
+  RestaurantStatusView,
+  SpotlightTagTypeView,
   TolvikRestaurantStatusView,
 } from '@/shared/vocabulary';
 import type { ImageRecord } from './dish';
@@ -22,15 +22,18 @@ export const nicknameOf = (names: Maybe<RestaurantNameView>): string =>
 /** Dishes, bundles and carts may still name their restaurant's status by the older words. */
 export type SentRestaurantStatus = TolvikRestaurantStatusView | RestaurantStatusView;
 
-const CURRENT_WORDS: Record<SentRestaurantStatus, TolvikRestaurantStatusView> = {
-  ...TolvikRestaurantStatusView,
-  AVAILABLE: 'OPEN',
-  DINNER_RUSH: 'PAUSED_FOR_ORDER',
-  CLOSED_FOR_TONIGHT: 'CLOSED',
-};
-
-export const currentStatusOf = (sent: SentRestaurantStatus): TolvikRestaurantStatusView =>
-  CURRENT_WORDS[sent];
+export function currentStatusOf(sent: SentRestaurantStatus): TolvikRestaurantStatusView {
+  switch (sent) {
+    case 'AVAILABLE':
+      return 'OPEN';
+    case 'DINNER_RUSH':
+      return 'PAUSED_FOR_ORDER';
+    case 'CLOSED_FOR_TONIGHT':
+      return 'CLOSED';
+    default:
+      return sent;
+  }
+}
 
 export interface SpotlightTag {
   name: string;
