@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   // Over the boxes, where an exploring finger finds it. Screen readers leave out what is wholly transparent.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
-  text: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
+  text: { flex: 1, color: 'transparent', outlineStyle: 'solid', outlineWidth: 0 },
   box: {
     alignItems: 'center',
     justifyContent: 'center',
