@@ -115,9 +115,12 @@ test('what is changed for all deliveries reaches a week with an unsaved edit too
   ]);
 });
 
-test.each(['fails', 'is slow and fails'])(
+test.each([
+  ['fails', 0],
+  ['is slow and fails', 1],
+])(
   'an address for all deliveries is that of the next week to be edited, also when the reload %s',
-  async (what) => {
+  async (_, held) => {
     press('Manage order');
     await screen.findByText('Order summary');
     await settle();
@@ -125,8 +128,8 @@ test.each(['fails', 'is slow and fails'])(
     const respond = backend.faults.hold(WEEKS, { status: 500 });
     press('Save changes');
     await waitFor(() => expect(pages()).toEqual(['HomePage']));
-    if (what === 'fails') respond();
-    await settle();
+    if (!held) respond();
+    await settle(held);
 
     pressWeek(2);
     press(await screen.findByText('Manage order'));
