@@ -3,7 +3,7 @@ import type { Maybe } from '@/shared/format/Maybe';
 import { TolvikCartWebService } from './api/TolvikCartWebService';
 import { TolvikYarrowbyCartWebService } from './api/TolvikYarrowbyCartWebService';
 import { ErrorCode } from './ErrorCode';
-import { hasErrorCode } from './responseErrorCode';
+import { Navigation } from './Navigation';
 import { signedInCustomer } from './signedInCustomer';
 import { findOutcome, isOutcomeUnknown, sendOnce } from './unknownOutcome';
 
@@ -11,6 +11,8 @@ type Cart = Maybe<{ cart_id: string; cart_updated_time: Date }>;
 
 interface OrderToSend<Response> {
   cartId: string;
+  /** The visit of the checkout page. */
+  visit: Visit;
   send: () => Promise<Response>;
   /** Lists the orders that it may have become. A plan, which has no such date, is always the newest. */
   list: () => Promise<(Response & { order_date?: Date })[]>;
@@ -27,14 +29,14 @@ const orderedCodes = [
 
 /**
  * The last order of a cart, until it is known whether the backend has accepted it. It outlives the checkout, so whoever
- * finds the cart gone asks here before saying that it is empty.
+ * needs a cart asks here first: an accepted order is shown before the next one can be placed.
  */
 export class OrderInDoubt {
-  /** The cart may be gone by now, so a load would bring nothing that can be ordered. */
-  isSending = false;
+  private isSending = false;
   private last: { customer: Visit; isAccepted: () => Promise<boolean> } | null = null;
 
   constructor(
+    private readonly cartPage: 'ShopCart' | 'YKShopCart',
     private readonly getHeldCart: () => Cart,
     private readonly loadCart: () => Promise<Cart>,
   ) {}
@@ -43,21 +45,28 @@ export class OrderInDoubt {
     return !!this.last && !this.last.customer.isOver;
   }
 
-  /** Like `sendOnce`. When nobody can tell what became of the order, it stays in doubt until the next one is sent. */
-  async send<Response>({ cartId, send, list, finish }: OrderToSend<Response>): Promise<Response> {
+  /** Whoever has gone back to the cart sees an accepted order in its place. Nobody is called back from other pages. */
+  mayShow(checkout: Visit): boolean {
+    return !checkout.isOver || Navigation.isInStack(this.cartPage);
+  }
+
+  /** Like `sendOnce`. When nobody can tell what became of the order, it stays in doubt. */
+  async send<Response>({ cartId, visit, send, list, finish }: OrderToSend<Response>): Promise<Response> {
     const held = this.getHeldCart();
     const filledAt = held?.cart_id === cartId ? held.cart_updated_time.getTime() : 0;
+    const isCartLeft = async () => (await this.loadCart())?.cart_id === cartId;
     const find = async () => {
-      if ((await this.loadCart())?.cart_id === cartId) return undefined;
+      if (await isCartLeft()) return undefined;
       const orders = (await list()).filter(({ order_date }) => !(Number(order_date) < filledAt));
       return orders.sort((one, other) => Number(other.order_date) - Number(one.order_date))[0];
     };
-    const lookup = { alreadyDone: orderedCodes, find };
     const order = {
       customer: signedInCustomer(),
       isAccepted: async () => {
-        const response = await findOutcome(lookup);
-        if (this.last === order) {
+        if (await isCartLeft()) return false;
+        const response = await findOutcome({ find });
+        // Who has left meanwhile is told at the next cart.
+        if (this.last === order && this.mayShow(visit)) {
           this.last = null;
           if (response) finish(response);
         }
@@ -67,7 +76,7 @@ export class OrderInDoubt {
     this.last = null;
     this.isSending = true;
     try {
-      return await sendOnce(send, lookup);
+      return await sendOnce(send, { alreadyDone: orderedCodes, find });
     } catch (error) {
       if (isOutcomeUnknown(error)) this.last = order;
       throw error;
@@ -77,27 +86,24 @@ export class OrderInDoubt {
   }
 
   /**
-   * Sends a request that needs the cart. When the cart is gone with the order, that takes its place on the screen, and this
-   * resolves to undefined. Fails with a network error when nobody could be asked for the order.
+   * Sends a request that needs the cart. Resolves to undefined when an order in doubt turns out to be accepted, which then
+   * takes the cart's place on the screen. Fails when nobody could be asked for the order.
    */
   async unlessOrdered<Response>(request: () => Promise<Response>): Promise<Response | undefined> {
-    try {
-      return await request();
-    } catch (error) {
-      if (!hasErrorCode(error, orderedCodes)) throw error;
-      // While the order is being sent, its own response will show it.
-      if (this.isSending || (this.isInDoubt && (await this.last?.isAccepted()))) return undefined;
-      throw error;
-    }
+    // While the order is being sent, its own response will show it.
+    if (this.isSending || (this.isInDoubt && (await this.last?.isAccepted()))) return undefined;
+    return request();
   }
 }
 
 export const restaurantOrder = new OrderInDoubt(
+  'ShopCart',
   () => getRootState().app.cart.cartInfo,
   TolvikCartWebService.getBanner,
 );
 
 export const mealKitOrder = new OrderInDoubt(
+  'YKShopCart',
   () => getRootState().app.ykCartBanner.cartBanner,
   TolvikYarrowbyCartWebService.getBanner,
 );

@@ -5,6 +5,7 @@ import {
   call,
   dispatchSilently,
   Interval,
+  lastAbsence,
   Module,
   Mutex,
   NetworkConnectionException,
@@ -74,13 +75,13 @@ const reloadSilently = () => dispatchSilently(actions.getCheckoutData({ hideLoad
 /** The checkout of the restaurant cart: its summary, what the customer changes in it, and placing the order. */
 class CheckoutModule extends Module<'checkout', CheckoutState> {
   private tickNum = 0;
-  private backgroundTime = 0;
   private readonly summary = new SummaryLoads(this.visits, restaurantOrder);
   /** What the customer agreed to pay. The review page, which may follow, places no order for another total. */
   private totalOnButton = 0;
 
   override *onEnter(): Operation {
     const visit = this.visits.current;
+    this.tickNum = 0;
     this.setState(initialState);
     const purchases = DeviceEvents.addListener(EventKeysConfig.REFRESH_MEMBERSHIP_STATUS, () => reload());
     this.subscriptions.keep('membership', purchases);
@@ -89,8 +90,6 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   }
 
   override *onDestroy(): Operation {
-    this.tickNum = 0;
-    this.backgroundTime = 0;
     this.setState(initialState);
   }
 
@@ -112,13 +111,9 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     }
   }
 
-  override *onAppInactive(): Operation {
-    this.backgroundTime = Date.now();
-  }
-
   override *onAppActive(): Operation {
     if (Navigation.currentRoute?.name !== 'Checkout' || this.state.checkLoading) return;
-    if (Date.now() - this.backgroundTime >= LONG_ABSENCE) {
+    if (lastAbsence() >= LONG_ABSENCE) {
       yield* this.getCheckoutData({ showLoadingImmediately: true });
     } else {
       yield* this.refreshCheckout();
@@ -136,7 +131,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   /** Other features send this after they have changed something that the checkout shows. */
   *getCheckoutData(options: CheckoutLoadOptions = {}): Operation {
     const { showLoadingImmediately: immediately = false, hideLoading, callback } = options;
-    if (restaurantOrder.isSending || !Navigation.isInStack('Checkout')) return callback?.();
+    if (!Navigation.isInStack('Checkout')) return callback?.();
     try {
       yield* withLoadingMask(this.loadSummary(options), { immediately, when: immediately || !hideLoading });
     } finally {

@@ -8,6 +8,7 @@ import { currentTimeZone } from '@/platform/timeZone';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
+import { restaurantOrder } from '@/service/orderInDoubt';
 import { deepEqual } from '@/shared/deepEqual';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { GlobalUtil } from '@/shared/GlobalUtil';
@@ -92,12 +93,9 @@ function reloadCartAndCredit(): void {
   dispatchSilently(actionsOf('credit').getCreditBannerData({}));
 }
 
-/**
- * Whoever has gone back to the cart by now sees the order in its place. Nobody is called back from other pages. The review
- * page has already said that the order is being placed, so no interstitial follows it.
- */
+/** The review page has already said that the order is being placed, so no interstitial follows it. */
 function goToTracking({ response, isCheckoutPage, visit }: PlacedOrder): void {
-  if (visit.isOver && !Navigation.isInStack('ShopCart')) return;
+  if (!restaurantOrder.mayShow(visit)) return;
   const params = { orderId: response.order_id, source: OrderStatusSource.PLACE_ORDER };
   if (isCheckoutPage) {
     Navigation.replace('OrderProcessing', params, 'ShopCart');

@@ -64,6 +64,7 @@ export function* placeOrder(order: ShownOrder, needsReview: boolean): Operation<
     send: (payment) =>
       restaurantOrder.send({
         cartId: summary.cart_id,
+        visit: order.visit,
         send: () => TolvikCheckoutWebService.placeOrderV3(orderRequest(order, payment)),
         list: () => listOrdersLike(summary),
         finish: (response) => finishOrder({ ...order, response }),

@@ -255,6 +255,7 @@ describe('a delivery', () => {
       ['the next press', () => dispatch(checkoutActions.checkPlaceOrder(true))],
       ['the next refresh', () => dispatch(checkoutActions.refreshCheckout())],
       ['the return to the cart', Navigation.goBack],
+      ['the way to the next cart', () => void addDishes().then(Navigation.goBack)],
     ])('while the connection stays down is tracked at %s', async (_name, goOn) => {
       const sheet = await openWallet();
       backend.faults.add(ORDER, { afterwards: 'refused' });

@@ -4,6 +4,7 @@ import type { WalletSession } from '@/module/payment';
 import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import { mealKitOrder } from '@/service/orderInDoubt';
 import { YKCartBannerActions } from '../common/actions';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord, YKPricedCheckoutRecord } from '../order/type';
@@ -67,9 +68,8 @@ function markSubscriber({ response }: PlacedOrder): void {
   if (!response.order_id) dispatch(actionsOf('profile').updateSubscribeFlag(true));
 }
 
-/** Whoever has gone back to the cart by now sees the order in its place. Nobody is called back from other pages. */
 async function handOver({ data, visit, response: { order_id: orderId } }: PlacedOrder): Promise<void> {
-  if (visit.isOver && !Navigation.isInStack('YKShopCart')) return;
+  if (!mealKitOrder.mayShow(visit)) return;
   if (!orderId) return welcomeSubscriber(data);
   const params = { orderId, checkShowCanceledModal: true, source: OrderStatusSource.PLACE_ORDER };
   Navigation.replace('YKOrderConfirm', params, 'YKShopCart');

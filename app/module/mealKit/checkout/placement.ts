@@ -52,6 +52,7 @@ export function* placeOrder(order: ShownOrder): Operation<Outcome> {
     send: (payment) =>
       mealKitOrder.send({
         cartId: data.cart_id,
+        visit,
         send: () => TolvikYarrowbyCheckoutWebService.placeOrder(orderRequestOf(data, payment)),
         list: () => listPurchases(data),
         finish: (response) => void finishOrder({ ...order, response }),
