@@ -58,12 +58,12 @@ export class Visits {
    *     const cart = yield* call(loadCart);
    *     unlessOvertaken(() => this.setState({ cart }));
    */
-  inOrder(key: string): (show: () => void) => void {
+  inOrder(key: string): <Result>(show: () => Result) => Result | undefined {
     const turn = this.nextTurn(key);
     return (show) => {
-      if (turn < (this.shownTurns.get(key) ?? 0)) return;
+      if (turn < (this.shownTurns.get(key) ?? 0)) return undefined;
       this.shownTurns.set(key, turn);
-      show();
+      return show();
     };
   }
 

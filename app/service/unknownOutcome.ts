@@ -42,10 +42,7 @@ const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeou
 export const isOutcomeUnknown = (error: unknown): boolean =>
   error instanceof NetworkConnectionException || (error instanceof APIException && error.statusCode >= 500);
 
-/**
- * For a change that the customer sees and can make again. When its response is lost, the backend may have made it all the
- * same, so `reload` shows what the backend has.
- */
+/** `change` for code that isn't an operation. */
 export async function sendChange<Response>(
   send: () => Promise<Response>,
   reload: () => unknown,
@@ -70,6 +67,12 @@ export const change = <Response>(
   send: () => Promise<Response>,
   reload: () => unknown,
 ): Operation<Response | undefined> => requestDuring(visit, () => sendChange(send, reload));
+
+/** What is already gone was deleted by an earlier try, whose response was lost. `goneCode` is the error code for it. */
+export const sendDeletion = (send: () => Promise<unknown>, goneCode: string): Promise<unknown> =>
+  send().catch((error: unknown) => {
+    if (!hasErrorCode(error, [goneCode])) throw error;
+  });
 
 /** Resolves to undefined, and never fails, when the response doesn't come soon. */
 export const askInTime = <Response>(request: () => Promise<Response>): Promise<Response | undefined> =>

@@ -1,7 +1,11 @@
 import {
+  actionsOf,
   delay,
+  dispatchSilently,
   errorToException,
+  Interval,
   logger,
+  Module,
   NetworkConnectionException,
   type Operation,
   requestDuring,
@@ -9,7 +13,7 @@ import {
 } from '@/framework';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
-import { offerReload } from '@/service/offerReload';
+import { offerReload, reloadInView } from '@/service/offerReload';
 import type { OrderInDoubt } from '@/service/orderInDoubt';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import type { CartPageName } from './navigation';
@@ -40,7 +44,7 @@ export class CartPage {
   private lastGetCartTime = 0;
 
   constructor(
-    private readonly name: CartPageName,
+    readonly name: CartPageName,
     private readonly order: OrderInDoubt,
   ) {}
 
@@ -88,5 +92,39 @@ export class CartPage {
     else if (responseErrorCode(error) || this.order.isInDoubt) throw error;
     else if (error instanceof NetworkConnectionException) logNetworkError(error);
     else logger.exception(errorToException(error), {}, failed.source);
+  }
+}
+
+/** The state module of a cart page. It loads the cart at each focus, and again as long as the page is open. */
+export abstract class CartPageModule<
+  Name extends 'shopCart' | 'ykShopCart',
+  State extends object,
+> extends Module<Name, State> {
+  protected abstract page: CartPage;
+
+  abstract getCartData(): Operation;
+
+  override *onFocus(): Operation {
+    if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
+    else yield* this.getCartData();
+    // For the bars on other pages, which the customer may have returned to by now.
+    dispatchSilently(actionsOf('cart').getCartSummary());
+  }
+
+  override *onBlur(): Operation {
+    if (Navigation.currentRoute?.name !== 'Modal') Navigation.quibMessageHide();
+  }
+
+  @Interval(10)
+  override *onTick(): Operation {
+    if (this.page.isReloadDue) yield* this.getCartData();
+    this.page.countTick();
+  }
+
+  override *onAppActive(): Operation {
+    const module: 'shopCart' | 'ykShopCart' = this.name;
+    const reload = actionsOf(module).getCartData();
+    // A covered page loads when the customer returns to it.
+    if (this.page.isOnTop) reloadInView({ page: this.page.name, visit: this.visits.current, reload });
   }
 }

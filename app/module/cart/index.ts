@@ -3,7 +3,7 @@ import type { CartBarProps } from './component/CartBar';
 
 export { CartClass } from './CartClass';
 export { CartEvent } from './CartEvent';
-export { CartPage } from './CartPage';
+export { CartPage, CartPageModule } from './CartPage';
 export { checkBeforeCheckout, checkPayment, saveZipCode, showMinimumSheet } from './checkoutCheck';
 export { AmountView } from './component/AmountView';
 export { CheckoutClosingHours } from './component/CheckoutClosingHours';

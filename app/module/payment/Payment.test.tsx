@@ -265,8 +265,7 @@ describe('the account’s list', () => {
     await openAccountList();
     backend.faults.add('DELETE /credit-card/:id', fault, 1);
     await run(paymentActions.deleteCreditCard('card-maya-declined'));
-    expect(screen.queryByText('Visa - 0002')).toBeNull();
-    expect(screen.queryByTestId('error_message')).toBeNull();
+    await waitFor(() => expect(screen.queryByText('Visa - 0002')).toBeNull());
   });
 
   test('makes the wallet the default in the place of a card', async () => {

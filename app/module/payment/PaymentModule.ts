@@ -1,6 +1,7 @@
 import {
   actionsOf,
   call,
+  dispatchSilently,
   Module,
   type Operation,
   put,
@@ -22,7 +23,7 @@ import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { askAhead, sendOnce } from '@/service/unknownOutcome';
+import { askAhead, change, sendDeletion, sendOnce } from '@/service/unknownOutcome';
 import { FormatUtil } from '@/shared/FormatUtil';
 import { AddPaymentSource, PaymentListPageSource, PaymentMethodView } from '@/shared/vocabulary';
 import { isFilledIn, joinExpiry, splitExpiry, zipCodeValidator } from './cardForm';
@@ -117,13 +118,6 @@ async function saveNewCard<Response>(
   PaymentEvent.paymentAddEvent(brand, billingZipCode, source);
   return response;
 }
-
-const deleteCard = (id: string): Promise<unknown> =>
-  sendOnce<unknown>(() => CreditCardWebService.delete(id), {
-    alreadyDone: [ErrorCode.CREDIT_CARD_NOT_EXISTS],
-    find: async () => (await listCards()).every((card) => card.id !== id) || undefined,
-    pauses: [0],
-  });
 
 /** The saved cards and the wallet, for the chooser of the paying flows and for the account's list. */
 class PaymentModule extends Module<'payment', PaymentState> {
@@ -252,12 +246,13 @@ class PaymentModule extends Module<'payment', PaymentState> {
   @WithLoadingMask()
   *deleteCreditCard(id: string, goBack = false): Operation {
     const page = topRouteVisit();
+    const reload = () => dispatchSilently(actionsOf('payment').reloadCards(id));
     const remove = async () => {
-      await deleteCard(id);
+      await sendDeletion(() => CreditCardWebService.delete(id), ErrorCode.CREDIT_CARD_NOT_EXISTS);
       this.setState({ payments: this.state.payments.filter((card) => card.id !== id) });
     };
     try {
-      yield* requestDuring(page, remove);
+      yield* change(page, remove, reload);
     } catch (error) {
       return handleErrorByCode(error, { [ErrorCode.CREDIT_CARD_IN_USE]: showCardInUseSheet });
     }
@@ -362,7 +357,7 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   /** Follows a change that is made by now, so a list that can't be loaded must not look like its failure. */
-  private *reloadCards(changedId?: string): Operation {
+  *reloadCards(changedId?: string): Operation {
     yield* call(carryOn, 'RELOAD_PAYMENTS', () => this.loadCards());
     if (changedId && Navigation.isInStack('Checkout'))
       yield put(actionsOf('checkout').replaceCard(changedId));

@@ -7,9 +7,7 @@ import {
   delay,
   dispatch,
   dispatchSilently,
-  Interval,
   Loading,
-  Module,
   type Operation,
   put,
   register,
@@ -24,9 +22,8 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { restaurantOrder } from '@/service/orderInDoubt';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { ResponseOrder } from '@/service/ResponseOrder';
 import { SessionService } from '@/service/SessionService';
-import { isOutcomeUnknown } from '@/service/unknownOutcome';
+import { isOutcomeUnknown, sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -37,7 +34,7 @@ import {
   TolvikRestaurantBrandCategoryView,
 } from '@/shared/vocabulary';
 import { CartEvent } from '../CartEvent';
-import { CartPage } from '../CartPage';
+import { CartPage, CartPageModule } from '../CartPage';
 import { saveZipCode } from '../checkoutCheck';
 import { promoOf, removePromoCode, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { needsAddressFor } from '../sessionAddress';
@@ -88,19 +85,9 @@ const initialState: ShopCartState = {
 
 const actions = actionsOf('shopCart');
 
-/** Without a cart, the last line was deleted by an earlier try, whose response was lost. */
-async function deleteLine(id: string): Promise<void> {
-  try {
-    await TolvikCartWebService.deleteItemV7(id);
-  } catch (error) {
-    if (!hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) throw error;
-  }
-}
-
 /** The cart page: its loads, the stock checks after each, its edits, and the check that leads to the checkout. */
-class ShopCartModule extends Module<'shopCart', ShopCartState> {
-  private page = new CartPage('ShopCart', restaurantOrder);
-  private readonly responses = new ResponseOrder();
+class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
+  protected override page = new CartPage('ShopCart', restaurantOrder);
   /** Over as soon as a newer response is stored. */
   private heldResponse: Visit = this.visits.current;
 
@@ -125,25 +112,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   override *onFocus(): Operation {
     PageSources.rlpViewedPageSource = RestaurantListingViewed$PageSource.CART;
-    if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
-    else yield* this.getCartData();
-    // For the bars on other pages, which the customer may have returned to by now.
-    dispatchSilently(actionsOf('cart').getCartSummary());
-  }
-
-  override *onBlur(): Operation {
-    if (Navigation.currentRoute?.name !== 'Modal') Navigation.quibMessageHide();
-  }
-
-  @Interval(10)
-  override *onTick(): Operation {
-    if (this.page.isReloadDue) yield* this.getCartData();
-    this.page.countTick();
-  }
-
-  /** What has closed or sold out meanwhile is told at once. */
-  override *onAppActive(): Operation {
-    if (this.page.isOnTop) yield* this.getCartData();
+    yield* super.onFocus();
   }
 
   override *onDestroy(): Operation {
@@ -169,10 +138,11 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
 
   private *load(options: CartLoadOptions, visit: Visit): Operation {
     const startTime = Date.now();
-    const mayStore = this.responses.next();
+    const unlessOvertaken = this.visits.inOrder('cart');
     try {
       const cart = yield* this.page.load(visit, () => fetchCart(this.page.firstEnter));
-      if (cart && mayStore()) yield* this.showCart(cart, options);
+      const show = cart && unlessOvertaken(() => this.showCart(cart, options));
+      if (show) yield* show;
     } catch (error) {
       if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) return yield* this.handleCartNotFound();
       const reload = () => dispatch(actions.getCartData());
@@ -218,8 +188,7 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
   }
 
   *handleCartNotFound(): Operation {
-    this.responses.dropPending();
-    this.setState({ ...initialState, noCartData: true });
+    this.visits.inOrder('cart')(() => this.setState({ ...initialState, noCartData: true }));
     yield put(actionsOf('cart').clearCartSummary());
     yield put(actionsOf('cart').getCartSummary());
   }
@@ -319,7 +288,8 @@ class ShopCartModule extends Module<'shopCart', ShopCartState> {
       page.close();
     };
     yield* this.edit(
-      () => deleteLine(line.id),
+      // The last line takes the cart with it.
+      () => sendDeletion(() => TolvikCartWebService.deleteItemV7(line.id), ErrorCode.CART_NOT_FOUND),
       () => {
         if (cart) ShopCartEvent.removeCartItem(cart, line);
         if (isFromItemPage && !page.isOver) leaveItemPage();

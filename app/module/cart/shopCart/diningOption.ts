@@ -2,7 +2,6 @@ import {
   actionsOf,
   call,
   dispatch,
-  dispatchSilently,
   getRootState,
   messageOf,
   type Operation,
@@ -15,7 +14,6 @@ import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { restaurantOrder } from '@/service/orderInDoubt';
-import { sendChange } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { AddressSource, type TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -43,9 +41,8 @@ function* saveDiningOption(
   reloadCart: ReloadCart,
   opener: Visit,
 ): Operation {
-  const reload = () => dispatchSilently(actionsOf('shopCart').getCartData());
-  const send = () => restaurantOrder.unlessOrdered(() => changeCartDiningOption(diningOption));
-  if (!(yield* call(sendChange, send, reload))) return;
+  const send = () => changeCartDiningOption(diningOption);
+  if (!(yield* call(() => restaurantOrder.unlessOrdered(send)))) return;
   yield put(actionsOf('rlp').changeDiningOptionFromAnotherPage({ diningOption }));
   if (source === AddressSource.Checkout) {
     if (!opener.isOver) Navigation.switchWithoutWaiting('Checkout');

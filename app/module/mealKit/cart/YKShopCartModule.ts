@@ -4,8 +4,6 @@ import {
   call,
   dispatch,
   dispatchSilently,
-  Interval,
-  Module,
   Mutex,
   type Operation,
   put,
@@ -13,8 +11,8 @@ import {
   type Visit,
 } from '@/framework';
 import {
-  cartActions,
   CartPage,
+  CartPageModule,
   PromoUtil,
   removePromoCode,
   reportCartPromo,
@@ -30,9 +28,8 @@ import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { mealKitOrder } from '@/service/orderInDoubt';
-import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { sendChange } from '@/service/unknownOutcome';
+import { change, sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
@@ -81,46 +78,15 @@ const initialState: YKShopCartState = {
 const reload = () => dispatch(actions.getCartData());
 const reloadSilently = () => dispatchSilently(actions.getCartData());
 
-/** A line that isn't there any more was deleted by an earlier try, whose response was lost. */
-async function deleteLine(id: string): Promise<void> {
-  try {
-    await TolvikYarrowbyCartWebService.deleteItem(id);
-  } catch (error) {
-    if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
-  }
-}
-
 /** The meal-kit cart page: its loads, its edits, and the check that leads to the checkout. */
-class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
-  private page = new CartPage('YKShopCart', mealKitOrder);
+class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
+  protected override page = new CartPage('YKShopCart', mealKitOrder);
 
   override *onEnter({ pageSource }: YKShopCartParams = {}): Operation {
     PromoUtil.setHandledPromoCodeCartId('');
     yield* this.onDestroy();
     this.setState({ pageSource: pageSource ?? null });
     yield put(YKCartBannerActions.setLastViewDate(new Date()));
-  }
-
-  override *onFocus(): Operation {
-    if (this.page.offOnFocusRefresh) this.page.offOnFocusRefresh = false;
-    else yield* this.getCartData();
-    // For the bars on other pages, which the customer may have returned to by now.
-    dispatchSilently(cartActions.getCartSummary());
-  }
-
-  override *onBlur(): Operation {
-    if (Navigation.currentRoute?.name !== 'Modal') Navigation.quibMessageHide();
-  }
-
-  @Interval(10)
-  override *onTick(): Operation {
-    if (this.page.isReloadDue) yield* this.getCartData();
-    this.page.countTick();
-  }
-
-  /** What has closed or sold out meanwhile is told at once. */
-  override *onAppActive(): Operation {
-    if (this.page.isOnTop) yield* this.getCartData();
   }
 
   override *onDestroy(): Operation {
@@ -215,7 +181,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const cart = this.state.cartData;
     this.page.postponeReload();
     try {
-      yield* call(deleteLine, cartItem.id);
+      yield* call(
+        sendDeletion,
+        () => TolvikYarrowbyCartWebService.deleteItem(cartItem.id),
+        ErrorCode.NOT_FOUND,
+      );
     } catch (error) {
       if (visit.isOver) return;
       // The line may be gone all the same, or the whole cart.
@@ -237,9 +207,11 @@ class YKShopCartModule extends Module<'ykShopCart', YKShopCartState> {
     const visit = this.visits.current;
     const opener = topRouteVisit();
     const isFromSheet = Navigation.currentRoute?.name === 'Modal';
-    const send = () => TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram });
-    yield* call(sendChange, send, reloadSilently);
-    yield put(YKRDPActions.setCartProgram({ cartProgram }));
+    const save = async () => {
+      await TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram });
+      dispatch(YKRDPActions.setCartProgram({ cartProgram }));
+    };
+    yield* change(visit, save, reloadSilently);
     if (visit.isOver) return;
     if (isFromSheet && !opener.isOver) {
       // The page reloads when it gets the focus back.
