@@ -68,8 +68,6 @@ const today = () => ({ current_date: getCurrentDate() });
 
 /** The checkout of the meal-kit cart: its summary, what the customer changes in it, and placing the order. */
 class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
-  private tickNum = 0;
-  private isFocused = true;
   /** The organisation whose delivery point the customer was last asked about. It outlives a visit. */
   private confirmedCorporateClientId = '';
   private readonly summary = new SummaryLoads(this.visits, mealKitOrder);
@@ -79,23 +77,14 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }
 
   override *onDestroy(): Operation {
-    this.tickNum = 0;
     this.setState(initialState);
-  }
-
-  override *onFocus(): Operation {
-    this.isFocused = true;
-  }
-
-  override *onBlur(): Operation {
-    this.isFocused = false;
   }
 
   @Interval(60)
   override *onTick(): Operation {
-    const isDue = this.tickNum > 0 && this.isFocused && !this.state.checkLoading;
-    this.tickNum += 1;
-    if (isDue) yield* this.getCheckoutData({ hideLoading: true });
+    const { data, checkLoading } = this.state;
+    const isOnTop = Navigation.currentRoute?.name === 'YKCheckout';
+    if (data && isOnTop && !checkLoading) yield* this.getCheckoutData({ hideLoading: true });
   }
 
   // Loading
@@ -131,8 +120,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
         visit: this.visits.current,
         reload: () => reload(options),
       } as const;
-      // The minute's reload may have ended the first load.
-      const isFirst = firstEnter || !this.state.data;
+      const isFirst = !this.state.data;
       if (isFirst && reloadOnReturn(failed)) return;
       try {
         handleCheckoutError(error);
