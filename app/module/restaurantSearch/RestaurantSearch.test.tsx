@@ -14,8 +14,8 @@ import {
   signInAs,
   tapAgain,
 } from '@test/app';
-import { returnAfter } from '@test/clock';
 import { commerceEventsOf } from '@test/cart';
+import { returnAfter } from '@test/clock';
 import { restaurantSearchActions } from './index';
 import type { RestaurantSearchRouteParams } from './type';
 
