@@ -7,6 +7,7 @@ const ORDER_CHANGED = 'Your order has been updated. Please review before placing
 /** At any depth of a summary. All else, such as the time until a restaurant closes, may differ. */
 const orderedFields = Object.values({
   dishes: ['cart_restaurants', 'cart_items', 'menu_item', 'bundle_item', 'id', 'quantity'],
+  options: ['option_value_description', 'choice_values', 'description'],
   place: ['dining_option', 'hdr_info', 'address', 'address_name', 'unit_number_or_company'],
   time: ['apply_fast_pass', 'schedule_option', 'selected_time_slot', 'start_time', 'end_time'],
   mealKits: ['cart_program', 'delivery_date', 'delivery_time_slot'],
