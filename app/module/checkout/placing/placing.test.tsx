@@ -251,11 +251,23 @@ describe('a delivery', () => {
       expect(sheet.completions).toMatchObject([{ result: { errorMessage: expect.any(String) } }]);
     });
 
+    async function leaveCartDuringLookup(): Promise<void> {
+      const respond = backend.faults.hold(ACTIVE_ORDERS);
+      Navigation.goBack();
+      await waitFor(() => expect(backend.faults.isPlanned(ACTIVE_ORDERS)).toBe(false));
+      Navigation.goBack();
+      respond();
+      await addDishes();
+      await settle();
+      Navigation.switch('ShopCart', {});
+    }
+
     test.each([
       ['the next press', () => dispatch(checkoutActions.checkPlaceOrder(true))],
       ['the next refresh', () => dispatch(checkoutActions.refreshCheckout())],
       ['the return to the cart', Navigation.goBack],
       ['the way to the next cart', () => void addDishes().then(Navigation.goBack)],
+      ['the next cart after the last was left too soon', () => void leaveCartDuringLookup()],
     ])('while the connection stays down is tracked at %s', async (_name, goOn) => {
       const sheet = await openWallet();
       backend.faults.add(ORDER, { afterwards: 'refused' });
