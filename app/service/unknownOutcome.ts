@@ -43,17 +43,14 @@ export const isOutcomeUnknown = (error: unknown): boolean =>
   error instanceof NetworkConnectionException || (error instanceof APIException && error.statusCode >= 500);
 
 /** `change` for code that isn't an operation. */
-export async function sendChange<Response>(
+export const sendChange = <Response>(
   send: () => Promise<Response>,
   reload: () => unknown,
-): Promise<Response> {
-  try {
-    return await send();
-  } catch (error) {
+): Promise<Response> =>
+  send().catch(async (error: unknown) => {
     if (isOutcomeUnknown(error)) await reload();
     throw error;
-  }
-}
+  });
 
 /**
  * Sends a change that the customer can simply make again, and returns its response, or undefined once the visit is over.

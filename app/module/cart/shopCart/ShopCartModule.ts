@@ -23,7 +23,7 @@ import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { restaurantOrder } from '@/service/orderInDoubt';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { isOutcomeUnknown, sendDeletion } from '@/service/unknownOutcome';
+import { sendChange, sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -264,13 +264,11 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
     const page = topRouteVisit();
     this.page.postponeReload();
     try {
-      yield* call(send);
+      yield* call(sendChange, send, () => dispatch(actions.getCartData()));
     } catch (error) {
       // The phone may have repeated the request that has removed the last line, or the cart was ordered.
       if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND, ErrorCode.EMPTY_CART]))
         return yield* this.getCartData();
-      // The backend may have made the change all the same.
-      if (isOutcomeUnknown(error)) yield put(actions.getCartData());
       if (page.isOver) return;
       throw error;
     }
