@@ -1,8 +1,10 @@
+import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { Text } from '@/component';
 import { dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { Color } from '@/shared/Color';
+import { CommonStyles } from '@/shared/CommonStyles';
 import { FontStyle } from '@/shared/FontStyle';
 import { scale } from '@/shared/scale';
 import { PaymentListPageSource } from '@/shared/vocabulary';
@@ -23,6 +25,10 @@ const choosePayment = () =>
     callback: (creditCardId, paymentMethod) =>
       dispatch(YKSSRDPActions.updatePayment({ creditCardId, paymentMethod })),
   });
+
+const SIDE_SPACE = 24;
+const BUTTON_SIZE = 58;
+const GAP = 8;
 
 function PeriodButton({ item, active }: { item: YKPeriodRecord; active: boolean }) {
   const { cycle_id: activeCycleId, delivery_date, cross_out } = item;
@@ -48,12 +54,26 @@ function PeriodButton({ item, active }: { item: YKPeriodRecord; active: boolean 
 
 export function PeriodsHeader({ activeCycleId, listPeriod, periodDetail }: PeriodsHeaderProps) {
   const order = periodDetail?.converted_order;
+  const row = useRef<ScrollView>(null);
+  const index = listPeriod.subscription_periods.findIndex((week) => week.cycle_id === activeCycleId);
+
+  // The week may have been chosen elsewhere, from the list in the header.
+  useEffect(() => {
+    const centre = SIDE_SPACE + index * (BUTTON_SIZE + GAP) + BUTTON_SIZE / 2;
+    row.current?.scrollTo({ x: Math.max(0, scale(centre) - CommonStyles.width / 2) });
+  }, [index]);
+
   return (
     <>
       {order?.capture_failed && order.order_status === 'PENDING_PAYMENT' && (
         <CaptureFailedBanner style={styles.warning} onPress={choosePayment} />
       )}
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
         {listPeriod.subscription_periods.map((week) => (
           <PeriodButton key={week.cycle_id} item={week} active={week.cycle_id === activeCycleId} />
         ))}
@@ -64,9 +84,14 @@ export function PeriodsHeader({ activeCycleId, listPeriod, periodDetail }: Perio
 
 const styles = StyleSheet.create({
   warning: { marginBottom: scale(16) },
-  row: { flexGrow: 1, justifyContent: 'space-between', gap: scale(8), paddingHorizontal: scale(24) },
+  row: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: scale(GAP),
+    paddingHorizontal: scale(SIDE_SPACE),
+  },
   button: {
-    width: scale(58),
+    width: scale(BUTTON_SIZE),
     aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
