@@ -213,10 +213,11 @@ describe('deleting the account', () => {
 
   test('is confirmed at the next try after a long loss of the connection', async () => {
     await openSettings();
-    backend.faults.add('DELETE /account', { afterwards: { status: 500, body: {}, slow: 500 } }, 1);
-    await confirmDeletion();
-    await waitFor(() => expect(requestsTo('DELETE /account')).toHaveLength(1));
+    backend.faults.add('/check/delete-account', { slow: 0 }, 1);
+    backend.faults.add('DELETE /account', { afterwards: { status: 500, body: {} } }, 1);
+    // Any other request would tell that nobody is signed in any longer.
     backend.faults.add('*', 'refused');
+    await confirmDeletion();
     press(await screen.findByText('Try again later'));
     backend.faults.clear();
     await waitFor(() => expect(pages().at(-1)).toBe('AccountDeletionLegal'));
@@ -231,6 +232,7 @@ describe('deleting the account', () => {
     const confirm = await screen.findByText('Yes, delete my account');
     sessionsOf(backend).find(SessionService.sessionToken ?? '')!.account = null;
     press(confirm);
+    await waitFor(() => expect(requestsTo('DELETE /account')).toHaveLength(1));
     await waitFor(() => expect(pages()).toContain('Login'));
     await settle();
     expect([screen.queryByText('Request received'), exists('maya')]).toEqual([null, true]);
