@@ -243,8 +243,7 @@ export class Navigation {
     backgroundStyle?: ToastOptions['backgroundStyle'],
     textStyle?: ToastOptions['textStyle'],
   ): void {
-    const look = { type, backgroundStyle, textStyle };
-    Navigation.toast?.show({ text, duration, innerTestID, callback, ...look });
+    Navigation.toast?.show({ text, type, duration, innerTestID, callback, backgroundStyle, textStyle });
   }
 
   static messageWithStyle(

@@ -1,4 +1,4 @@
-import { actionsOf, dispatch, dispatchSilently, type Visit, Visits } from '@/framework';
+import { actionsOf, dispatch, dispatchSilently, Visits } from '@/framework';
 import type { CheckOrChangeAddressRequest, CheckOrChangeAddressResponse } from '@/module/address/common/type';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -97,19 +97,19 @@ export class SessionAddress {
     }
   }
 
-  /** Call this before a request that returns the address: its response counts until a newer one is asked for. */
-  static awaitAddress(): Visit {
-    return visits.newest('address');
+  /** Call this before a request that returns the address. The returned function applies it, unless a newer one was applied. */
+  static awaitAddress(): ReturnType<Visits['inOrder']> {
+    return visits.inOrder('address');
   }
 
   /** Reloads the address from the backend and returns its short name. */
   static async refreshAddress(silent = false): Promise<string | null> {
-    const load = SessionAddress.awaitAddress();
+    const unlessOvertaken = SessionAddress.awaitAddress();
     const response = await SessionWebService.getAddress();
-    if (!load.isOver) {
+    unlessOvertaken(() => {
       SessionAddress.saveSessionAddress(response);
       SessionAddress.persistLocation(response, silent);
-    }
+    });
     return response.address_short_name || null;
   }
 
@@ -123,14 +123,13 @@ export class SessionAddress {
   }
 
   static clearLocation(): void {
-    visits.start();
-    SessionAddress.persistLocation({});
+    SessionAddress.awaitAddress()(() => SessionAddress.persistLocation({}));
   }
 
   static async cleanSessionAddress(): Promise<void> {
-    const cleaning = SessionAddress.awaitAddress();
+    const unlessOvertaken = SessionAddress.awaitAddress();
     await SessionWebService.cleanSessionAddress();
     // The customer may have chosen an address meanwhile.
-    if (!cleaning.isOver) SessionAddress.persistLocation({});
+    unlessOvertaken(() => SessionAddress.persistLocation({}));
   }
 }

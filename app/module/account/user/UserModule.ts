@@ -44,8 +44,6 @@ const loadReferralOffer = () =>
 
 /** The signed-in customer. The record is kept on the phone, and stored before the state changes. */
 class UserModule extends Module<'user', UserState> {
-  /** Many features load the summary, also while the customer joins or leaves. */
-
   *init(): Operation {
     this.setUserState(userStorage.getObject<UserInfoRecord>(StorageKey.KEY_USER_INFO));
   }
