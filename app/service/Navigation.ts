@@ -7,7 +7,6 @@ import {
   type HopUpTraits,
   type ModalOptions,
   type ModalRoute,
-  modalRoutes,
 } from './navigation/ModalOptions';
 import type {
   CoverLayerHandle,
@@ -20,6 +19,7 @@ import type {
 import {
   closeRoute,
   type CurrentRoute,
+  isHopUp,
   navigateTo,
   type Navigator,
   type PageName,
@@ -34,8 +34,6 @@ import {
 } from './navigation/rootStack';
 import type { RouteName } from './navigation/RouteParams';
 import type { TabName, TabParams } from './navigation/TabsType';
-
-const isModalRoute = (name: string) => modalRoutes.some((modalRoute) => modalRoute === name);
 
 /** Transitional pages: going back never returns to them. */
 const passedPages: readonly string[] = ['IntermediatePage', 'OrderProcessing'];
@@ -72,8 +70,6 @@ export class Navigation {
   /** Set once the forced-update page is shown; from then on the stack stays as it is. */
   static isForceUpgrade = false;
 
-  private static keyedModal: { key: string; route: string } | undefined;
-
   /** Whether the customer waits behind the loading mask, which doesn't stop Android's back button. */
   static get isWaiting(): boolean {
     return Navigation.mask?.isWaiting ?? false;
@@ -83,11 +79,10 @@ export class Navigation {
     return Navigation.mask !== null && Navigation.mask.currentProgress !== 0;
   }
 
-  /** Key of the hop-up opened last; empty once it has left the stack, whatever closed it, and after every switch. */
+  /** Key of the hop-up on top; empty under a page, and for a hop-up without one. */
   static get modalKey(): string {
-    const { keyedModal } = Navigation;
-    const isOpen = Navigation.routes.some((route) => route.key === keyedModal?.route);
-    return keyedModal && isOpen ? keyedModal.key : '';
+    const top = Navigation.routes.at(-1);
+    return (top && isHopUp(top) && top.params?.modalParams?.modalKey) || '';
   }
 
   static get routes(): StackRoute[] {
@@ -116,7 +111,6 @@ export class Navigation {
   }
 
   static switchV2<Name extends PageName>({ name, params, merge }: PageSwitch<Name>): void {
-    Navigation.keyedModal = undefined;
     Navigation.afterMask(Navigation.unlessLeft(() => Navigation.navigate(name, params, merge)));
   }
 
@@ -125,7 +119,6 @@ export class Navigation {
     params?: ParamsOf<Name>,
     merge = true,
   ): void {
-    Navigation.keyedModal = undefined;
     Navigation.navigate(name, params, merge);
   }
 
@@ -134,12 +127,11 @@ export class Navigation {
    * order shows what became of it, also to a customer who has gone back within its pages.
    */
   static replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>, anchor?: RouteName): void {
-    const topKey = () => Navigation.routes.at(-1)?.key;
-    if (!anchor) return Navigation.replaceRoute(topKey(), name, params);
+    if (!anchor) return Navigation.replaceRoute(Navigation.routes.at(-1)?.key, name, params);
     Navigation.afterMask(() => {
       if (!Navigation.isInStack(anchor)) return Navigation.switch(name, params);
       Navigation.switch(anchor);
-      Navigation.changeStack((navigator) => replaceRoute(navigator, topKey(), name, params ?? {}));
+      Navigation.changeStack((navigator) => replaceRoute(navigator, undefined, name, params ?? {}));
     });
   }
 
@@ -272,10 +264,10 @@ export class Navigation {
     Navigation.switch('NetworkErrorScreen', { time, source, refresh, backAction });
   }
 
-  private static canClose({ key, name }: StackRoute): boolean {
+  private static canClose(route: StackRoute): boolean {
     const { routes } = Navigation;
-    const below = routes[routes.findIndex((route) => route.key === key) - 1];
-    return !!below && (isModalRoute(name) || !passedPages.includes(below.name));
+    const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
+    return !!below && (isHopUp(route) || !passedPages.includes(below.name));
   }
 
   private static changeStack(change: (navigator: Navigator) => void): void {
@@ -323,7 +315,5 @@ export class Navigation {
     if (Navigation.isOpenAlready(options)) return;
     const ComponentType = component as HopUpComponent;
     Navigation.push(name, { ...options, ComponentType, props: { ...props } });
-    const route = Navigation.routes.at(-1)?.key;
-    Navigation.keyedModal = route ? { key: options.modalParams?.modalKey ?? '', route } : undefined;
   }
 }

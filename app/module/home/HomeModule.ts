@@ -24,7 +24,6 @@ import { carryOn } from '@/service/carryOn';
 import { ErrorCode } from '@/service/ErrorCode';
 import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { APIException } from '@/service/exceptions';
-import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
@@ -32,6 +31,7 @@ import { offerReload, reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { signedInCustomer } from '@/service/signedInCustomer';
+import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -221,12 +221,18 @@ class HomeModule extends Module<'home', HomeState> {
   private *getData(): Operation {
     const visit = this.visits.newest('page', eitherOf(this.visits.current, signedInCustomer()));
     const page = topPageVisit();
+    const request = homePageRequest();
+    if (!request) return;
+    yield spawn(() => this.checkOpenRestaurant(request));
     const getPlace = () => ({ ...currentPlace(), address: SessionService.address });
+    const place = getPlace();
+    const samePlace = visitUntil(() => !visit.isOver && !deepEqual(getPlace(), place));
     try {
+      const data = yield* requestDuring(samePlace, () => TolvikHomePageWebService.getHomePageV3(request));
       // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
-      const loaded = yield* loadForChoice(visit, getPlace, () => this.requestPage());
-      if (!loaded || visit.isOver) return;
-      this.setState({ data: keepEqual(this.state.data, loaded.data), diningOption: loaded.diningOption });
+      if (samePlace.isOver) return yield* this.getData();
+      if (!data || visit.isOver) return;
+      this.setState({ data: keepEqual(this.state.data, data), diningOption: request.dining_option });
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);
     } catch (error) {
@@ -240,14 +246,6 @@ class HomeModule extends Module<'home', HomeState> {
         void carryOn('CLEAN_SESSION_ADDRESS', () => SessionService.cleanSessionAddress());
       }
     }
-  }
-
-  private *requestPage() {
-    const request = homePageRequest();
-    if (!request) return undefined;
-    yield spawn(() => this.checkOpenRestaurant(request));
-    const data = yield* call(() => TolvikHomePageWebService.getHomePageV3(request));
-    return { data, diningOption: request.dining_option };
   }
 
   private logOutOfServiceArea(error: unknown): void {

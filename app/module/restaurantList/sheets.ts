@@ -5,7 +5,6 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { whenAtRest } from '@/service/navigation/transitions';
 import { RLPEvent, type RLPUpsellSource } from '@/service/RLPEvent';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
@@ -34,8 +33,11 @@ export const RLPUpsell = async<{ source: RLPUpsellSource }>(
   () => sync(import('./component/banner/RLPUpsell')).RLPUpsell,
 );
 
-/** Explains the toggle the first time it appears on this phone, once the list has stopped sliding in under it. */
-export const showToggleIntroduction = (): void => whenAtRest(showIntroduction);
+/** In ms. A list that is still sliding in has arrived by then. */
+const INTRODUCTION_DELAY = 500;
+
+/** Explains the toggle the first time it appears on this phone. */
+export const showToggleIntroduction = (): void => void setTimeout(showIntroduction, INTRODUCTION_DELAY);
 
 function showIntroduction(): void {
   const isKnown = storage.getBoolean(StorageKey.RLP_DID_SHOW_TOGGLE_INTRODUCE);

@@ -4,6 +4,7 @@ import {
   type NavigationContainerRef,
   StackActions,
 } from '@react-navigation/native';
+import { type ModalRoute, modalRoutes } from './ModalOptions';
 import type { RouteName, RouteParams } from './RouteParams';
 import { type TabName, type TabParams, TabsType } from './TabsType';
 
@@ -23,6 +24,9 @@ export type StackRoute = RouteOf<RouteName> & { state?: TabsData };
 export type CurrentRoute = StackRoute | TabRoute;
 
 type Stack = { key: string; routes: StackRoute[] };
+
+export const isHopUp = (route: StackRoute): route is RouteOf<ModalRoute> =>
+  modalRoutes.some((name) => name === route.name);
 
 const tabNames: readonly string[] = Object.values(TabsType);
 

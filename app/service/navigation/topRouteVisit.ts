@@ -1,7 +1,6 @@
-import { type Visit, visitUntil } from '@/framework';
+import type { Visit } from '@/framework';
 import { Navigation } from '../Navigation';
-import { modalRoutes } from './ModalOptions';
-import type { ParamsOf, StackRoute } from './rootStack';
+import { isHopUp, type ParamsOf, type StackRoute } from './rootStack';
 import type { RouteName } from './RouteParams';
 
 /**
@@ -16,8 +15,6 @@ export interface RouteVisit extends Visit {
 }
 
 const isOpen = (route: StackRoute | undefined) => Navigation.routes.some(({ key }) => key === route?.key);
-
-const isModal = ({ name }: StackRoute) => modalRoutes.some((modal) => modal === name);
 
 const routeVisit = (route: StackRoute | undefined, isOver: () => boolean): RouteVisit => ({
   get isOver() {
@@ -43,13 +40,7 @@ export const topRouteVisit = (): RouteVisit => visitOf(Navigation.routes.at(-1))
 
 /** For what goes on when the hop-up over which it began has closed, such as a link: the same for the page beneath. */
 export const topPageVisit = (): RouteVisit =>
-  visitOf(Navigation.routes.filter((route) => !isModal(route)).at(-1));
-
-/** For what must cover no other page or hop-up: also over once one has opened above, such as a question about unsaved changes. */
-export function uncoveredVisit(): Visit {
-  const key = Navigation.routes.at(-1)?.key;
-  return visitUntil(() => Navigation.routes.at(-1)?.key !== key);
-}
+  visitOf(Navigation.routes.filter((route) => !isHopUp(route)).at(-1));
 
 /** For an operation that closes its module's own page, also after another page or hop-up on the way. */
 export function visitOfPage(page: RouteName, visit: Visit): RouteVisit {

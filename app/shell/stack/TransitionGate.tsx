@@ -1,10 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
-import { type ReactNode, useLayoutEffect, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, use, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TouchFilter } from '@/platform/view/TouchFilter';
 import type { RouteParams } from '@/service/navigation/RouteParams';
-import { isMoving, noteTransition, onTransition } from '@/service/navigation/transitions';
 import { ignoreSecondTap, noteTouch } from '@/shared/PreventDoublePress';
 
 /** A page is on the screen for some frames before its transition starts. Should none start, the app can be used after this. */
@@ -16,31 +15,25 @@ const LONGEST_START = 2_500;
  */
 const TIME_TO_ARRIVE = 400;
 
-/** Tells the gate when the enclosing page or hop-up opens or closes. */
+/** Closes the gate for so many ms, whatever was left of the time before. */
+const CloseGate = createContext((_time: number) => {});
+
+/** Closes the gate while the enclosing page or hop-up opens or closes. */
 export function useTransition(): void {
-  const { key } = useRoute();
   const navigation = useNavigation<StackNavigationProp<RouteParams>>();
+  const closeGate = use(CloseGate);
 
   useLayoutEffect(() => {
-    let arrival: ReturnType<typeof setTimeout> | undefined;
-    const end = () => noteTransition(key, false);
-    const begin = (time: number) => {
-      clearTimeout(arrival);
-      arrival = setTimeout(end, time);
-      noteTransition(key, true);
-      ignoreSecondTap();
-    };
-    begin(LONGEST_START);
+    closeGate(LONGEST_START);
     const stopListening = [
-      navigation.addListener('transitionStart', () => begin(TIME_TO_ARRIVE)),
-      navigation.addListener('transitionEnd', end),
+      navigation.addListener('transitionStart', () => closeGate(TIME_TO_ARRIVE)),
+      navigation.addListener('transitionEnd', () => closeGate(0)),
     ];
     return () => {
-      clearTimeout(arrival);
       stopListening.forEach((stop) => stop());
-      end();
+      closeGate(0);
     };
-  }, [key, navigation]);
+  }, [navigation, closeGate]);
 }
 
 /**
@@ -48,11 +41,20 @@ export function useTransition(): void {
  * tap would press what has just taken the first one's place, or open the same page again.
  */
 export function TransitionGate({ children }: { children: ReactNode }) {
-  const isClosed = useSyncExternalStore(onTransition, isMoving);
+  const [isClosed, setClosed] = useState(false);
+  const arrival = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const closeGate = useCallback((time: number) => {
+    clearTimeout(arrival.current);
+    setClosed(time > 0);
+    if (!time) return;
+    ignoreSecondTap();
+    arrival.current = setTimeout(setClosed, time, false);
+  }, []);
+
   return (
     // A phone that is busy delivers a touch late, to what lay under the finger before: the cover alone isn't enough.
-    <TouchFilter style={styles.fill} endsTouch={(touch) => noteTouch(touch) || isMoving()}>
-      {children}
+    <TouchFilter style={styles.fill} endsTouch={(touch) => noteTouch(touch) || isClosed}>
+      <CloseGate value={closeGate}>{children}</CloseGate>
       {/* Text fields, lists and web pages get their touches from the phone itself, which leaves out a view that shows nothing. */}
       {isClosed && <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </TouchFilter>

@@ -1,8 +1,7 @@
-import { type Operation, requestDuring } from '@/framework';
+import { type Operation, requestDuring, visitUntil } from '@/framework';
 import type { RecommendedRestaurantRecord, RLPRecommendationRecord } from '@/module/restaurantDetail/type';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
-import { uncoveredVisit } from '@/service/navigation/topRouteVisit';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
   TolvikGetRLPRecommendationRequest$Source,
@@ -36,7 +35,9 @@ export function* addItems(
 /** Leads to the restaurants that the cart can take dishes from. */
 export function* openCondensedList(cart: CartDataRecord): Operation {
   // No loading mask keeps the customer from opening another page or sheet meanwhile.
-  const recommendation = yield* requestDuring(uncoveredVisit(), () => fetchRecommendation(cart));
+  const opener = Navigation.currentRoute?.key;
+  const visit = visitUntil(() => Navigation.currentRoute?.key !== opener);
+  const recommendation = yield* requestDuring(visit, () => fetchRecommendation(cart));
   if (recommendation) showCondensedList(cart, recommendation);
 }
 

@@ -1,11 +1,11 @@
 import { dispatch, Loading, Module, type Operation, put, register, requestDuring, spawn } from '@/framework';
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
+import { deepEqual } from '@/shared/deepEqual';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
 import { STOCK_CODES } from '../common/errors';
@@ -150,13 +150,13 @@ export class MealModule extends Module<'meal', MealState> {
     const { visit } = this;
     try {
       if (!mealData) return yield* this.getMeal();
+      const dishes = transformDishData(this.state);
+      const item = yield* requestDuring(visit, () => reloadItem(mealData.id, routeParams, dishes));
+      if (!item) return;
       // The response knows only those options of the paired dishes that were sent.
-      const item = yield* loadForChoice(
-        visit,
-        () => transformDishData(this.state),
-        (dishes) => requestDuring(visit, () => reloadItem(mealData.id, routeParams, dishes)),
-      );
-      if (item) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
+      if (!deepEqual(transformDishData(this.state), dishes))
+        return yield* this.refreshMealData(canShowPairedModal);
+      yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
     } catch (error) {
       handleLoadError(error, routeParams.source);
     } finally {

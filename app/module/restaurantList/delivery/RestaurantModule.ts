@@ -22,14 +22,14 @@ import { TolvikWaitListUserWebService } from '@/service/api/TolvikWaitListUserWe
 import { carryOn } from '@/service/carryOn';
 import { CustomerRetryOnNetworkConnectionError } from '@/service/CustomerRetryOnNetworkConnectionError';
 import { ErrorCode } from '@/service/ErrorCode';
-import { loadForChoice } from '@/service/loadForChoice';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
+import { deepEqual } from '@/shared/deepEqual';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
-import { AddressSource, type RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { dropMissingCuisine, isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
@@ -173,12 +173,15 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *getListData(request: ListRequest = {}): Operation {
-    // The load for an address or sort order that is chosen meanwhile may be skipped, so this one makes up for it.
-    const response = yield* loadForChoice(
-      visitUntil(() => !SessionService.addressLine),
-      () => ({ sortType: this.rootState.app.rlp.sortType, address: SessionService.address }),
-      ({ sortType }) => this.requestList(sortType),
+    const getChoice = () => ({ sortType: this.rootState.app.rlp.sortType, address: SessionService.address });
+    const choice = getChoice();
+    const sameChoice = visitUntil(() => !!SessionService.addressLine && !deepEqual(getChoice(), choice));
+    const response = yield* requestDuring(sameChoice, () =>
+      loadList({ hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: choice.sortType }),
     );
+    yield delay(CartClass.awaitTime);
+    // The load for an address or sort order that was chosen meanwhile may have been skipped: this one makes up for it.
+    if (sameChoice.isOver) return yield* this.getListData(request);
     if (!response) {
       this.setState({ hasFailed: true });
       return;
@@ -332,13 +335,6 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       yield put(actionsOf('user').setUserInfo({ ...userInfo, show_serviceable_hop_up: false }));
     }
     yield* call(() => TolvikWaitListUserWebService.updateHopUpShowed());
-  }
-
-  private *requestList(sortType: RestaurantSortStrategy): Operation<RestaurantListRecord | undefined> {
-    const request = { hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType };
-    const response = yield* call(() => loadList(request));
-    yield delay(CartClass.awaitTime);
-    return response;
   }
 
   private get shownList(): ShownList {

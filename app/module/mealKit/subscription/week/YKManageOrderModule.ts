@@ -9,6 +9,7 @@ import {
   put,
   register,
   requestDuring,
+  visitUntil,
 } from '@/framework';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
@@ -19,7 +20,7 @@ import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/s
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { type RouteVisit, uncoveredVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
 import { change } from '@/service/unknownOutcome';
 import { DateUtil } from '@/shared/DateUtil';
@@ -82,6 +83,9 @@ const getCycleAndZip = ({ cycle_id, delivery_address }: YKPeriodPreviewRecord) =
   cycle_id,
   zip_code: delivery_address?.zip_code ?? '',
 });
+
+/** A list opens over the page only, never over the question about unsaved changes. */
+const uncovered = visitUntil(() => Navigation.currentRoute?.name !== 'YKManageOrder');
 
 /**
  * Edits one week of a subscription. The subscriber's menu keeps the edits, which outlast this page; after each one the
@@ -213,7 +217,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!orderData) return;
     const query = { ...getCycleAndZip(orderData), time_zone: currentTimeZone() };
     const response = yield* withLoadingMask(
-      requestDuring(uncoveredVisit(), () => PeriodService.listPeriodPreViewDeliveryDate(query)),
+      requestDuring(uncovered, () => PeriodService.listPeriodPreViewDeliveryDate(query)),
     );
     if (!response) return;
     const deliveryDateList = response.delivery_dates ?? [];
@@ -259,7 +263,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!orderData) return;
     const query = { ...getCycleAndZip(orderData), delivery_date: orderData.delivery_date };
     const response = yield* withLoadingMask(
-      requestDuring(uncoveredVisit(), () => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
+      requestDuring(uncovered, () => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
     );
     if (!response) return;
     Navigation.modal(YKManageOrderTimeSlotHopUp, {
