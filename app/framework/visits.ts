@@ -20,9 +20,8 @@ export const eitherOf = (...visits: readonly Visit[]): Visit =>
  * The visits of a module's pages. The framework starts one when a page enters; it is over as soon as the page has left the
  * stack, also while the page still slides out.
  *
- *     const visit = this.visits.current;
- *     const order = yield* call(loadOrder, id);
- *     if (visit.isOver) return;
+ *     const order = yield* requestDuring(this.visits.current, () => loadOrder(id));
+ *     if (!order) return;
  */
 export class Visits {
   private count = 0;
@@ -74,23 +73,16 @@ export class Visits {
   }
 }
 
-/**
- * Sends a request for a page. Once the visit is over it returns undefined, in place of a response or an error:
- *
- *     const cart = yield* requestDuring(this.visits.current, loadCart);
- *     if (!cart) return;
- *
- * Where the backend may respond with nothing, compare with undefined.
- */
+/** Once the visit is over it returns undefined, in place of a response or an error. */
 export function* requestDuring<Response>(
   visit: Visit,
   request: () => Promise<Response>,
 ): Operation<Response | undefined> {
+  let response: Response | undefined;
   try {
-    const response = yield* call(request);
-    return visit.isOver ? undefined : response;
+    response = yield* call(request);
   } catch (error) {
-    if (visit.isOver) return undefined;
-    throw error;
+    if (!visit.isOver) throw error;
   }
+  return visit.isOver ? undefined : response;
 }

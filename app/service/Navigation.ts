@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import { onBackButton } from '@/platform/native/hardwareBackButton';
-import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import {
   type HopUpComponent,
   type HopUpProps,
@@ -38,9 +37,6 @@ import type { TabName, TabParams } from './navigation/TabsType';
 /** Transitional pages: going back never returns to them. */
 const passedPages: readonly string[] = ['IntermediatePage', 'OrderProcessing'];
 
-const slidingRoute = ({ isFromTop, transparent }: HopUpTraits): ModalRoute =>
-  isFromTop ? 'ModalFromTop' : transparent ? 'TransparentModal' : 'Modal';
-
 type OpenPage = <Name extends RouteName>(name: Name, params?: ParamsOf<Name>) => void;
 
 type OpenHopUp = <Props extends object>(
@@ -48,6 +44,18 @@ type OpenHopUp = <Props extends object>(
   props: HopUpProps<Props>,
   options?: ModalOptions,
 ) => void;
+
+const isOpenAlready = ({ modalParams }: ModalOptions): boolean =>
+  !!modalParams?.noShowTheSameModal && modalParams.modalKey === Navigation.modalKey;
+
+/** The route of a hop-up decides how it enters and leaves. */
+const opening =
+  (routeOf: (traits: HopUpTraits) => ModalRoute): OpenHopUp =>
+  (component, props, options = {}) => {
+    if (isOpenAlready(options)) return;
+    const ComponentType = component as HopUpComponent;
+    Navigation.push(routeOf(props), { ...options, ComponentType, props: { ...props } });
+  };
 
 type PageSwitch<Name extends PageName> = { name: Name; params?: ParamsOf<Name>; merge?: boolean };
 
@@ -70,13 +78,9 @@ export class Navigation {
   /** Set once the forced-update page is shown; from then on the stack stays as it is. */
   static isForceUpgrade = false;
 
-  /** Whether the customer waits behind the loading mask, which doesn't stop Android's back button. */
-  static get isWaiting(): boolean {
-    return Navigation.mask?.isWaiting ?? false;
-  }
-
+  /** Whether the mask's spinner moves. */
   static get hasMask(): boolean {
-    return Navigation.mask !== null && Navigation.mask.currentProgress !== 0;
+    return !!Navigation.mask?.currentProgress;
   }
 
   /** Key of the hop-up on top; empty under a page, and for a hop-up without one. */
@@ -184,13 +188,9 @@ export class Navigation {
       routeName === 'HomePage' ? { ...options.params } : { ...options.params, initialRouteName: routeName };
     const hasTab = Navigation.getTabsData()?.routeNames.some((tab) => tab === routeName);
     const name = hasTab ? routeName : 'HomePage';
-    if (isResetRoute) {
-      Navigation.resetRoute('HomePage', params);
-    } else if (withoutWaiting) {
-      Navigation.switchWithoutWaiting(name, params, false);
-    } else {
-      Navigation.switchV2({ name, params, merge: false });
-    }
+    if (isResetRoute) Navigation.resetRoute('HomePage', params);
+    else if (withoutWaiting) Navigation.switchWithoutWaiting(name, params, false);
+    else Navigation.switchV2({ name, params, merge: false });
     callback?.();
   }
 
@@ -207,7 +207,7 @@ export class Navigation {
 
   /** Opens a hop-up, after closing those on top that were opened with `dismissModal`. */
   static readonly modal: OpenHopUp = (component, props, options = {}) => {
-    if (Navigation.isOpenAlready(options)) return;
+    if (isOpenAlready(options)) return;
     for (const route of [...Navigation.routes].reverse()) {
       if (route.name !== 'Modal' || !route.params?.dismissModal) break;
       Navigation.goBack();
@@ -215,16 +215,13 @@ export class Navigation {
     Navigation.modalV2(component, props, options);
   };
 
-  static readonly modalV2: OpenHopUp = (component, props, options) =>
-    Navigation.openModal(slidingRoute(props), component, props, options);
+  static readonly modalV2 = opening(({ isFromTop, transparent }) =>
+    isFromTop ? 'ModalFromTop' : transparent ? 'TransparentModal' : 'Modal',
+  );
 
   /** Opens a dialog that grows from the centre. */
-  static readonly modalV3: OpenHopUp = (...hopUp) => Navigation.openModal('ModalV2', ...hopUp);
-
-  static readonly modalWithoutAnimated: OpenHopUp = (...hopUp) => {
-    ignoreSecondTap();
-    Navigation.openModal('ModalV3', ...hopUp);
-  };
+  static readonly modalV3 = opening(() => 'ModalV2');
+  static readonly modalWithoutAnimated = opening(() => 'ModalV3');
 
   static message(
     text: ToastOptions['text'],
@@ -271,9 +268,8 @@ export class Navigation {
   }
 
   private static changeStack(change: (navigator: Navigator) => void): void {
-    if (Navigation.rootNavigator?.isReady() && !Navigation.isForceUpgrade) {
-      change(Navigation.rootNavigator);
-    }
+    const { rootNavigator, isForceUpgrade } = Navigation;
+    if (rootNavigator?.isReady() && !isForceUpgrade) change(rootNavigator);
   }
 
   private static navigate(name: PageName, params: object = {}, merge = true): void {
@@ -282,11 +278,8 @@ export class Navigation {
 
   /** Waits for the loading mask to go, since a page that opened behind it would be half hidden. */
   private static afterMask(task: () => void): void {
-    if (Navigation.mask && Navigation.hasMask) {
-      Navigation.mask.routeQueue.push(task);
-    } else {
-      task();
-    }
+    if (Navigation.hasMask) Navigation.mask?.routeQueue.push(task);
+    else task();
   }
 
   /** The mask doesn't stop Android's back button. The task is dropped when that has closed the page on top meanwhile. */
@@ -300,20 +293,5 @@ export class Navigation {
       backButton.remove();
       if (!topAtPress || Navigation.routes.some(({ key }) => key === topAtPress)) task();
     };
-  }
-
-  private static isOpenAlready({ modalParams }: ModalOptions): boolean {
-    return !!modalParams?.noShowTheSameModal && modalParams.modalKey === Navigation.modalKey;
-  }
-
-  private static openModal<Props extends object>(
-    name: ModalRoute,
-    component: ComponentType<Props>,
-    props: HopUpProps<Props>,
-    options: ModalOptions = {},
-  ): void {
-    if (Navigation.isOpenAlready(options)) return;
-    const ComponentType = component as HopUpComponent;
-    Navigation.push(name, { ...options, ComponentType, props: { ...props } });
   }
 }

@@ -14,11 +14,8 @@ export function* withLoadingMask<Result>(
   { immediately = false, when = true }: LoadingMaskOptions = {},
 ): Operation<Result> {
   if (!when) return yield* operation;
-  if (immediately) {
-    Navigation.showLoadingImmediately();
-  } else {
-    Navigation.showLoading();
-  }
+  if (immediately) Navigation.showLoadingImmediately();
+  else Navigation.showLoading();
   try {
     return yield* operation;
   } finally {

@@ -6,7 +6,6 @@ import {
   NetworkConnectionException,
   type OperationAction,
   type Visit,
-  Visits,
 } from '@/framework';
 import { onReconnection } from '@/platform/native/onReconnection';
 import { logNetworkError } from './logNetworkError';
@@ -30,42 +29,36 @@ interface FailedLoad extends OutdatedPage {
 /** In ms. A shorter look at another app makes no page old. */
 const LONG_ABSENCE = 5 * 60_000;
 
-/** Of the covered pages that are to be loaded when the customer returns to them. */
-const waits = new Visits();
-
 /**
  * Under another page or a hop-up, a page that didn't load has nothing to tell: it loads again when the customer returns.
  * False when the page is on top.
  */
 export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
   const isOnTop = () => Navigation.currentRoute?.name === page;
-  const wait = waits.newest(page, visit);
   if (isOnTop()) return false;
   const stopWaiting = Navigation.navigation?.addListener('state', () => {
-    if (!wait.isOver && !isOnTop()) return;
+    if (!visit.isOver && !isOnTop()) return;
     stopWaiting?.();
-    if (!wait.isOver) reload();
+    if (!visit.isOver) reload();
   });
   return true;
 }
 
 /** For a page that may have become old while the app was away: loads it now, or when the customer returns to it. */
 export function reloadInView(outdated: OutdatedPage<OperationAction>): void {
-  if (lastAbsence() >= LONG_ABSENCE) loadInView(outdated);
-}
-
-/** The network often comes a moment after the app, or from the phone's settings. The page then loads once more. */
-function loadInView(outdated: OutdatedPage<OperationAction>): void {
-  if (outdated.visit.isOver) return;
-  const reload = () =>
+  if (lastAbsence() < LONG_ABSENCE) return;
+  const load = () => {
+    if (outdated.visit.isOver || reloadOnReturn({ ...outdated, reload: load })) return;
     dispatchSilently(outdated.reload, (error) => {
       if (!(error instanceof NetworkConnectionException)) return;
+      // The network often comes a moment after the app, or from the phone's settings.
       const reconnection = onReconnection(() => {
         reconnection.remove();
-        loadInView(outdated);
+        load();
       });
     });
-  if (!reloadOnReturn({ ...outdated, reload })) reload();
+  };
+  load();
 }
 
 /**

@@ -1,3 +1,4 @@
+import { pause } from '@/analytics/pause';
 import {
   APIException,
   NetworkConnectionException,
@@ -14,8 +15,8 @@ import { withTimeLimit } from './withTimeLimit';
  */
 export interface OutcomeLookup<Result> {
   /**
-   * Error codes that can be the success of a first try: the phone's network layer may repeat a request whose
-   * connection was cut, and the backend then rejects the second one, since the cart is gone or the card redeemed.
+   * Error codes that can be the success of a first try: the phone may repeat a request whose connection was cut, and the
+   * backend then rejects the second one, since the cart is gone or the card redeemed.
    */
   alreadyDone?: readonly string[];
   /** Asks the backend for what the request should have brought about. Undefined when that isn't there. */
@@ -35,8 +36,6 @@ export interface Recovered {
 /** All lookups together must end before a pay sheet times out. */
 const PAUSES_BEFORE_LOOKUPS = [0, 1000, 1500];
 const LOOKUP_TIME_LIMIT = 4000;
-
-const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 /** Whether the backend may have done what was asked, although the request failed. */
 export const isOutcomeUnknown = (error: unknown): boolean =>
@@ -79,20 +78,14 @@ export const askInTime = <Response>(request: () => Promise<Response>): Promise<R
     () => undefined,
   );
 
-/**
- * For a list that only a lookup needs, to tell what is new in it: asked for before the request that is to be sent, and
- * awaited when the response to that is lost. Its error is the lookup's.
- */
+/** For what a lookup compares with: asked for before the request itself, and awaited only when the response to that is lost. */
 export function askAhead<Response>(request: () => Promise<Response>): Promise<Response> {
   const response = request();
   response.catch(() => undefined);
   return response;
 }
 
-/**
- * Resolves to undefined when the backend doesn't seem to have done what was asked. Fails when nobody could be asked, since
- * then nothing is known.
- */
+/** Resolves to undefined when the backend doesn't seem to have done what was asked. Fails when nobody could be asked. */
 export async function findOutcome<Result>({
   find,
   pauses = PAUSES_BEFORE_LOOKUPS,

@@ -1,13 +1,13 @@
+import type { NativeTouchEvent } from 'react-native';
+
 /** One guard for the whole app: an accepted press blocks every guarded control on every screen for a moment. */
 export const PreventDoublePress = {
   lastPressTime: 1,
-  /** Of a touch anywhere in the app. */
-  lastTouchTime: 1,
+  /** Anywhere in the app. */
+  lastTouch: { time: 1, pageX: 0, pageY: 0 },
   intervalsTime: 500,
 
-  /**
-   * For a handler that gets arguments or reads a ref, or of which only a part is guarded. Elsewhere `guarded` reads better.
-   */
+  /** For a handler that gets arguments or reads a ref, or is guarded only in part. Elsewhere `guarded` reads better. */
   onPress(handler: () => void): void {
     const elapsed = Date.now() - PreventDoublePress.lastPressTime;
     const clockWasSetBack = elapsed < 0;
@@ -23,32 +23,23 @@ export const guarded =
   () =>
     PreventDoublePress.onPress(handler);
 
-interface Place {
-  pageX: number;
-  pageY: number;
-}
-
 /** The two taps of a double tap lie closer together. */
 const DOUBLE_TAP_REACH = 40;
 
-let isSecondTapIgnored = false;
-let lastPlace: Place = { pageX: 0, pageY: 0 };
+/** The touch that has moved something under the finger. */
+let mover: object | undefined;
 
 /** For what a tap has moved or brought under the finger within a page: the second tap of a double tap presses nothing there. */
 export function ignoreSecondTap(): void {
-  isSecondTapIgnored = true;
+  mover = PreventDoublePress.lastTouch;
 }
 
 /** The root view calls it with every touch, before a control gets it. Returns true when none may. */
-export function noteTouch({ pageX, pageY }: Place = lastPlace): boolean {
-  const { lastTouchTime, intervalsTime } = PreventDoublePress;
-  const distance = Math.hypot(pageX - lastPlace.pageX, pageY - lastPlace.pageY);
-  const isSecondTap = Date.now() < lastTouchTime + intervalsTime && distance < DOUBLE_TAP_REACH;
-  const isIgnored = isSecondTapIgnored && isSecondTap;
-  isSecondTapIgnored = false;
-  lastPlace = { pageX, pageY };
-  PreventDoublePress.lastTouchTime = Date.now();
-  return isIgnored;
+export function noteTouch({ pageX, pageY }: Pick<NativeTouchEvent, 'pageX' | 'pageY'>): boolean {
+  const { lastTouch: last, intervalsTime } = PreventDoublePress;
+  const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_REACH;
+  PreventDoublePress.lastTouch = { time: Date.now(), pageX, pageY };
+  return mover === last && isNear && Date.now() < last.time + intervalsTime;
 }
 
 /** Holds one pending call; a new call replaces it. */

@@ -18,7 +18,7 @@ jest.mock('react-native/Libraries/ReactNative/RendererProxy', () => ({
 
 beforeEach(() => {
   PreventDoublePress.lastPressTime = 0;
-  PreventDoublePress.lastTouchTime = 0;
+  PreventDoublePress.lastTouch.time = 0;
   // The preset's mock returns no promise.
   Image.prefetch = async () => true;
 });

@@ -11,7 +11,7 @@ export function press(target: string | RegExp | Element): void {
   // The app ignores a press that follows another within half a second, and tests are quicker than that.
   PreventDoublePress.lastPressTime = 0;
   // On a phone the app learns of every touch before the control does.
-  noteTouch();
+  noteTouch(PreventDoublePress.lastTouch);
   fireEvent.press(typeof target === 'string' || target instanceof RegExp ? find(target) : target);
 }
 
@@ -19,6 +19,6 @@ export function press(target: string | RegExp | Element): void {
 export function tapAgain(name: string | RegExp): void {
   // Comes at once, however long a busy machine has rendered since the first.
   PreventDoublePress.lastPressTime &&= Date.now();
-  PreventDoublePress.lastTouchTime = Date.now();
-  if (!noteTouch()) fireEvent.press(find(name));
+  PreventDoublePress.lastTouch.time = Date.now();
+  if (!noteTouch(PreventDoublePress.lastTouch)) fireEvent.press(find(name));
 }

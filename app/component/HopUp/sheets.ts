@@ -6,7 +6,7 @@ import { ActionSheet } from './ActionSheet';
 
 /** Asks whether to save, unless the customer goes back while the changes are being saved. */
 export function leaveChangedForm(save: () => void): void {
-  if (Navigation.isWaiting) return Navigation.goBack();
+  if (Navigation.mask?.isWaiting) return Navigation.goBack();
   const question = {
     title: 'Would you like to save your changes?',
     primaryText: 'SAVE CHANGES',

@@ -1,4 +1,4 @@
-import type { Visit } from '@/framework';
+import { type Visit, visitUntil } from '@/framework';
 import { Navigation } from '../Navigation';
 import { isHopUp, type ParamsOf, type StackRoute } from './rootStack';
 import type { RouteName } from './RouteParams';
@@ -14,22 +14,22 @@ export interface RouteVisit extends Visit {
   replace<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
 }
 
-const isOpen = (route: StackRoute | undefined) => Navigation.routes.some(({ key }) => key === route?.key);
+/** The tabs are one route of the stack. On a cold start they have none yet. */
+function shownTab(): Visit {
+  const tab = Navigation.getCurrentTab()?.name;
+  return visitUntil(() => !!tab && tab !== Navigation.getCurrentTab()?.name);
+}
 
-const routeVisit = (route: StackRoute | undefined, isOver: () => boolean): RouteVisit => ({
-  get isOver() {
-    return isOver();
-  },
-  close: () => isOver() || Navigation.close(({ key }) => key === route?.key),
-  replace: (name, params) => isOver() || Navigation.replaceRoute(route?.key, name, params),
-});
-
-/** Without a route, before the first page has opened, there is nothing that could be left. */
-function visitOf(route: StackRoute | undefined): RouteVisit {
-  // The tabs are one route. On a cold start they have none yet.
-  const shownTab = () => (route?.name === 'HomePage' ? Navigation.getCurrentTab()?.name : undefined);
-  const tab = shownTab();
-  return routeVisit(route, () => !!route && (!isOpen(route) || (!!tab && tab !== shownTab())));
+/** Before the first page has opened there is no route that could be left. */
+function visitOf(route: StackRoute | undefined, visit = shownTab()): RouteVisit {
+  const isOver = () => visit.isOver || (!!route && !Navigation.routes.some(({ key }) => key === route.key));
+  return {
+    get isOver() {
+      return isOver();
+    },
+    close: () => isOver() || Navigation.close(({ key }) => key === route?.key),
+    replace: (name, params) => isOver() || Navigation.replaceRoute(route?.key, name, params),
+  };
 }
 
 /**
@@ -43,7 +43,5 @@ export const topPageVisit = (): RouteVisit =>
   visitOf(Navigation.routes.filter((route) => !isHopUp(route)).at(-1));
 
 /** For an operation that closes its module's own page, also after another page or hop-up on the way. */
-export function visitOfPage(page: RouteName, visit: Visit): RouteVisit {
-  const route = Navigation.routes.filter(({ name }) => name === page).at(-1);
-  return routeVisit(route, () => visit.isOver || !isOpen(route));
-}
+export const visitOfPage = (page: RouteName, visit: Visit): RouteVisit =>
+  visitOf(Navigation.routes.filter(({ name }) => name === page).at(-1), visit);

@@ -114,9 +114,9 @@ test.each([
 
 test('a wait that begins while the mask of the last one fades is a wait too', () => {
   play([showAtOnce, 360], [hide, 180]);
-  expect(Navigation.isWaiting).toBe(false);
+  expect(Navigation.mask?.isWaiting).toBe(false);
   play([show, 10]);
-  expect(Navigation.isWaiting).toBe(true);
+  expect(Navigation.mask?.isWaiting).toBe(true);
 });
 
 test('switches wait while the spinner moves, and the newest runs first', () => {

@@ -6,13 +6,10 @@ import { TouchFilter } from '@/platform/view/TouchFilter';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { ignoreSecondTap, noteTouch } from '@/shared/PreventDoublePress';
 
-/** A page is on the screen for some frames before its transition starts. Should none start, the app can be used after this. */
+/** In ms. A page is on the screen for some frames before its transition starts. Should none start, the app can be used again. */
 const LONGEST_START = 2_500;
 
-/**
- * In ms from the start of its transition: by then a page lies within a few pixels of its place. The last of them take
- * another 100 ms, in which a brisk press of the next button would be lost.
- */
+/** From the start of its transition: all but in its place by then, a page takes a brisk press of its next button. */
 const TIME_TO_ARRIVE = 400;
 
 /** Closes the gate for so many ms, whatever was left of the time before. */

@@ -1,3 +1,4 @@
+import { pause } from '@/analytics/pause';
 import { actionsOf, dispatch, dispatchSilently, getRootState, type Visit } from '@/framework';
 import { OrderStatusSource } from '@/module/order';
 import type { WalletSession } from '@/module/payment';
@@ -46,8 +47,6 @@ function logPurchase({ data, response }: PlacedOrder): void {
     startDate: cycles[index]?.start_date ?? null,
   });
 }
-
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 async function welcomeSubscriber(data: YKCheckoutRecord): Promise<void> {
   await pause(50);
