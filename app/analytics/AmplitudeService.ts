@@ -3,10 +3,10 @@ import { appConfig } from '@/platform/appConfig';
 import { isAndroid } from '@/platform/os';
 import { Amplitude } from '@/platform/vendor/Amplitude';
 import { createExperimentClient, type ExperimentClient, type Variant } from '@/platform/vendor/Experiment';
+import { EVEN_TRIES, pause, pauseAfterTry } from '@/shared/pause';
 import { harmlessWith } from './harmless';
 import { localFlagList } from './localFlagList';
 import { onceUserHasId } from './onceUserHasId';
-import { EVEN_TRIES, pause, pauseAfterTry } from './pause';
 
 const DEVICE_PAUSE = 100;
 const CLIENT_PAUSE = 500;

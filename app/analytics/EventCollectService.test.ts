@@ -4,8 +4,8 @@ import { setPermission } from '@/platform/native/permissions.web';
 import { userStorage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
+import { pause } from '@/shared/pause';
 import { EventCollectService } from './EventCollectService';
-import { pause } from './pause';
 
 const RETRY = 10_000;
 const maya = {

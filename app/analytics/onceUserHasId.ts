@@ -1,6 +1,6 @@
 import { MParticle } from '@/platform/vendor/MParticle';
+import { pauseAfterTry } from '@/shared/pause';
 import { analyticsUserId } from './analyticsUserId';
-import { pauseAfterTry } from './pause';
 
 const PAUSE = 1_000;
 

@@ -9,11 +9,11 @@ import {
   type UserIdentities,
 } from '@/platform/vendor/MParticle';
 import type { UserInfoRecord } from '@/service/api/records/customer';
+import { pause } from '@/shared/pause';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
 import { AmplitudeService } from './AmplitudeService';
 import { harmless } from './harmless';
 import { InstabugService } from './InstabugService';
-import { pause } from './pause';
 import { logLoginStatus, logSetUserAttribute } from './userAttributes';
 
 const RETRY_AFTER = 10_000;

@@ -26,7 +26,8 @@ export const eitherOf = (...visits: readonly Visit[]): Visit =>
 export class Visits {
   private count = 0;
   private isPageOpen = () => true;
-  private readonly turns = new Map<string, number>();
+  private turn = 0;
+  private readonly newestTurns = new Map<string, number>();
   private readonly shownTurns = new Map<string, number>();
 
   get current(): Visit {
@@ -46,8 +47,9 @@ export class Visits {
    * another visit: `this.visits.newest('balance', signedInCustomer())`.
    */
   newest(key: string, visit: Visit = this.current): Visit {
-    const turn = this.nextTurn(key);
-    return visitUntil(() => visit.isOver || turn !== this.turns.get(key));
+    const turn = (this.turn += 1);
+    this.newestTurns.set(key, turn);
+    return visitUntil(() => visit.isOver || turn !== this.newestTurns.get(key));
   }
 
   /**
@@ -58,22 +60,16 @@ export class Visits {
    *     unlessOvertaken(() => this.setState({ cart }));
    */
   inOrder(key: string): <Result>(show: () => Result) => Result | undefined {
-    const turn = this.nextTurn(key);
+    const turn = (this.turn += 1);
     return (show) => {
       if (turn < (this.shownTurns.get(key) ?? 0)) return undefined;
       this.shownTurns.set(key, turn);
       return show();
     };
   }
-
-  private nextTurn(key: string): number {
-    const turn = (this.turns.get(key) ?? 0) + 1;
-    this.turns.set(key, turn);
-    return turn;
-  }
 }
 
-/** Once the visit is over it returns undefined, in place of a response or an error. */
+/** Returns undefined once the visit is over, in place of a response or an error. The response itself may be null. */
 export function* requestDuring<Response>(
   visit: Visit,
   request: () => Promise<Response>,

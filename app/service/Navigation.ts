@@ -161,11 +161,6 @@ export class Navigation {
   static resetRouteWaitingLoading: OpenPage = (...page) =>
     Navigation.afterMask(() => Navigation.resetRoute(...page));
 
-  static get canGoBack(): boolean {
-    const top = Navigation.routes.at(-1);
-    return !!top && Navigation.canClose(top);
-  }
-
   /** Closes the page or hop-up on top: for a press. What ends after a wait uses `close`, or the `close` of its visit. */
   static goBack(this: void): void {
     Navigation.close(() => true);
@@ -176,16 +171,16 @@ export class Navigation {
    * itself, such as the question about the last order.
    */
   static close(matches: (route: StackRoute) => boolean): void {
-    const route = Navigation.routes.filter(matches).at(-1);
-    if (route && Navigation.canClose(route)) {
-      Navigation.changeStack((navigator) => closeRoute(navigator, route.key));
-    }
+    const { routes } = Navigation;
+    const route = routes.filter(matches).at(-1);
+    const below = routes[routes.findIndex((other) => other === route) - 1];
+    if (!route || !below || (!isHopUp(route) && passedPages.includes(below.name))) return;
+    Navigation.changeStack((navigator) => closeRoute(navigator, route.key));
   }
 
   static switchToHomepage(options: HomepageOptions = {}): void {
     const { routeName = 'HomePage', callback, withoutWaiting, isResetRoute } = options;
-    const params =
-      routeName === 'HomePage' ? { ...options.params } : { ...options.params, initialRouteName: routeName };
+    const params = { ...options.params, ...(routeName !== 'HomePage' && { initialRouteName: routeName }) };
     const hasTab = Navigation.getTabsData()?.routeNames.some((tab) => tab === routeName);
     const name = hasTab ? routeName : 'HomePage';
     if (isResetRoute) Navigation.resetRoute('HomePage', params);
@@ -259,12 +254,6 @@ export class Navigation {
 
   static showNetworkError(time: number, source: string, refresh: () => void, backAction?: () => void): void {
     Navigation.switch('NetworkErrorScreen', { time, source, refresh, backAction });
-  }
-
-  private static canClose(route: StackRoute): boolean {
-    const { routes } = Navigation;
-    const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
-    return !!below && (isHopUp(route) || !passedPages.includes(below.name));
   }
 
   private static changeStack(change: (navigator: Navigator) => void): void {

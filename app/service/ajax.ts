@@ -14,7 +14,7 @@ import {
 import { topPageVisit } from './navigation/topRouteVisit';
 import { REQUEST_ID } from './requestHeaders';
 import { queryString, url, type PathParams } from './requestURL';
-import { signedInCustomer } from './signedInCustomer';
+import { signedInCustomer } from './unchanged';
 
 /** Handles a 401; returns true when a new session was made and the request may be sent once more. */
 type UnauthorizedHandler = (backendError: APIException, request: APIRequest) => Promise<boolean>;

@@ -6,6 +6,7 @@ import {
   NetworkConnectionException,
   type OperationAction,
   type Visit,
+  Visits,
 } from '@/framework';
 import { onReconnection } from '@/platform/native/onReconnection';
 import { logNetworkError } from './logNetworkError';
@@ -29,17 +30,21 @@ interface FailedLoad extends OutdatedPage {
 /** In ms. A shorter look at another app makes no page old. */
 const LONG_ABSENCE = 5 * 60_000;
 
+/** Of the covered pages that are to be loaded when the customer returns to them. */
+const waits = new Visits();
+
 /**
  * Under another page or a hop-up, a page that didn't load has nothing to tell: it loads again when the customer returns.
  * False when the page is on top.
  */
 export function reloadOnReturn({ page, visit, reload }: OutdatedPage): boolean {
   const isOnTop = () => Navigation.currentRoute?.name === page;
+  const wait = waits.newest(page, visit);
   if (isOnTop()) return false;
   const stopWaiting = Navigation.navigation?.addListener('state', () => {
-    if (!visit.isOver && !isOnTop()) return;
+    if (!wait.isOver && !isOnTop()) return;
     stopWaiting?.();
-    if (!visit.isOver) reload();
+    if (!wait.isOver) reload();
   });
   return true;
 }

@@ -4,7 +4,7 @@ import { TolvikCartWebService } from './api/TolvikCartWebService';
 import { TolvikYarrowbyCartWebService } from './api/TolvikYarrowbyCartWebService';
 import { ErrorCode } from './ErrorCode';
 import { Navigation } from './Navigation';
-import { signedInCustomer } from './signedInCustomer';
+import { signedInCustomer } from './unchanged';
 import { findOutcome, isOutcomeUnknown, sendOnce } from './unknownOutcome';
 
 type Cart = Maybe<{ cart_id: string; cart_updated_time: Date }>;

@@ -1,4 +1,3 @@
-import { pause } from '@/analytics/pause';
 import {
   APIException,
   NetworkConnectionException,
@@ -6,6 +5,7 @@ import {
   requestDuring,
   type Visit,
 } from '@/framework';
+import { pause } from '@/shared/pause';
 import { hasErrorCode } from './responseErrorCode';
 import { withTimeLimit } from './withTimeLimit';
 

@@ -18,20 +18,19 @@ export const PreventDoublePress = {
 };
 
 /** For every control that does something once: `onPress={guarded(save)}`. */
-export const guarded =
-  (handler: () => void): (() => void) =>
-  () =>
-    PreventDoublePress.onPress(handler);
+export function guarded(handler: () => void): () => void {
+  return () => PreventDoublePress.onPress(handler);
+}
 
 /** The two taps of a double tap lie closer together. */
 const DOUBLE_TAP_REACH = 40;
 
-/** The touch that has moved something under the finger. */
-let mover: object | undefined;
+/** The one that has moved something under the finger. */
+let movingTouch: typeof PreventDoublePress.lastTouch | undefined;
 
 /** For what a tap has moved or brought under the finger within a page: the second tap of a double tap presses nothing there. */
 export function ignoreSecondTap(): void {
-  mover = PreventDoublePress.lastTouch;
+  movingTouch = PreventDoublePress.lastTouch;
 }
 
 /** The root view calls it with every touch, before a control gets it. Returns true when none may. */
@@ -39,7 +38,7 @@ export function noteTouch({ pageX, pageY }: Pick<NativeTouchEvent, 'pageX' | 'pa
   const { lastTouch: last, intervalsTime } = PreventDoublePress;
   const isNear = Math.hypot(pageX - last.pageX, pageY - last.pageY) < DOUBLE_TAP_REACH;
   PreventDoublePress.lastTouch = { time: Date.now(), pageX, pageY };
-  return mover === last && isNear && Date.now() < last.time + intervalsTime;
+  return movingTouch === last && isNear && Date.now() < last.time + intervalsTime;
 }
 
 /** Holds one pending call; a new call replaces it. */
@@ -61,9 +60,7 @@ export function throttle<Args extends unknown[]>(
   return (...args) => {
     if (!isOpen) return;
     isOpen = false;
-    setTimeout(() => {
-      isOpen = true;
-    }, interval);
+    setTimeout(() => void (isOpen = true), interval);
     fn(...args);
   };
 }

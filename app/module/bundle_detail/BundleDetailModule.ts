@@ -124,7 +124,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       if (!this.state.networkRefresh) throw error;
       offerReload(error, {
         page: 'BundleDetail',
-        visit: this.visit,
+        visit: this.visits.current,
         source: 'BDP',
         startTime,
         reload: () => dispatch(bundleDetailActions.getData()),
@@ -137,7 +137,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     this.runningLoads += 1;
     Navigation.showLoading();
     try {
-      return yield* requestDuring(this.visit, request);
+      return yield* requestDuring(this.visits.current, request);
     } catch (error) {
       if (this.hasInventoryError) messages.showStockChangedMessage();
       if (!hasErrorCode(error, [ErrorCode.NOT_FOUND])) throw error;
@@ -230,7 +230,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   *refreshData(): Operation {
     const { routeParams: params } = this.state;
     if (!params) return;
-    const { visit } = this;
+    const visit = this.visits.current;
     const request = {
       cart_item_id: params.shopCartId ?? null,
       choices: toRefreshChoices(this.state.finalSelectedItemOptions),
@@ -247,7 +247,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     }
   }
 
-  private get visit(): RouteVisit {
+  private get openPage(): RouteVisit {
     return visitOfPage('BundleDetail', this.visits.current);
   }
 
@@ -300,14 +300,14 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
     const units = picks.unitsOf(this.state.selectedItemOptions, choiceId);
     yield* this.pick(choiceId, value, picks.setOptions(units, value, options, choice.max_choices));
     if (!isPreset) return;
-    const { visit } = this;
+    const visit = this.visits.current;
     yield delay(NEXT_DISH_DELAY);
     if (!visit.isOver) yield* this.presetOpenOneByOne(choiceId);
   }
 
   *clearSelections(): Operation {
     const before = this.state;
-    const { visit } = this;
+    const visit = this.visits.current;
     this.setState({ showClearOptionsBtn: false });
     this.setValues([]);
     messages.showClearedMessage();
@@ -391,11 +391,11 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   // The way into the cart
 
   *bundleAddToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visit, diningOption);
+    addLine(this.state, this.openPage, diningOption);
   }
 
   *bundleUpdateToCart(): Operation {
-    updateLine(this.state, this.visit);
+    updateLine(this.state, this.openPage);
   }
 
   *handleCartError(error: unknown, write: RejectedWrite): Operation {
@@ -407,7 +407,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
       Navigation.message(PromptConfig.OFFLINE_MEAL, 'ERROR');
       yield put(restaurantDetailActions.refreshProduct());
     } else {
-      showCartConflict(error, write, this.state, this.visit);
+      showCartConflict(error, write, this.state, this.openPage);
     }
   }
 
@@ -425,7 +425,7 @@ export class BundleDetailModule extends Module<'bundleDetail', BundleDetailState
   *getBDPNutrition(): Operation {
     const itemId = this.state.routeParams?.itemId;
     if (itemId) {
-      const nutrition = yield* requestDuring(this.visit, () =>
+      const nutrition = yield* requestDuring(this.visits.current, () =>
         TolvikBundleItemWebService.getNutrition(itemId),
       );
       if (!nutrition) return;

@@ -5,7 +5,7 @@ import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { change } from '@/service/unknownOutcome';
 import { ChallengesEvent } from './ChallengesEvent';
 import { challengesActions } from './index';

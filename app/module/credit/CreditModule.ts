@@ -2,7 +2,7 @@ import { actionsOf, Loading, Module, type Operation, put, register, requestDurin
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { WithLoadingMask } from '@/service/loadingMask';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { SearchCreditHistoryRequest$CreditCategory as CreditCategory } from '@/shared/vocabulary';
 import { CreditEvent } from './CreditEvent';

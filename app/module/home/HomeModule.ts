@@ -30,8 +30,7 @@ import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit'
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { signedInCustomer } from '@/service/signedInCustomer';
-import { deepEqual } from '@/shared/deepEqual';
+import { signedInCustomer, unchanged } from '@/service/unchanged';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { MobileAppStoreRatingRequest$PageSource, TolvikDiningOptionView } from '@/shared/vocabulary';
@@ -221,17 +220,16 @@ class HomeModule extends Module<'home', HomeState> {
   private *getData(): Operation {
     const visit = this.visits.newest('page', eitherOf(this.visits.current, signedInCustomer()));
     const page = topPageVisit();
+    const samePlace = unchanged(() => ({ ...currentPlace(), address: SessionService.address }));
     const request = homePageRequest();
     if (!request) return;
     yield spawn(() => this.checkOpenRestaurant(request));
-    const getPlace = () => ({ ...currentPlace(), address: SessionService.address });
-    const place = getPlace();
-    const samePlace = visitUntil(() => !visit.isOver && !deepEqual(getPlace(), place));
     try {
       const data = yield* requestDuring(samePlace, () => TolvikHomePageWebService.getHomePageV3(request));
+      if (visit.isOver) return;
       // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
       if (samePlace.isOver) return yield* this.getData();
-      if (!data || visit.isOver) return;
+      if (!data) return;
       this.setState({ data: keepEqual(this.state.data, data), diningOption: request.dining_option });
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);

@@ -29,7 +29,7 @@ import { onlyOnce } from '@/service/navigation/ModalOptions';
 import { type RouteVisit, topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { change } from '@/service/unknownOutcome';
 import { fetchArticles } from '@/service/Zendesk';
 import { PaymentMethodView } from '@/shared/vocabulary';

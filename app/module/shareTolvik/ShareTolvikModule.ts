@@ -5,7 +5,7 @@ import { MobileReferralWebService } from '@/service/api/MobileReferralWebService
 import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { responseErrorCode, responseErrorMessage } from '@/service/responseErrorCode';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { ReferralEvent } from './ReferralEvent';
 import { createLink, shareLink } from './sharing';
 import { type ReferralEarningRecord, ReferralPageSource, type ShareTolvikRouteParams } from './type';

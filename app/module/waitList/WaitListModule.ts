@@ -16,7 +16,7 @@ import { WithLoadingMask } from '@/service/loadingMask';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { showNowServedSheet, showPasswordExistsSheet } from './sheets';
 
 declare module '@/framework/modules' {

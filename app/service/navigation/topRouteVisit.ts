@@ -15,13 +15,13 @@ export interface RouteVisit extends Visit {
 }
 
 /** The tabs are one route of the stack. On a cold start they have none yet. */
-function shownTab(): Visit {
+function visitOfShownTab(): Visit {
   const tab = Navigation.getCurrentTab()?.name;
   return visitUntil(() => !!tab && tab !== Navigation.getCurrentTab()?.name);
 }
 
 /** Before the first page has opened there is no route that could be left. */
-function visitOf(route: StackRoute | undefined, visit = shownTab()): RouteVisit {
+function visitOf(route: StackRoute | undefined, visit = visitOfShownTab()): RouteVisit {
   const isOver = () => visit.isOver || (!!route && !Navigation.routes.some(({ key }) => key === route.key));
   return {
     get isOver() {

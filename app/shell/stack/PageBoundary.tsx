@@ -19,12 +19,11 @@ function RetryBoundary({ render, children }: RetryBoundaryProps) {
   );
 }
 
+/** Some pages are never returned to, and the first one has none below. */
 function leaveFailedPage(): void {
-  if (Navigation.canGoBack) {
-    Navigation.goBack();
-  } else {
-    Navigation.switchToHomepage();
-  }
+  const { length } = Navigation.routes;
+  Navigation.goBack();
+  if (Navigation.routes.length === length) Navigation.switchToHomepage();
 }
 
 /** A page that fails while rendering says so, and can be tried again or left. The others stay as they are. */

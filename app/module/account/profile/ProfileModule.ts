@@ -21,7 +21,7 @@ import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { change } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { MONTHS } from '@/shared/format/calendar';

@@ -16,11 +16,11 @@ import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { NotificationUtil } from '@/service/NotificationUtil';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
-import { forgetAccount, isAccountGone, sendDeletion } from './deletion';
+import { forgetAccount, isAccountGone, deleteAccountOnce } from './deletion';
 import { SettingsEvent } from './SettingsEvent';
 import {
   showAllowDeliveryPushSheet,
@@ -253,7 +253,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
   @WithLoadingMask()
   *deleteAccountAction(): Operation {
     try {
-      yield* call(sendDeletion);
+      yield* call(deleteAccountOnce);
     } catch (error) {
       this.mayBeDeleted = isOutcomeUnknown(error);
       if (responseErrorCode(error) === ErrorCode.ACCOUNT_HAS_ORDER_IN_PROGRESS) {

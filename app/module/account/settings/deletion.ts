@@ -18,7 +18,7 @@ export async function isAccountGone(): Promise<true | undefined> {
 }
 
 /** Resolves once the account is gone, also when the response that says so was lost. */
-export const sendDeletion = (): Promise<unknown> =>
+export const deleteAccountOnce = (): Promise<unknown> =>
   sendOnce<unknown>(AccountWebService.delete, { find: isAccountGone });
 
 /** The account is gone whatever happens here, so a step that fails must not keep the others from running. */

@@ -9,7 +9,7 @@ import type { MembershipSummaryRecord, UserInfoRecord } from '@/service/api/reco
 import { caughtErrorRecord } from '@/service/errorRecord';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { UserService } from '@/service/UserService';
 import { keepEqual } from '@/shared/keepEqual';
 import { MobileGetReferralBannerRequest$UserVariant } from '@/shared/vocabulary';

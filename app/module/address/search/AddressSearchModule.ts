@@ -20,7 +20,7 @@ import { carryOn } from '@/service/carryOn';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
-import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
@@ -221,7 +221,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   }
 
   *checkAddressByWaitList(address: AddressRecord): Operation {
-    const { visit } = this;
+    const visit = this.visits.current;
     let type: NewAddressType = NewAddressType.SERVICEABLE;
     try {
       yield* call(() => this.requestCheck(address));
@@ -258,10 +258,6 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
     }
   }
 
-  private get visit(): RouteVisit {
-    return visitOfPage('AddressSearch', this.visits.current);
-  }
-
   private get params(): AddressRouteParams {
     return this.state.routeParams ?? {};
   }
@@ -269,7 +265,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   @WithLoadingMask()
   private *selectPrediction({ place_id, mapbox_id }: PredictionRecord): Operation {
     const { session_token } = this.state;
-    const place = yield* requestDuring(this.visit, () =>
+    const place = yield* requestDuring(this.visits.current, () =>
       MapWebService.getV2({ place_id, mapbox_id, session_token }),
     );
     if (place) {
@@ -284,7 +280,7 @@ class AddressSearchModule extends Module<'addressSearch', AddressSearchState> {
   }
 
   private choiceOf(address: AddressRecord): SearchChoice {
-    return { address, routeParams: this.params, visit: this.visit };
+    return { address, routeParams: this.params, visit: visitOfPage('AddressSearch', this.visits.current) };
   }
 }
 

@@ -1,7 +1,8 @@
-import { type Operation, requestDuring, visitUntil } from '@/framework';
+import { type Operation, requestDuring } from '@/framework';
 import type { RecommendedRestaurantRecord, RLPRecommendationRecord } from '@/module/restaurantDetail/type';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
+import { unchanged } from '@/service/unchanged';
 import type { Maybe } from '@/shared/format/Maybe';
 import {
   TolvikGetRLPRecommendationRequest$Source,
@@ -35,9 +36,8 @@ export function* addItems(
 /** Leads to the restaurants that the cart can take dishes from. */
 export function* openCondensedList(cart: CartDataRecord): Operation {
   // No loading mask keeps the customer from opening another page or sheet meanwhile.
-  const opener = Navigation.currentRoute?.key;
-  const visit = visitUntil(() => Navigation.currentRoute?.key !== opener);
-  const recommendation = yield* requestDuring(visit, () => fetchRecommendation(cart));
+  const sameView = unchanged(() => Navigation.currentRoute?.key);
+  const recommendation = yield* requestDuring(sameView, () => fetchRecommendation(cart));
   if (recommendation) showCondensedList(cart, recommendation);
 }
 

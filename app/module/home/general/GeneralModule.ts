@@ -7,7 +7,7 @@ import { TolvikAppStoreRatingWebService } from '@/service/api/TolvikAppStoreRati
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { caughtErrorRecord, errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { UserService } from '@/service/UserService';
 import { GlobalUtil } from '@/shared/GlobalUtil';
 import { keepEqual } from '@/shared/keepEqual';

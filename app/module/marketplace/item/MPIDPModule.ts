@@ -68,7 +68,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
 
   override *onAppActive(): Operation {
     const reload = mpIDPActions.refreshData();
-    if (this.state.response) reloadInView({ page: 'MPIDP', visit: this.visit, reload });
+    if (this.state.response) reloadInView({ page: 'MPIDP', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {
@@ -110,7 +110,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
       yield* this.setIDPData(item, isReload, !!line || !!routeParams.presetOptions);
       if (!isReload) MPIDPEvent.mpidpViewed({ item, routeParams });
     } catch (error) {
-      handleLoadError(error, this.state, { visit: this.visit, startTime });
+      handleLoadError(error, this.state, { visit: this.visits.current, startTime });
     }
   }
 
@@ -161,15 +161,15 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
 
   @Loading(MP_ADD_TO_CART)
   *addToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visit, diningOption);
+    addLine(this.state, this.openPage, diningOption);
   }
 
   @Loading(MP_ADD_TO_CART)
   *updateCartItem(): Operation {
-    updateLine(this.state, this.visit);
+    updateLine(this.state, this.openPage);
   }
 
-  private get visit(): RouteVisit {
+  private get openPage(): RouteVisit {
     return visitOfPage('MPIDP', this.visits.current);
   }
 }

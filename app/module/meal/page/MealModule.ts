@@ -1,11 +1,21 @@
-import { dispatch, Loading, Module, type Operation, put, register, requestDuring, spawn } from '@/framework';
+import {
+  dispatch,
+  eitherOf,
+  Loading,
+  Module,
+  type Operation,
+  put,
+  register,
+  requestDuring,
+  spawn,
+} from '@/framework';
 import { TolvikItemWebService } from '@/service/api/TolvikItemWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
 import { type RouteVisit, topPageVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
-import { deepEqual } from '@/shared/deepEqual';
+import { unchanged } from '@/service/unchanged';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import { logInventoryWarning } from '../common/cartLine';
 import { STOCK_CODES } from '../common/errors';
@@ -102,7 +112,7 @@ export class MealModule extends Module<'meal', MealState> {
 
   override *onAppActive(): Operation {
     const reload = IDPActions.refreshMealData();
-    if (this.state.mealData) reloadInView({ page: 'Meal', visit: this.visit, reload });
+    if (this.state.mealData) reloadInView({ page: 'Meal', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {
@@ -138,7 +148,7 @@ export class MealModule extends Module<'meal', MealState> {
     } catch (error) {
       if (this.state.mealData) throw error;
       const reload = () => dispatch(IDPActions.getMeal());
-      offerReload(error, { page: 'Meal', visit: this.visit, source: 'IDP', startTime, reload });
+      offerReload(error, { page: 'Meal', visit: this.visits.current, source: 'IDP', startTime, reload });
     } finally {
       Navigation.hideLoading();
     }
@@ -147,16 +157,18 @@ export class MealModule extends Module<'meal', MealState> {
   *refreshMealData(canShowPairedModal = false): Operation {
     const { mealData, routeParams } = this.state;
     if (!routeParams) return;
-    const { visit } = this;
+    const visit = this.visits.current;
     try {
       if (!mealData) return yield* this.getMeal();
-      const dishes = transformDishData(this.state);
-      const item = yield* requestDuring(visit, () => reloadItem(mealData.id, routeParams, dishes));
-      if (!item) return;
       // The response knows only those options of the paired dishes that were sent.
-      if (!deepEqual(transformDishData(this.state), dishes))
-        return yield* this.refreshMealData(canShowPairedModal);
-      yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
+      const getDishes = () => transformDishData(this.state);
+      const sameDishes = unchanged(getDishes);
+      const item = yield* requestDuring(eitherOf(visit, sameDishes), () =>
+        reloadItem(mealData.id, routeParams, getDishes()),
+      );
+      if (visit.isOver) return;
+      if (sameDishes.isOver) return yield* this.refreshMealData(canShowPairedModal);
+      if (item) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
     } catch (error) {
       handleLoadError(error, routeParams.source);
     } finally {
@@ -198,7 +210,7 @@ export class MealModule extends Module<'meal', MealState> {
     this.showIngredientOOS = false;
   }
 
-  private get visit(): RouteVisit {
+  private get openPage(): RouteVisit {
     return visitOfPage('Meal', this.visits.current);
   }
 
@@ -320,13 +332,13 @@ export class MealModule extends Module<'meal', MealState> {
   }
 
   *showDishHopUp(opening: PairedDishOpening): Operation {
-    openPairedDish(opening, this.state, this.visit);
+    openPairedDish(opening, this.state, this.openPage);
   }
 
   /** The dish stays unticked unless the customer adds it again in the sheet. */
   *modifyPairedItem(item: PairedMenuItem): Operation {
     yield* this.removeDishPairingsSelected(item.menu_item_id);
-    openPairedDish({ item, checkPairedInventory: true }, this.state, this.visit);
+    openPairedDish({ item, checkPairedInventory: true }, this.state, this.openPage);
   }
 
   /** The item sheet has loaded a paired dish (`onlyUpdates`), or the customer has added it there. */
@@ -370,12 +382,12 @@ export class MealModule extends Module<'meal', MealState> {
 
   @Loading(ADD_TO_CART)
   *addToCart(diningOption?: TolvikDiningOptionView): Operation {
-    addLine(this.state, this.visit, diningOption);
+    addLine(this.state, this.openPage, diningOption);
   }
 
   @Loading(ADD_TO_CART)
   *updateCartItem(): Operation {
-    updateLine(this.state, this.visit);
+    updateLine(this.state, this.openPage);
   }
 
   *addToCartErrorHandle(error: unknown): Operation {
@@ -383,7 +395,7 @@ export class MealModule extends Module<'meal', MealState> {
       yield* this.handleChangedDish(error, true);
       return;
     }
-    showCartConflict(error, this.state, this.visit);
+    showCartConflict(error, this.state, this.openPage);
   }
 
   *updateCartErrorHandle(error: unknown): Operation {
@@ -396,7 +408,7 @@ export class MealModule extends Module<'meal', MealState> {
 
   /** The cart has rejected the line because stock or options have changed since the dish was loaded. */
   private *handleChangedDish(error: unknown, canShowPairedModal: boolean): Operation {
-    const { visit } = this;
+    const visit = this.visits.current;
     if (hasErrorCode(error, [ErrorCode.INVALID_PRODUCT_OPTION_CHOICE])) {
       yield* this.refreshMealData();
       if (!visit.isOver && isPageOnTop()) yield* this.requiredMakeSelections(!hasOptionEditor(this.state));

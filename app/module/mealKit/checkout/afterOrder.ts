@@ -1,4 +1,3 @@
-import { pause } from '@/analytics/pause';
 import { actionsOf, dispatch, dispatchSilently, getRootState, type Visit } from '@/framework';
 import { OrderStatusSource } from '@/module/order';
 import type { WalletSession } from '@/module/payment';
@@ -6,6 +5,7 @@ import { carryOn } from '@/service/carryOn';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { mealKitOrder } from '@/service/orderInDoubt';
+import { pause } from '@/shared/pause';
 import { YKCartBannerActions } from '../common/actions';
 import { YKCheckoutUtil } from '../common/YKCheckoutUtil';
 import type { YKCheckoutRecord, YKPricedCheckoutRecord } from '../order/type';

@@ -4,7 +4,7 @@ import { TolvikYarrowbyCartWebService } from '@/service/api/TolvikYarrowbyCartWe
 import { TolvikYarrowbyCycleProductWebService } from '@/service/api/TolvikYarrowbyCycleProductWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { Navigation } from '@/service/Navigation';
-import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadInView } from '@/service/offerReload';
 import { hasErrorCode } from '@/service/responseErrorCode';
 import {
@@ -89,7 +89,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
 
   override *onAppActive(): Operation {
     const reload = YKIDPActions.refreshData();
-    if (this.state.response) reloadInView({ page: 'YKIDP', visit: this.openPage, reload });
+    if (this.state.response) reloadInView({ page: 'YKIDP', visit: this.visits.current, reload });
   }
 
   override *onDestroy(): Operation {
@@ -187,7 +187,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const weeks = this.getWeeks();
     if (!choice || !weeks) return;
     const { cycle_id, cartProgram, deliveryDate } = choice.routeParams;
-    const visit = this.openPage;
+    const visit = visitOfPage('YKIDP', this.visits.current);
     yield put(
       YKCartBannerActions.addToCart({
         productId: choice.response.product_basic.id,
@@ -214,7 +214,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
 
   *addToCartErrorHandle(error: unknown): Operation {
     if (hasErrorCode(error, [ErrorCode.CONFLICT_CYCLE])) {
-      const visit = this.openPage;
+      const visit = this.visits.current;
       const addAgain = () => {
         if (!visit.isOver) dispatch(YKIDPActions.addToCart());
       };
@@ -231,7 +231,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const cartItem = choice?.routeParams.cartItem;
     if (!choice || !cartItem) return;
     const weeks = this.getWeeks();
-    const visit = this.openPage;
+    const visit = this.visits.current;
     yield put(
       YKCartBannerActions.updateCartItem({
         cartItemId: cartItem.id,
@@ -280,10 +280,6 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     });
   }
 
-  private get openPage(): RouteVisit {
-    return visitOfPage('YKIDP', this.visits.current);
-  }
-
   private getWeeks() {
     const { ykRdp, ykSSRdp } = this.rootState.app;
     return ykRdp.ykCycleData && { ykCycleData: ykRdp.ykCycleData, listPeriod: ykSSRdp.listPeriod };
@@ -296,7 +292,13 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     const isWithdrawn = hasErrorCode(error, WITHDRAWN_CODES);
     if (!isRefresh && !(isWithdrawn && isOnTop)) {
       const reload = () => dispatch(YKIDPActions.getData());
-      return offerReload(error, { page: 'YKIDP', visit: this.openPage, source: 'YKIDP', startTime, reload });
+      return offerReload(error, {
+        page: 'YKIDP',
+        visit: this.visits.current,
+        source: 'YKIDP',
+        startTime,
+        reload,
+      });
     }
     if (!isWithdrawn) throw error;
     if (!isOnTop) return;

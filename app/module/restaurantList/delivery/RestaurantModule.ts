@@ -27,7 +27,7 @@ import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
-import { deepEqual } from '@/shared/deepEqual';
+import { unchanged } from '@/service/unchanged';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { dropMissingCuisine, isListShown } from '../currentList';
@@ -173,15 +173,17 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *getListData(request: ListRequest = {}): Operation {
-    const getChoice = () => ({ sortType: this.rootState.app.rlp.sortType, address: SessionService.address });
-    const choice = getChoice();
-    const sameChoice = visitUntil(() => !!SessionService.addressLine && !deepEqual(getChoice(), choice));
+    const getSortType = () => this.rootState.app.rlp.sortType;
+    const sameChoice = unchanged(() => [getSortType(), SessionService.address]);
     const response = yield* requestDuring(sameChoice, () =>
-      loadList({ hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: choice.sortType }),
+      loadList({ hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: getSortType() }),
     );
     yield delay(CartClass.awaitTime);
     // The load for an address or sort order that was chosen meanwhile may have been skipped: this one makes up for it.
-    if (sameChoice.isOver) return yield* this.getListData(request);
+    if (sameChoice.isOver) {
+      if (SessionService.addressLine) yield* this.getListData(request);
+      return;
+    }
     if (!response) {
       this.setState({ hasFailed: true });
       return;

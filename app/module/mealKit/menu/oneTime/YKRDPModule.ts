@@ -19,7 +19,7 @@ import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
 import { topPageVisit, topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { deepEqual } from '@/shared/deepEqual';
 import type { Maybe } from '@/shared/format/Maybe';
 import { GlobalUtil } from '@/shared/GlobalUtil';

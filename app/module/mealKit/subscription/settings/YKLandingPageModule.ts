@@ -23,7 +23,7 @@ import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
-import { signedInCustomer } from '@/service/signedInCustomer';
+import { signedInCustomer } from '@/service/unchanged';
 import { change } from '@/service/unknownOutcome';
 import { Zendesk } from '@/service/Zendesk';
 import { DEEP_LINK_KEYS } from '@/shared/DEEP_LINK_KEYS';

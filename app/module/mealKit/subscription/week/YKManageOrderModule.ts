@@ -9,7 +9,6 @@ import {
   put,
   register,
   requestDuring,
-  visitUntil,
 } from '@/framework';
 import { isApplicable, PROMO_CLOSE_DELAY } from '@/module/cart';
 import type { ApplyPromotionResponse } from '@/module/cart/type';
@@ -20,8 +19,9 @@ import { TolvikYarrowbySubscriptionPeriodWebService as PeriodService } from '@/s
 import { TolvikYarrowbySubscriptionWebService } from '@/service/api/TolvikYarrowbySubscriptionWebService';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { visitOfPage } from '@/service/navigation/topRouteVisit';
 import { offerReload } from '@/service/offerReload';
+import { unchanged } from '@/service/unchanged';
 import { change } from '@/service/unknownOutcome';
 import { DateUtil } from '@/shared/DateUtil';
 import { deepEqual } from '@/shared/deepEqual';
@@ -84,8 +84,8 @@ const getCycleAndZip = ({ cycle_id, delivery_address }: YKPeriodPreviewRecord) =
   zip_code: delivery_address?.zip_code ?? '',
 });
 
-/** A list opens over the page only, never over the question about unsaved changes. */
-const uncovered = visitUntil(() => Navigation.currentRoute?.name !== 'YKManageOrder');
+/** A list opens over the page or sheet that has asked for it, never over the question about unsaved changes. */
+const sameView = () => unchanged(() => Navigation.currentRoute?.key);
 
 /**
  * Edits one week of a subscription. The subscriber's menu keeps the edits, which outlast this page; after each one the
@@ -99,12 +99,8 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     return this.rootState.app.ykSSRdp;
   }
 
-  private get openPage(): RouteVisit {
-    return visitOfPage('YKManageOrder', this.visits.current);
-  }
-
   private request<Response>(send: () => Promise<Response>): Operation<Response | undefined> {
-    return requestDuring(this.openPage, send);
+    return requestDuring(this.visits.current, send);
   }
 
   override *onEnter(): Operation {
@@ -118,7 +114,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   // The week and its preview
 
   *loadEditor(): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const startTime = Date.now();
     try {
       yield* this.getPeriodPreview();
@@ -190,7 +186,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
 
   /** For an edit that was made on a page or sheet above the editor. */
   private *editAndReturn(change: YKPeriodEdit): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     yield* this.edit(change);
     if (!visit.isOver && this.state.orderData) returnToEditor();
   }
@@ -217,7 +213,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!orderData) return;
     const query = { ...getCycleAndZip(orderData), time_zone: currentTimeZone() };
     const response = yield* withLoadingMask(
-      requestDuring(uncovered, () => PeriodService.listPeriodPreViewDeliveryDate(query)),
+      requestDuring(sameView(), () => PeriodService.listPeriodPreViewDeliveryDate(query)),
     );
     if (!response) return;
     const deliveryDateList = response.delivery_dates ?? [];
@@ -263,7 +259,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     if (!orderData) return;
     const query = { ...getCycleAndZip(orderData), delivery_date: orderData.delivery_date };
     const response = yield* withLoadingMask(
-      requestDuring(uncovered, () => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
+      requestDuring(sameView(), () => PeriodService.listPeriodPreViewDeliveryTimeSlot(query)),
     );
     if (!response) return;
     Navigation.modal(YKManageOrderTimeSlotHopUp, {
@@ -309,7 +305,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
   *updateAddress(chosen: AddressRecord, updateAll: boolean): Operation {
     const week = this.getWeek();
     if (!week || !this.state.orderData) return;
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const { cycle_id, delivery_date } = week;
     const address = toSentAddress(chosen);
     try {
@@ -348,7 +344,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const { orderData } = this.state;
     const week = this.getWeek();
     if (!orderData || !week) return;
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const request = { promotion_code, address: orderData.delivery_address, items: week.period_items };
     const response = yield* this.request(() => PeriodService.checkPreviewPromotion(request));
     if (!response) return;
@@ -381,7 +377,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     const { orderData } = this.state;
     const { listPeriod, targetOriginalPeriodDetail } = this.weeks;
     if (!targetOriginalPeriodDetail) return;
-    const visit = this.openPage;
+    const visit = visitOfPage('YKManageOrder', this.visits.current);
     let saved;
     try {
       saved = yield* withWallet({ method, visit }, (wallet) =>
@@ -413,7 +409,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
     };
     const reload = () => dispatchSilently(YKSSRDPActions.getListPeriod());
     try {
-      return yield* withLoadingMask(change(this.openPage, () => withNewWeeks(update), reload));
+      return yield* withLoadingMask(change(this.visits.current, () => withNewWeeks(update), reload));
     } finally {
       Navigation.hideCoverLayer();
     }
@@ -432,7 +428,7 @@ export class YKManageOrderModule extends Module<'ykManageOrder', YKManageOrderSt
 
   @Mutex()
   *skipPeriod(skip: { request: YKPeriodSkipRequest; reasonCopy: string; onDismiss?: () => void }): Operation {
-    const visit = this.openPage;
+    const visit = this.visits.current;
     const { listPeriod, activeCycleId } = this.weeks;
     const { cycle_id } = skip.request;
     const send = () => PeriodService.skipPeriodV2(skip.request);
