@@ -82,6 +82,25 @@ test('an address that is not served on the day offers the earliest one, and acce
   expect(pages().at(-1)).toBe('YKManageOrder');
 });
 
+test('a day that is not served leads back to the list of days, which offers the earliest one', async () => {
+  const available_delivery_date = friday();
+  backend.faults.add(`${PREVIEW}/delivery-date-check`, {
+    status: 200,
+    body: { available: false, available_delivery_date },
+  });
+  press('Scheduled for');
+  press(await screen.findByText(/^Friday, /));
+  press('Save');
+  press(await screen.findByText('This delivery only'));
+  press(await screen.findByText('No, I want to change the date'));
+  await waitFor(() =>
+    expect(Navigation.currentRoute).toMatchObject({
+      name: 'YKManageOrderDeliveryDateList',
+      params: { defaultDate: available_delivery_date },
+    }),
+  );
+});
+
 test('the wallet is asked only at saving, and of the later weeks only the payment changes', async () => {
   await run(actions.updatePayment({ payment_method: 'GOOGLE_PAY', credit_card: null }, false));
   await run(actions.saveChanges());
