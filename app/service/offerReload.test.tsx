@@ -109,7 +109,7 @@ test.each(cases)(
 );
 
 test.each(Object.entries(pagesWithData))(
-  '%s that stays open overnight is loaded again at the return to the app, also under another page',
+  '%s that stays open for days is loaded again at the return to the app, and once when it lay under another page',
   async (_name, { open, request, text }) => {
     storage.set(StorageKey.LOCAL_RESTAURANTS_HOPUP_COUNT, 2);
     await signInAs('maya', { at: homeOfMaya });
@@ -124,9 +124,11 @@ test.each(Object.entries(pagesWithData))(
     await settle();
     act(() => Navigation.switch('Settings'));
     returnAfter(600);
+    returnAfter(600);
     await settle();
     act(Navigation.goBack);
-    await waitFor(() => expect(requestsTo(request())).toHaveLength(before + 2));
+    await settle();
+    expect(requestsTo(request())).toHaveLength(before + 2);
   },
 );
 
