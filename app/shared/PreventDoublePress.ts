@@ -25,7 +25,7 @@ export function guarded(handler: () => void): () => void {
 /** The two taps of a double tap lie closer together. */
 const DOUBLE_TAP_REACH = 40;
 
-/** The one that has moved something under the finger. */
+/** The touch that has moved something under the finger. */
 let movingTouch: typeof PreventDoublePress.lastTouch | undefined;
 
 /** For what a tap has moved or brought under the finger within a page: the second tap of a double tap presses nothing there. */
