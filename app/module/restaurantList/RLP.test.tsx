@@ -7,6 +7,7 @@ import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
 import { TolvikRestaurantWebService } from '@/service/api/TolvikRestaurantWebService';
 import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { orderTo, press, requestsTo, setUpApp, settle, signInAs } from '@test/app';
 import { openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
@@ -154,6 +155,19 @@ test('the sheet for an address that is no longer served shows once until the cus
   changeAppState('background');
   changeAppState('active');
   await waitFor(() => expect(notices()).toBe(2));
+});
+
+test('an address that Home has found no longer served meanwhile is told of too', async () => {
+  await openLoadedTab();
+  const respond = backend.faults.hold('/restaurant', {
+    status: 400,
+    body: { error_code: 'OUT_OF_SERVICE_AREA' },
+  });
+  dispatch(restaurantActions.getRestaurants());
+  await waitFor(() => expect(backend.faults.isPlanned('/restaurant')).toBe(false));
+  await SessionService.cleanSessionAddress();
+  respond();
+  await screen.findByText('Unfortunately, we no longer serve this address');
 });
 
 test('a lost connection is tried once more after a second', async () => {

@@ -33,8 +33,13 @@ export const RLPUpsell = async<{ source: RLPUpsellSource }>(
   () => sync(import('./component/banner/RLPUpsell')).RLPUpsell,
 );
 
+/** In ms. A list that is still sliding in has arrived by then. */
+const INTRODUCTION_DELAY = 500;
+
 /** Explains the toggle the first time it appears on this phone. */
-export function showToggleIntroduction(): void {
+export const showToggleIntroduction = (): void => void setTimeout(showIntroduction, INTRODUCTION_DELAY);
+
+function showIntroduction(): void {
   const isKnown = storage.getBoolean(StorageKey.RLP_DID_SHOW_TOGGLE_INTRODUCE);
   if (isKnown || Navigation.currentRoute?.name !== TabsType.RLP) {
     return;

@@ -29,6 +29,7 @@ import { responseErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { unchanged } from '@/service/unchanged';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
+import { pause } from '@/shared/pause';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { dropMissingCuisine, isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
@@ -173,17 +174,18 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *getListData(request: ListRequest = {}): Operation {
-    const getSortType = () => this.rootState.app.rlp.sortType;
-    const sameChoice = unchanged(() => [getSortType(), SessionService.address]);
-    const response = yield* requestDuring(sameChoice, () =>
-      loadList({ hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: getSortType() }),
-    );
-    yield delay(CartClass.awaitTime);
+    const { sortType } = this.rootState.app.rlp;
+    const sameChoice = unchanged(() => [this.rootState.app.rlp.sortType, SessionService.address]);
+    // When the address has gone, there is no other list: the response or error to this one counts.
+    const load = visitUntil(() => sameChoice.isOver && !!SessionService.addressLine);
+    const response = yield* requestDuring(load, async () => {
+      const query = { hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType };
+      const list = await loadList(query);
+      await pause(CartClass.awaitTime);
+      return list;
+    });
     // The load for an address or sort order that was chosen meanwhile may have been skipped: this one makes up for it.
-    if (sameChoice.isOver) {
-      if (SessionService.addressLine) yield* this.getListData(request);
-      return;
-    }
+    if (load.isOver) return yield* this.getListData(request);
     if (!response) {
       this.setState({ hasFailed: true });
       return;
