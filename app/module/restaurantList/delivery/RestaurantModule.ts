@@ -177,15 +177,15 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const { sortType } = this.rootState.app.rlp;
     const sameChoice = unchanged(() => [this.rootState.app.rlp.sortType, SessionService.address]);
     // When the address has gone, there is no other list: the response or error to this one counts.
-    const load = visitUntil(() => sameChoice.isOver && !!SessionService.addressLine);
-    const response = yield* requestDuring(load, async () => {
+    const wanted = visitUntil(() => sameChoice.isOver && !!SessionService.addressLine);
+    const response = yield* requestDuring(wanted, async () => {
       const query = { hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType };
       const list = await loadList(query);
       await pause(CartClass.awaitTime);
       return list;
     });
     // The load for an address or sort order that was chosen meanwhile may have been skipped: this one makes up for it.
-    if (load.isOver) return yield* this.getListData(request);
+    if (wanted.isOver) return yield* this.getListData(request);
     if (!response) {
       this.setState({ hasFailed: true });
       return;
