@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Navigation } from '@/service/Navigation';
 import { openPage, pages, press, setUpApp, signInAs, takeScriptErrors } from '@test/app';
@@ -27,6 +27,19 @@ test('a tab that fails can be tried again, and the others still open', async () 
   expect(takeScriptErrors()).toEqual([expect.stringContaining('@@framework/error-boundary')]);
   press('account_on_home_page');
   await screen.findByText('ACCOUNT');
+});
+
+test.each([
+  ['leads back', 'Credit', ['HomePage', 'Credit']],
+  ['leads home where nobody returns to the page below', 'OrderProcessing', ['HomePage']],
+] as const)('the arrow of a page that fails %s', async (_, below, left) => {
+  const broken = { status: 200, body: { orders: [null] } };
+  for (const list of ['active', 'other']) backend.faults.add(`/order/general/${list}`, broken);
+  openPage(below);
+  act(() => Navigation.switch('Orders'));
+  press(await screen.findByTestId('back_button_on_failed_page'));
+  await waitFor(() => expect(pages()).toEqual(left));
+  expect(takeScriptErrors()).toHaveLength(1);
 });
 
 test('a sheet that fails closes, says so, and its opener goes on', async () => {

@@ -6,7 +6,7 @@ import { TouchFilter } from '@/platform/view/TouchFilter';
 import type { RouteParams } from '@/service/navigation/RouteParams';
 import { ignoreSecondTap, noteTouch } from '@/shared/PreventDoublePress';
 
-/** In ms. A page is on the screen for some frames before its transition starts. Should none start, the app can be used after this. */
+/** In ms. A page shows for some frames before its transition starts. Should none start, the app can be used after this. */
 const LONGEST_START = 2_500;
 
 /** From the start of its transition: a page is all but in its place by then, and takes a brisk press of its next button. */

@@ -20,7 +20,7 @@ import { signedInCustomer } from '@/service/unchanged';
 import { isOutcomeUnknown } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PermissionsUtil } from '@/shared/PermissionsUtil';
-import { forgetAccount, isAccountGone, deleteAccountOnce } from './deletion';
+import { deleteAccountOnce, forgetAccount, isAccountGone } from './deletion';
 import { SettingsEvent } from './SettingsEvent';
 import {
   showAllowDeliveryPushSheet,
