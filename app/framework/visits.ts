@@ -53,18 +53,19 @@ export class Visits {
   }
 
   /**
-   * For loads of one thing that overlap: each response may be shown, but never over that of a later request.
+   * For loads of one thing that overlap: each response may be shown, but never over that of a later request. The returned
+   * function tells whether it may, and counts it as shown.
    *
-   *     const unlessOvertaken = this.visits.inOrder('cart');
+   *     const takeTurn = this.visits.inOrder('cart');
    *     const cart = yield* call(loadCart);
-   *     unlessOvertaken(() => this.setState({ cart }));
+   *     if (takeTurn()) this.setState({ cart });
    */
-  inOrder(key: string): <Result>(show: () => Result) => Result | undefined {
+  inOrder(key: string): () => boolean {
     const turn = (this.turn += 1);
-    return (show) => {
-      if (turn < (this.shownTurns.get(key) ?? 0)) return undefined;
+    return () => {
+      if (turn < (this.shownTurns.get(key) ?? 0)) return false;
       this.shownTurns.set(key, turn);
-      return show();
+      return true;
     };
   }
 }

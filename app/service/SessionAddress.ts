@@ -97,19 +97,19 @@ export class SessionAddress {
     }
   }
 
-  /** Call this before a request that returns the address. The returned function applies it, unless a newer one was applied. */
+  /** Call this before a request that returns the address. The returned function tells whether it is newer than the one held. */
   static awaitAddress(): ReturnType<Visits['inOrder']> {
     return visits.inOrder('address');
   }
 
   /** Reloads the address from the backend and returns its short name. */
   static async refreshAddress(silent = false): Promise<string | null> {
-    const unlessOvertaken = SessionAddress.awaitAddress();
+    const takeTurn = SessionAddress.awaitAddress();
     const response = await SessionWebService.getAddress();
-    unlessOvertaken(() => {
+    if (takeTurn()) {
       SessionAddress.saveSessionAddress(response);
       SessionAddress.persistLocation(response, silent);
-    });
+    }
     return response.address_short_name || null;
   }
 
@@ -123,13 +123,15 @@ export class SessionAddress {
   }
 
   static clearLocation(): void {
-    SessionAddress.awaitAddress()(() => SessionAddress.persistLocation({}));
+    // A response under way must not bring the address back.
+    SessionAddress.awaitAddress()();
+    SessionAddress.persistLocation({});
   }
 
   static async cleanSessionAddress(): Promise<void> {
-    const unlessOvertaken = SessionAddress.awaitAddress();
+    const takeTurn = SessionAddress.awaitAddress();
     await SessionWebService.cleanSessionAddress();
     // The customer may have chosen an address meanwhile.
-    unlessOvertaken(() => SessionAddress.persistLocation({}));
+    if (takeTurn()) SessionAddress.persistLocation({});
   }
 }

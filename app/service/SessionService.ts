@@ -73,7 +73,7 @@ async function requestSession(): Promise<void> {
   const request = await sessionRequest();
   const wasSignedIn = hasStoredUser();
   const wasInDoubt = isLoginInDoubt();
-  const unlessOvertaken = SessionService.awaitAddress();
+  const takeTurn = SessionService.awaitAddress();
   const response = await SessionWebService.createV2(request);
   if (!response?.session_token) throw new Exception('the session response carries no token');
 
@@ -87,8 +87,7 @@ async function requestSession(): Promise<void> {
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;
   // The customer may have changed the address meanwhile. A new session's address is always applied.
-  const isNewest = unlessOvertaken(() => true);
-  if (!isNewest && response.session_token === SessionService.sessionToken) {
+  if (!takeTurn() && response.session_token === SessionService.sessionToken) {
     SessionService.persistIdentity(response);
     return;
   }

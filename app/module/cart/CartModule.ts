@@ -107,11 +107,11 @@ class CartModule extends Module<'cart', CartState> {
 
   @SilentOnNetworkConnectionError()
   *getCartSummary({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
-    const unlessOvertaken = this.visits.inOrder('summary');
+    const takeTurn = this.visits.inOrder('summary');
     try {
       const cartInfo = yield* call(loadCartInfo);
       const cart = cartInfo ? { cartInfo, restaurantIds: restaurantIdsIn(cartInfo) } : initCartState;
-      unlessOvertaken(() => this.setState({ ...cart, isLoaded: true }));
+      if (takeTurn()) this.setState({ ...cart, isLoaded: true });
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Cart Banner'));
     }
@@ -126,7 +126,9 @@ class CartModule extends Module<'cart', CartState> {
   }
 
   *clearCartSummary(): Operation {
-    this.visits.inOrder('summary')(() => this.setState(initCartState));
+    // A response under way tells of the cart as it was before.
+    this.visits.inOrder('summary')();
+    this.setState(initCartState);
   }
 
   *clearCart(callback?: () => void): Operation {
@@ -162,14 +164,14 @@ class CartModule extends Module<'cart', CartState> {
   private *add(params: AddToCartParams, send: () => Promise<AddToCartResponse>): Operation {
     const page = topRouteVisit();
     // The response to an add also tells what is in the cart.
-    const unlessOvertaken = this.visits.inOrder('summary');
+    const takeTurn = this.visits.inOrder('summary');
     const heldCart = this.state.isLoaded ? this.state.cartInfo : undefined;
     try {
       const response = yield* call(addOnce, params.request, heldCart, send);
       yield* afterWrite(vibrate);
       yield* afterWrite(() => params.successCallBack?.(response));
       // A restaurant page that has just opened reports the cart before the new summary has come.
-      yield* afterWrite(() => unlessOvertaken(() => this.setRestaurants(response)));
+      yield* afterWrite(() => takeTurn() && this.setRestaurants(response));
       dispatchSilently(actionsOf('cart').getCartSummary());
     } catch (error) {
       if (page.isOver) handleLateError(error, params);

@@ -68,11 +68,11 @@ class CreditModule extends Module<'credit', CreditState> {
   *getCreditBannerData({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
     try {
       if (!this.rootState.app.user.isLogin) return;
-      const unlessOvertaken = this.visits.inOrder('balance');
+      const takeTurn = this.visits.inOrder('balance');
       const balance = yield* requestDuring(signedInCustomer(), AccountWebService.getTotalCredit);
       if (!balance) return;
       const { total_credit: totalCredit, formatted_total_credit: formattedTotalCredit } = balance;
-      unlessOvertaken(() => this.setState({ totalCredit, formattedTotalCredit }));
+      if (takeTurn()) this.setState({ totalCredit, formattedTotalCredit });
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Credit'));
     }

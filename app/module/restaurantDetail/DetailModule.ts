@@ -226,7 +226,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
-    const unlessOvertaken = this.visits.inOrder('restaurant');
+    const takeTurn = this.visits.inOrder('restaurant');
     try {
       const request = { hdr_id, dining_option, location: null };
       const restaurant = yield* call(() => TolvikRestaurantWebService.get(restaurantId, request));
@@ -235,7 +235,7 @@ class DetailModule extends Module<'detail', DetailState> {
         Navigation.switchToHomepage({ routeName: TabsType.RLP });
         return;
       }
-      unlessOvertaken(() => this.showRestaurant(restaurant, newRouteParams));
+      if (takeTurn()) this.showRestaurant(restaurant, newRouteParams);
       if (newRouteParams?.isFromConflictHDR) resumeAfterAddressChange(newRouteParams, restaurant);
       if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
       yield* this.showMenu(load.needSendRDPViewEvent);

@@ -179,7 +179,7 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
 
   *instantSearch(query: string): Operation {
     const visit = this.visits.current;
-    const unlessOvertaken = this.visits.inOrder('type-ahead');
+    const takeTurn = this.visits.inOrder('type-ahead');
     const { searchType, routerParams } = this.state;
     try {
       const response = yield* call(() =>
@@ -187,7 +187,7 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
       );
       if (visit.isOver || searchType !== INSTANT_SEARCH) return;
       const restaurants = SearchUtil.orderByToggle(response.restaurants ?? [], routerParams?.toggleType);
-      unlessOvertaken(() => this.setState({ instantSearchResult: { ...response, restaurants } }));
+      if (takeTurn()) this.setState({ instantSearchResult: { ...response, restaurants } });
     } catch (error) {
       yield* this.instantSearchErrorHandle(error);
     }

@@ -82,14 +82,14 @@ class UserModule extends Module<'user', UserState> {
   *getAccountMembership({ source }: { source: string }): Operation {
     const customer = signedInCustomer();
     const page = topRouteVisit();
-    const unlessOvertaken = this.visits.inOrder('membership');
+    const takeTurn = this.visits.inOrder('membership');
     try {
       const hdr_id = this.rootState.app.main.currentHdrItem?.id ?? null;
       const membership = yield* requestDuring(customer, () =>
         AccountWebService.accountMembershipSummary({ hdr_id }),
       );
       if (!membership) return;
-      unlessOvertaken(() => this.setState({ membership }));
+      if (takeTurn()) this.setState({ membership });
       if (!page.isOver && source === 'entryPoint') showMembershipOffer(membership);
       if (!page.isOver && source === 'deepLink' && membership.show_membership_banner) {
         openMembershipFromLink(membership);

@@ -138,11 +138,10 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
 
   private *load(options: CartLoadOptions, visit: Visit): Operation {
     const startTime = Date.now();
-    const unlessOvertaken = this.visits.inOrder('cart');
+    const takeTurn = this.visits.inOrder('cart');
     try {
       const cart = yield* this.page.load(visit, () => fetchCart(this.page.firstEnter));
-      const show = cart && unlessOvertaken(() => this.showCart(cart, options));
-      if (show) yield* show;
+      if (cart && takeTurn()) yield* this.showCart(cart, options);
     } catch (error) {
       if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) return yield* this.handleCartNotFound();
       const reload = () => dispatch(actions.getCartData());
@@ -188,7 +187,9 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
   }
 
   *handleCartNotFound(): Operation {
-    this.visits.inOrder('cart')(() => this.setState({ ...initialState, noCartData: true }));
+    // A response under way must not bring it back.
+    this.visits.inOrder('cart')();
+    this.setState({ ...initialState, noCartData: true });
     yield put(actionsOf('cart').clearCartSummary());
     yield put(actionsOf('cart').getCartSummary());
   }

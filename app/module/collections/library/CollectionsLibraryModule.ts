@@ -34,7 +34,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
 
   *getList(firstLoad: boolean): Operation {
     const visit = this.visits.current;
-    const unlessOvertaken = this.visits.inOrder('list');
+    const takeTurn = this.visits.inOrder('list');
     const { routeParams } = this.state;
     const { diningOption } = this.rootState.app.rlp;
     const setBusy = (isBusy: boolean) =>
@@ -50,7 +50,7 @@ class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsL
         this.state.featuredCollections,
         response.featured_collections ?? [],
       );
-      unlessOvertaken(() => this.setState({ featuredCollections }));
+      if (takeTurn()) this.setState({ featuredCollections });
       if (firstLoad && routeParams) {
         const { hdr_info } = response;
         CollectionsLibraryEvent.logCollectionLibraryViewed({

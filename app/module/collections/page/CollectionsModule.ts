@@ -71,7 +71,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
       this.setState({ refreshing: false, routeParams: { ...routeParams, id } });
     }
     const visit = visitOfPage('Collections', this.visits.current);
-    const unlessOvertaken = this.visits.inOrder('collection');
+    const takeTurn = this.visits.inOrder('collection');
     const { diningOption } = this.rootState.app.rlp;
     const pageSource = routeParams?.pageSource;
     if (firstLoad) this.setState({ loading: true });
@@ -81,7 +81,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
       );
       if (!response) return;
       const collectionsData = keepEqual(this.state.collectionsData, response);
-      unlessOvertaken(() => this.setState({ collectionsData }));
+      if (takeTurn()) this.setState({ collectionsData });
       if (firstLoad) {
         const hdrInfo = collectionsData.hdr_info;
         CollectionsEvent.logCollectionPageViewed({ collectionsData, pageSource, diningOption, hdrInfo });

@@ -58,13 +58,13 @@ const loadTrackedOrders = () =>
 class GeneralModule extends Module<'general', GeneralState> {
   *getRateOrders({ refreshFromHomePage }: Refresh = {}): Operation {
     const customer = signedInCustomer();
-    const unlessOvertaken = this.visits.inOrder('orders to rate');
+    const takeTurn = this.visits.inOrder('orders to rate');
     try {
       const response = this.rootState.app.user.isLogin
         ? yield* call(() => TolvikGeneralOrderWebService.getRatingBanner())
         : undefined;
       const rateOrders = keepEqual(this.state.rateOrders, response?.rating_banner_orders ?? []);
-      if (!customer.isOver) unlessOvertaken(() => this.setState({ rateOrders }));
+      if (!customer.isOver && takeTurn()) this.setState({ rateOrders });
     } catch (error) {
       const record = errorRecord(error);
       this.logger.warn({ ...record, action: record.action || 'GET_RATING_REQUIRED' });
@@ -118,15 +118,15 @@ class GeneralModule extends Module<'general', GeneralState> {
     try {
       if (!this.rootState.app.user.isLogin) return;
       const customer = signedInCustomer();
-      const unlessOvertaken = this.visits.inOrder('orders under way');
+      const takeTurn = this.visits.inOrder('orders under way');
       const storedAtRequest = storedOrderIds();
       const response = yield* call(loadTrackedOrders);
       if (customer.isOver) return;
       const trackingBanner = response.tracking_banner_orders ?? [];
-      unlessOvertaken(() => {
+      if (takeTurn()) {
         reconcileLiveActivities(trackingBanner, storedAtRequest);
         this.setState({ trackingBanner: keepEqual(this.state.trackingBanner, trackingBanner) });
-      });
+      }
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Track Order'));
     }
