@@ -4,7 +4,16 @@ export const checkSteps: readonly Step[] = [
   { name: 'Formatting', command: ['npx', 'oxfmt', '--check', '.'], minutes: 1 },
   {
     name: 'Lint',
-    command: ['npx', 'oxlint', '-c', 'oxlint.config.mjs', '--type-aware', '--deny-warnings', '.'],
+    command: [
+      'npx',
+      'oxlint',
+      '-c',
+      'oxlint.config.mjs',
+      '--type-aware',
+      '--deny-warnings',
+      '--report-unused-disable-directives',
+      '.',
+    ],
     minutes: 2,
   },
   { name: 'Types', command: ['npx', 'tsc', '-p', '.'], minutes: 2 },

@@ -17,7 +17,6 @@ export function KeptPages({ index, pages }: KeptPagesProps) {
     <View style={styles.frame}>
       {pages.map((renderPage, page) =>
         built.includes(page) ? (
-          // oxlint-disable-next-line react/no-array-index-key -- the pages never change places
           <View key={page} style={[styles.frame, page !== index && styles.hidden]}>
             {renderPage()}
           </View>

@@ -41,7 +41,6 @@ function Dishes({ order }: OrderItemProps) {
   return (
     <View style={styles.tiles}>
       {images.map((uri, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- two lines can have the same image
         <Thumbnail key={index} uri={uri} size={56} failedImage={failedImage} />
       ))}
       {more > 0 && (

@@ -48,7 +48,6 @@ function PaymentRow({ payable }: { payable: number }) {
       <Payment24 />
       <Text style={[FontStyle.ParagraphSmall, supportStyles.grow]}>
         {paymentMethodArr.map((method, index) => (
-          // oxlint-disable-next-line react/no-array-index-key -- a method can be listed twice
           <Fragment key={index}>
             {index > 0 && ', '}
             {method.is_expire ? (

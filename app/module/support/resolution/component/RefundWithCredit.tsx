@@ -47,7 +47,6 @@ function Breakdown({
       {isOpen && (
         <>
           {summary.item_refunds.map(({ order_item_name, formatted_refund_amount }, index) => (
-            // oxlint-disable-next-line react/no-array-index-key -- the units of one line share its id
             <AmountLine key={index} name={order_item_name} amount={formatted_refund_amount} />
           ))}
           <AmountLine name="Taxes" amount={summary.formatted_taxes_amount} />
