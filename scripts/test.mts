@@ -13,7 +13,7 @@ if (!chromium) {
 process.env.CHROMIUM = chromium;
 
 // Rendering makes much short-lived garbage; with Node's small default, collecting it takes a quarter of the time.
-const jest = ['node', '--max-semi-space-size=128', 'node_modules/jest/bin/jest.js', '--forceExit'] as const;
+const jest = ['node', '--max-semi-space-size=128', 'node_modules/jest/bin/jest.js'] as const;
 
 await runSteps([
   ...checkSteps,

@@ -23,7 +23,13 @@ export function watchRequests(): void {
     if (request?.signal?.aborted) controller.abort();
     pending.add(controller);
     try {
-      return await send(url, { ...request, signal: controller.signal });
+      const response = await send(url, { ...request, signal: controller.signal });
+      // `fetch` resolves with the headers. On a busy machine the body comes much later.
+      await response
+        .clone()
+        .arrayBuffer()
+        .catch(() => undefined);
+      return response;
     } finally {
       pending.delete(controller);
       lastActivity = realNow();
