@@ -23,6 +23,7 @@ import {
 } from '@test/app';
 import { addDishes, leaveCart, openCheckout, rejection } from '@test/checkout';
 import { letTimeLeap, returnAfter } from '@test/clock';
+import { dishes } from '@test/dishes';
 import { checkoutActions } from './index';
 
 const backend = setUpApp();
@@ -64,6 +65,14 @@ describe('loading', () => {
     Navigation.switch('Checkout');
     await screen.findByTestId('CHECKOUT_PAGE');
     expect(state()).toMatchObject({ isSupportNativePay: false, payment_method: 'CREDIT_CARD' });
+  });
+
+  test('a refresh shows what the order holds now', async () => {
+    await openCheckout();
+    press('ORDER SUMMARY');
+    await addDishes([dishes.hummus]);
+    await run(checkoutActions.refreshCheckout());
+    await screen.findByText('Hummus and Warm Pita');
   });
 
   test('a refresh that names no restaurants leaves the order as it is shown', async () => {

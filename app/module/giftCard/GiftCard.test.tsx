@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState, logger } from '@/framework';
 import { app } from '@/framework/app';
+import { LoginAction } from '@/module/login';
 import { ApplePayManager } from '@/platform/native/wallet';
 import { Navigation } from '@/service/Navigation';
 import { maskedKeywords } from '@/shell/start/maskedKeywords';
@@ -114,6 +115,21 @@ describe('buying', () => {
     await screen.findByText(text);
     expect(chargesOf(backend)).toMatchObject([{ cents: 5000 }]);
     expect(eventsNamed('Gift_Card_Order')).toHaveLength(text === MAY_BE_BOUGHT ? 0 : 1);
+  });
+
+  test('the next customer buys with a checkout of their own', async () => {
+    await signInAs('maya');
+    backend.faults.add(ORDER, 'refused', 1);
+    await buy();
+    await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
+    await settle();
+    act(() => Navigation.goBack());
+    await run(LoginAction.logout());
+    await run(LoginAction.loginByEmail({ email: 'jonas@tolvik.example', password: 'Kitchen-102' }));
+    await fillForm();
+    press('Continue to checkout');
+    await screen.findByTestId('terms_unselected');
+    expect(requestsTo('/gift-card/checkout')).toHaveLength(2);
   });
 
   test('a gift that costs nothing more asks for no payment', async () => {

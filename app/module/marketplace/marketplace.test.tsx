@@ -230,6 +230,8 @@ describe('the item page', () => {
     await pressAdd();
     await waitFor(() => expect(pages().at(-1)).toBe('ShopCart'));
     expect(await cartSubtotal()).toBe('$37.00');
+    const update = backend.requests.findLast(({ method }) => method === 'PUT');
+    expect(update?.body).toMatchObject({ special_instructions: 'hot' });
     expect(eventsNamed('Cart_Item_Modified')).toMatchObject([{ Previous_Quantity: '2', New_Quantity: '2' }]);
   });
 

@@ -404,6 +404,17 @@ describe('reloads', () => {
     expect([await loadsAfter(50_000), await loadsAfter(15_000), await loadsAfter(60_000)]).toEqual([1, 2, 3]);
   });
 
+  test('do not come at once for an opening that is further away than a timer can wait', async () => {
+    const { operating_hours } = await loadRestaurant();
+    const start_time = new Date(Date.now() + 30 * 24 * 3_600_000);
+    await changeNextLoad(backend, { operating_hours: [{ ...operating_hours![0]!, start_time }] });
+    letTimeLeap();
+    await openRestaurant();
+    act(() => jest.advanceTimersByTime(10_000));
+    await settle();
+    expect(loadsOf(LAUREL)).toHaveLength(1);
+  });
+
   test.each([
     ['the same kitchen repeats the add', 'harborside', 'open', 1, 'RestaurantDetail'],
     ['the first kitchen does too', undefined, 'open', 1, 'RestaurantDetail'],

@@ -193,11 +193,17 @@ test.each([
   expect(!!SessionService.addressLine).toBe(isServed);
 });
 
-test('a response that comes after a logout logs nobody in', async () => {
-  await begin('ines@tolvik.example');
-  backend.faults.add('/wait-list-user', { slow: 200 });
-  dispatch(waitListActions.onWaitListFocus());
-  dispatch(actionsOf('user').reset());
-  await settle();
-  expect(userInfo()).toBeNull();
-});
+test.each(['/wait-list-user', '/session/address'])(
+  'a response of %s that comes after a logout logs nobody in',
+  async (path) => {
+    await begin('ines@tolvik.example');
+    backend.clock.advance(13 * DAY);
+    const respond = backend.faults.hold(path);
+    dispatch(waitListActions.onWaitListFocus());
+    await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+    dispatch(actionsOf('user').reset());
+    respond();
+    await settle();
+    expect(userInfo()).toBeNull();
+  },
+);

@@ -133,7 +133,8 @@ test('another place keeps what the customer said, but not the door', async () =>
   expect(screen.getByTestId('unit input').props.value).toBe('');
   screen.getByTestId('confirm_on_edit_address_page_disabled');
   press('Meet at door');
-  await screen.findByTestId('confirm_on_edit_address_page');
+  press(await screen.findByTestId('confirm_on_edit_address_page'));
+  await waitFor(() => expect(changes()).toMatchObject([{ address: { id: homeOfMaya.id } }]));
 });
 
 test.each([

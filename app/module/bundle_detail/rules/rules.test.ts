@@ -78,6 +78,12 @@ test('a removal takes an allergen away only with its last ingredient, and only f
   expect(allergensOf(changed, picked('2', 1, toUnit(offered)))).toEqual(['Wheat', 'Milk']);
 });
 
+test('every value that was added brings its allergens', () => {
+  const added = ['Milk', 'Wheat'].map((name) => value(name, { allergens: [allergen(name)] }));
+  const unit = toUnit(dish('A'), { selectedOptions: [option(added)] });
+  expect(Object.keys(getTotals([picked('1', 1, unit)], [], 0).selectedAllergens)).toEqual(['Milk', 'Wheat']);
+});
+
 test('a response gives each pick to one value, and leaves out option values without units', () => {
   const selected_options = [
     {
