@@ -70,7 +70,11 @@ test('a code whose response was lost costs nobody the cart, also after going bac
   await signInWith(MAYA);
   await screen.findByText(PromptConfig.NETWORK_ERROR);
   act(() => Navigation.switch('ShopCart'));
+  await settle();
+  press('add items button');
+  await screen.findByText('Add more items from');
   await run(actionsOf('shopCart').getCartData());
+  act(Navigation.goBack);
   await settle();
   expect(getRootState().app.user.isLogin).toBe(false);
   backend.clock.advance(6_000);

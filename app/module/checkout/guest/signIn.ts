@@ -35,9 +35,7 @@ const { CheckoutLogin, CheckoutVerifyCode, CheckoutRegister } = BlockAuthenticat
 
 /** Whoever goes back to correct the phone number, or to look into the cart, still wants to order it. */
 const wayToCheckout = visitUntil(
-  () =>
-    !Navigation.isInStack('CheckoutLogin') &&
-    !['ShopCart', 'YKShopCart'].includes(Navigation.currentRoute?.name ?? ''),
+  () => !(['CheckoutLogin', 'ShopCart', 'YKShopCart'] as const).some(Navigation.isInStack),
 );
 
 /** Who signs in with a cart is in an area that we serve. */
