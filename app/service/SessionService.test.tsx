@@ -167,6 +167,23 @@ test.each<[Fault, unknown]>([
   },
 );
 
+test('each call that waits for a failing session gets an error of its own, which tells what really failed', async () => {
+  backend.faults.add('/v2/session', 'refused');
+  removeAllStorage();
+  SessionService.init();
+  const errorOf = (call: Promise<unknown>) => call.catch((error: unknown) => error);
+  const [first, second] = await Promise.all([
+    errorOf(SessionWebService.getAddress()),
+    errorOf(SessionWebService.getAddress()),
+  ]);
+  expect(first).toMatchObject({
+    action: 'api:post:/v2/session',
+    requestURL: expect.stringMatching('/session$'),
+  });
+  expect(second).toEqual(first);
+  expect(second).not.toBe(first);
+});
+
 test('a promotion code goes with the next session request, and one set meanwhile with the one after', async () => {
   await start();
   SessionService.promoCode = 'FIRST';
@@ -235,12 +252,13 @@ test('a guest’s start loads at once, also when the session can’t be renewed'
   expect(tokensOf('/session/address')).toEqual([token]);
 });
 
+const maya = { email: 'maya@tolvik.example', password: 'Kitchen-101', allow_push_notification: false };
+const logInAsMaya = () => TolvikUserWebService.loginV4({ ...maya, type: 'NORMAL' });
+
 test('who closed the app during a login sees nobody’s data at the next start', async () => {
   await start();
   backend.faults.add('/v4/user/login', { afterwards: 'refused' }, 1);
-  const maya = { email: 'maya@tolvik.example', password: 'Kitchen-101', allow_push_notification: false };
-  const logIn = () => TolvikUserWebService.loginV4({ ...maya, type: 'NORMAL' });
-  await expect(SessionService.signIn({ isOver: true }, logIn)).rejects.toBeInstanceOf(
+  await expect(SessionService.signIn({ isOver: true }, logInAsMaya)).rejects.toBeInstanceOf(
     NetworkConnectionException,
   );
   const hers = SessionService.sessionToken;
@@ -252,6 +270,20 @@ test('who closed the app during a login sees nobody’s data at the next start',
   await Promise.all([SessionWebService.getAddress(), SessionWebService.getAddress()]);
 
   expect(tokensOf('/session/address')).not.toContain(hers);
+  expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
+});
+
+test('a login that the backend accepts only after the session was a guest’s again is left as well', async () => {
+  await start();
+  const guests = SessionService.sessionToken;
+  const giveUp = () => Promise.reject(new Error('timed out'));
+  await SessionService.signIn({ isOver: true }, giveUp).catch(() => undefined);
+  await SessionService.refreshToken();
+  expect(SessionService.sessionToken).toBe(guests);
+  await logInAsMaya();
+
+  await SessionService.refreshToken();
+  expect(SessionService.sessionToken).not.toBe(guests);
   expect(Navigation.routes).toMatchObject([{ name: 'HomePage' }]);
 });
 

@@ -1,5 +1,5 @@
 import { harmlessWith } from '@/analytics/harmless';
-import { Exception, logger, type Visit } from '@/framework';
+import { logger, NetworkConnectionException, type Visit } from '@/framework';
 import { Device } from '@/platform/Device';
 import { BrazeManager } from '@/platform/native/BrazeManager';
 import { storage, userStorage } from '@/platform/storage';
@@ -7,7 +7,6 @@ import { StorageKey } from '@/platform/StorageKey';
 import { setUnauthorizedHandler } from './ajax';
 import { SessionWebService, type SessionRequest, type SessionResponse } from './api/SessionWebService';
 import { errorRecord } from './errorRecord';
-import { NetworkConnectionException } from './exceptions';
 import { handleUnauthorized } from './handleUnauthorized';
 import { logNetworkError } from './logNetworkError';
 import { NetworkService } from './NetworkService';
@@ -75,14 +74,17 @@ async function requestSession(): Promise<void> {
   const wasInDoubt = isLoginInDoubt();
   const takeTurn = SessionService.awaitAddress();
   const response = await SessionWebService.createV2(request);
-  if (!response?.session_token) throw new Exception('the session response carries no token');
+  if (!response?.session_token) {
+    throw new NetworkConnectionException('the session response carries no token', '');
+  }
 
   // The customer has logged out meanwhile, and this is the session that has ended.
   if (request.session_token !== SessionService.sessionToken) return;
   // Somebody who has logged in meanwhile is unknown to the response.
   if (!response.is_user && wasSignedIn && hasStoredUser()) UserService.logout();
   if (wasInDoubt || wasSignedIn) storage.delete(StorageKey.LOGIN_UNCONFIRMED);
-  if (wasInDoubt && response.is_user) return startOver();
+  // A login that the backend accepted after the app had given it up. A new session is nobody's.
+  if (response.is_user && request.session_token && lastLogin.isOver && !hasStoredUser()) return startOver();
   if (isAfterDeletion) UserService.deleteAccount = false;
   // A deep link may have set another code since.
   if (SessionService.promoCode === request.promotion_code) SessionService.promoCode = null;

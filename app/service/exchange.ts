@@ -1,6 +1,6 @@
-import { parseWithDate, type Visit } from '@/framework';
+import { Exception, parseWithDate, type Visit } from '@/framework';
 import { appConfig } from '@/platform/appConfig';
-import { APIException, NetworkConnectionException } from './exceptions';
+import { NetworkConnectionException } from './exceptions';
 import { REQUEST_ID } from './requestHeaders';
 import { withTimeLimit } from './withTimeLimit';
 
@@ -109,13 +109,22 @@ function parseBody(text: string): APIResponse['body'] {
   return body;
 }
 
+/** All calls that wait for a session fail with the same error. Each gets a copy, since it notes there who waits for it. */
+async function prepare({ request }: Call): Promise<void> {
+  try {
+    await interceptors.request?.(request);
+  } catch (error) {
+    throw error instanceof Exception
+      ? Object.assign(Object.create(Object.getPrototypeOf(error)), error)
+      : error;
+  }
+}
+
 /** Sends a request and reads its response; what prevents that becomes a `NetworkConnectionException`. */
 export async function exchange(call: Call): Promise<APIResponse> {
-  let startedAt = Date.now();
+  await prepare(call);
+  const startedAt = Date.now();
   try {
-    await interceptors.request?.(call.request);
-    // Waiting for a session is not the endpoint's time.
-    startedAt = Date.now();
     const { status, text } = await fetchWithTimeout(call);
     if (status === 502 || status === 504) {
       throw Object.assign(new Error(`gateway error (${status})`), { statusCode: status });
@@ -123,8 +132,6 @@ export async function exchange(call: Call): Promise<APIResponse> {
     return { status, body: parseBody(text), elapsedTime: Date.now() - startedAt };
   } catch (error) {
     const isTimeout = error instanceof NetworkConnectionException && error.message === APP_FORCE_TIMEOUT;
-    // The backend has rejected the request for a session, and only its reason tells the customer what to do.
-    const isRejected = error instanceof APIException;
-    throw isTimeout || isRejected ? error : connectionException(call, error, Date.now() - startedAt);
+    throw isTimeout ? error : connectionException(call, error, Date.now() - startedAt);
   }
 }
