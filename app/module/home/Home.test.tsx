@@ -64,6 +64,7 @@ describe('loading', () => {
     expect(screen.getByText('WELCOME TO TOLVIK')).toBeTruthy();
     expect(screen.queryByTestId('search_on_home_page')).toBeNull();
     expect([...requestsTo(HOME_PAGE), ...eventsNamed('Home_Page_View')]).toEqual([]);
+    expect(requestsTo('/cart/banner')).toHaveLength(1);
   });
 
   test.each([true, false])(
@@ -183,6 +184,33 @@ describe('loading', () => {
     respond();
     await settle();
     expect(shown()).toBe(newer);
+  });
+
+  const congratulations = 'GET /challenge/completed-congrats';
+  const congratulation = { customer_challenge_id: 'c-1' };
+
+  test.each([
+    ['the page', HOME_PAGE, {}, homeActions.getAllData, () => home().data],
+    ['the challenge', '/challenge/open', {}, homeActions.getChallengeData, () => home().challengesData],
+    [
+      'a congratulation',
+      congratulations,
+      congratulation,
+      homeActions.getCompletedChallengeData,
+      () => home().hasShowChallengeModal || null,
+    ],
+  ])('of %s counts, although it was asked for again and that failed', async (_, path, body, load, shown) => {
+    await asMaya();
+    const respond = backend.faults.hold(path, { status: 200, body });
+    dispatch(load());
+    await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+    backend.faults.add(path, { status: 500 }, 1);
+    await run(load());
+    await settle(1);
+    expect(shown()).toBeNull();
+    respond();
+    await settle();
+    expect(shown()).not.toBeNull();
   });
 
   test('is for the place that was chosen while it ran, also when it is the first', async () => {

@@ -138,9 +138,10 @@ class HomeModule extends Module<'home', HomeState> {
   *getChallengeData(): Operation {
     try {
       if (!this.rootState.app.user.userInfo) return;
-      const visit = this.visits.newest('challenges', signedInCustomer());
+      const customer = signedInCustomer();
+      const takeTurn = this.visits.inOrder('challenges');
       const challengesData = yield* call(() => TolvikChallengeWebService.getOpenChallenge());
-      if (!visit.isOver) {
+      if (!customer.isOver && takeTurn()) {
         this.setState({ challengesData: keepEqual(this.state.challengesData, challengesData) });
       }
     } finally {
@@ -180,10 +181,11 @@ class HomeModule extends Module<'home', HomeState> {
 
   *getCompletedChallengeData(): Operation {
     if (!this.rootState.app.user.userInfo) return;
-    const newest = this.visits.newest('congratulation', signedInCustomer());
+    const customer = signedInCustomer();
+    const takeTurn = this.visits.inOrder('congratulation');
     const response = yield* call(() => TolvikChallengeWebService.getCompletedCongrats());
     const { customer_challenge_id, formatted_earned_credit = '' } = response ?? {};
-    if (newest.isOver) return;
+    if (customer.isOver || !takeTurn()) return;
     if (!customer_challenge_id) {
       this.setState({ hasShowChallengeModal: false });
     } else if (!this.state.hasShowChallengeModal) {
@@ -196,8 +198,8 @@ class HomeModule extends Module<'home', HomeState> {
   *completedChallengeDataShowed({
     customer_challenge_id,
   }: Pick<Congratulation, 'customer_challenge_id'>): Operation {
-    // A response under way would open the same congratulation again.
-    this.visits.newest('congratulation');
+    // Overtakes a response under way, which would open the same congratulation again.
+    this.visits.inOrder('congratulation')();
     this.setState({ hasShowChallengeModal: false });
     try {
       yield* call(() => TolvikChallengeWebService.markCompletedCongratsShowed({ customer_challenge_id }));
@@ -218,18 +220,23 @@ class HomeModule extends Module<'home', HomeState> {
   }
 
   private *getData(): Operation {
-    const visit = this.visits.newest('page', eitherOf(this.visits.current, signedInCustomer()));
+    const visit = eitherOf(this.visits.current, signedInCustomer());
+    const takeTurn = this.visits.inOrder('page');
     const page = topPageVisit();
     const samePlace = unchanged(() => ({ ...currentPlace(), address: SessionService.address }));
     const request = homePageRequest();
-    if (!request) return;
+    if (!request) {
+      // The focus that comes with the mount is to find this load still under way, or everything would load twice.
+      yield delay(0);
+      return;
+    }
     yield spawn(() => this.checkOpenRestaurant(request));
     try {
       const data = yield* requestDuring(samePlace, () => TolvikHomePageWebService.getHomePageV3(request));
       if (visit.isOver) return;
       // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
       if (samePlace.isOver) return yield* this.getData();
-      if (!data) return;
+      if (!data || !takeTurn()) return;
       this.setState({ data: keepEqual(this.state.data, data), diningOption: request.dining_option });
       yield* this.getProgramUpsellType();
       DeviceEvents.emit(EventKeysConfig.HOME_LIST_FETCHED);
