@@ -1,5 +1,6 @@
 /** Everything shared, collected in one import point. The app itself doesn't use it: it imports the defining files. */
 export { MParticleEventUtil } from '@/analytics/MParticleEventUtil';
+export { NativePaymentUtil } from '@/module/payment';
 export { SmsUtil } from '@/platform/native/SmsUtil';
 export { LocationUtil } from '@/service/LocationUtil';
 export { removeAllStorage, storage, userStorage } from '@/platform/storage';

@@ -3,7 +3,7 @@ import { resolveAlias } from '../aliases.js';
 
 const appFolder = resolveAlias('@/');
 
-/** Lowest first. The utility hub collects for features and the shell; resources import nothing. */
+/** Lowest first. The utility hub collects from the features too; resources import nothing. */
 const layers = [
   'resources',
   'platform',
@@ -12,8 +12,8 @@ const layers = [
   'analytics',
   'service',
   'component',
-  'utils',
   'module',
+  'utils',
   'shell',
 ];
 

@@ -82,7 +82,12 @@ export const Button = memo(function Button({
         </Text>
       </View>
       {spins && (
-        <View role="progressbar" accessibilityLabel="Loading" style={[StyleSheet.absoluteFill, styles.cover]}>
+        <View
+          accessible
+          role="progressbar"
+          accessibilityLabel="Loading"
+          style={[StyleSheet.absoluteFill, styles.cover]}
+        >
           <AnimationPlayer
             document={Resources.animations.spinner.buttonLoading}
             style={styles.spinner}
