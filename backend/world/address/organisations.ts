@@ -3,6 +3,7 @@ import type { AddressRecord } from '@/service/api/records/address';
 import type { TimeWindow, TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
 import { ErrorCode } from '@/service/ErrorCode';
 import type { Coordinate } from '@/shared/Coordinate';
+import { MobileDropOffTypeView } from '@/shared/vocabulary/address';
 import { BackendError } from '../../BackendError';
 import { cities, type City, shortName } from './streets';
 
@@ -108,6 +109,7 @@ export const addressOfOrganisation = (
   address_short_name: shortName(`${number} ${street}`),
   street_number: number,
   unit_number_or_company: unit,
+  drop_off_type: MobileDropOffTypeView.MEET_AT_DOOR,
   corporate_client_id: id,
   corporate_client_name: name,
   address_alias_name: name,

@@ -59,6 +59,13 @@ test('a delivery is followed to its end, with the courier on the map, and then p
   ]);
 });
 
+test('an order to an organisation names the organisation, and no way to drop it off', async () => {
+  const { id } = placeOrder(backend, { organisationId: 'spot-halden' });
+  await track(id);
+  screen.getByText('Halden Robotics');
+  expect(screen.queryByText(/at door/)).toBeNull();
+});
+
 test('a failed first load offers a retry, and a failed poll keeps the page without a toast', async () => {
   const { id } = placeOrder(backend, { isPickup: true });
   backend.faults.add(STATUS, 'refused', 1);

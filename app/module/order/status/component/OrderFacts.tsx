@@ -47,8 +47,9 @@ function PickupFact({ order: { brand_category, pickup_place, restaurants } }: { 
 
 function DeliveryFact({ order: { shipping_address: address } }: { order: OrderStatusRecord }) {
   if (!address) return null;
-  const { drop_off_type, delivery_instructions: instructions } = address;
-  const dropOff = drop_off_type && FormatUtil.getDropOffTxt(drop_off_type);
+  const { corporate_client_id, drop_off_type, delivery_instructions: instructions } = address;
+  // An organisation receives its people's orders together, at its own delivery point.
+  const dropOff = !corporate_client_id && drop_off_type && FormatUtil.getDropOffTxt(drop_off_type);
   return (
     <>
       <Fact icon={<MapPin />} title={address.address_line} lines={[address.corporate_client_name]} />
