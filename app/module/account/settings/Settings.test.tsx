@@ -238,6 +238,22 @@ describe('deleting the account', () => {
     expect([screen.queryByText('Request received'), exists('maya')]).toEqual([null, true]);
   });
 
+  test('is not confirmed when it never arrived and the login has ended meanwhile', async () => {
+    await openSettings('maya');
+    await confirmDeletion();
+    const confirm = await screen.findByText('Yes, delete my account');
+    sessionsOf(backend).find(SessionService.sessionToken ?? '')!.account = null;
+    backend.faults.add('DELETE /account', { status: 500, body: {} }, 1);
+    press(confirm);
+    press(await screen.findByText('Try again later'));
+    await waitFor(() => expect(pages().at(-1)).toBe('AccountDeletionLegal'));
+    press('delete account button');
+    press(await screen.findByText('Yes, delete my account'));
+    await waitFor(() => expect(pages()).toContain('Login'));
+    await settle();
+    expect([screen.queryByText('Request received'), exists('maya')]).toEqual([null, true]);
+  });
+
   test('ends when the customer goes back before it has begun', async () => {
     await openSettings();
     const respond = backend.faults.hold('/check/delete-account');

@@ -234,7 +234,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
   @WithLoadingMask()
   *deleteAccountCheck(): Operation {
     try {
-      if (this.mayBeDeleted && (yield* call(isAccountGone))) return endDeletion();
+      if (this.mayBeDeleted && (yield* call(isAccountGone, this.email))) return endDeletion();
       // Whoever goes back meanwhile has thought better of it.
       const check = yield* requestDuring(topRouteVisit(), AccountWebService.checkDeleteAccount);
       if (!check) return;
@@ -253,7 +253,7 @@ class SettingsModule extends Module<'settings', SettingsState> {
   @WithLoadingMask()
   *deleteAccountAction(): Operation {
     try {
-      yield* call(deleteAccountOnce);
+      yield* call(deleteAccountOnce, this.email);
     } catch (error) {
       this.mayBeDeleted = isOutcomeUnknown(error);
       if (responseErrorCode(error) === ErrorCode.ACCOUNT_HAS_ORDER_IN_PROGRESS) {
@@ -264,6 +264,10 @@ class SettingsModule extends Module<'settings', SettingsState> {
       return;
     }
     endDeletion();
+  }
+
+  private get email(): string {
+    return this.rootState.app.user.userInfo?.email ?? '';
   }
 
   /** Null until the settings have loaded. */

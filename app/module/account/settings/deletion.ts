@@ -2,24 +2,28 @@ import { dispatch } from '@/framework';
 import { LoginEvent } from '@/module/login';
 import { removeAllStorage } from '@/platform/storage';
 import { AccountWebService } from '@/service/api/AccountWebService';
+import { TolvikUserWebService } from '@/service/api/TolvikUserWebService';
 import { carryOn } from '@/service/carryOn';
+import { ErrorCode } from '@/service/ErrorCode';
+import { hasErrorCode } from '@/service/responseErrorCode';
 import { SessionService } from '@/service/SessionService';
 import { sendOnce } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { userActions } from '../index';
 
-/**
- * Ask only after a deletion whose response was lost. If the backend has made it, nobody is signed in any longer; at any other
- * time, that can have other reasons.
- */
-export async function isAccountGone(): Promise<true | undefined> {
-  await SessionService.refreshToken();
-  return !UserService.isLogin || undefined;
+/** Only a deletion makes the backend reject the customer's e-mail address with this code. */
+export async function isAccountGone(email: string): Promise<true | undefined> {
+  try {
+    await TolvikUserWebService.check({ email });
+  } catch (error) {
+    if (hasErrorCode(error, [ErrorCode.ACCOUNT_ALREADY_REQUESTED_DELETION])) return true;
+  }
+  return undefined;
 }
 
 /** Resolves once the account is gone, also when the response that says so was lost. */
-export const deleteAccountOnce = (): Promise<unknown> =>
-  sendOnce<unknown>(AccountWebService.delete, { find: isAccountGone });
+export const deleteAccountOnce = (email: string): Promise<unknown> =>
+  sendOnce<unknown>(AccountWebService.delete, { find: () => isAccountGone(email) });
 
 /** The account is gone whatever happens here, so a step that fails must not keep the others from running. */
 export function forgetAccount(): void {
