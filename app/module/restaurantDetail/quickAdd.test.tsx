@@ -10,6 +10,7 @@ import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { changeStock } from '@backend/world/menu/stock';
 import { changeState, restaurantsOf } from '@backend/world/restaurant/restaurants';
 import { bodiesOf, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import { putInCart } from '@test/cart';
 import { dishes } from '@test/dishes';
 import { renderApp } from '@test/openPage';
 import {
@@ -201,13 +202,19 @@ describe('a Go-To', () => {
     await waitFor(() => expect(sheetDish()).toBe(dishes.shawarma));
   });
 
-  test('locks when the whole stock is in the cart, until the cart has less', async () => {
-    changeStock(backend, dishes.cake, { stock: 1 });
+  test.each([
+    ['one line', []],
+    ['two lines', ['Gift wrapped']],
+  ])('locks when the whole stock is in the cart in %s, until the cart has less', async (_, otherLines) => {
+    changeStock(backend, dishes.cake, { stock: 1 + otherLines.length });
+    for (const special_instructions of otherLines) await putInCart(dishes.cake, { special_instructions });
+    await run(cartActions.getCartSummary());
     await openGoTos();
     await pressAndWait(CAKE);
     expect(screen.queryByText('None remaining')).toBeNull();
+    const sent = bodiesOf(ADD).length;
     await pressAndWait(CAKE);
-    expect(bodiesOf(ADD)).toHaveLength(1);
+    expect(bodiesOf(ADD)).toHaveLength(sent);
     await waitFor(() => expect(page().noneRemainingList).toEqual({}));
     expect(screen.getByTestId(CAKE)).toBeDisabled();
 

@@ -1,7 +1,12 @@
 import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { actionsOf, dispatch, type RootState, useSelector } from '@/framework';
-import { checkIsBundleCustomization, checkIsCustomization, getCartItemCount } from '../../cartLines';
+import {
+  checkIsBundleCustomization,
+  checkIsCustomization,
+  getCartItemCount,
+  getCartItemQty,
+} from '../../cartLines';
 import { selectPageLines } from '../../hooks';
 import type { EntryDescription } from '../../menuEntry';
 import { openCard, openGoToSheet } from '../../navigation';
@@ -18,6 +23,7 @@ export function useGoTo(card: MenuCard, { id, name, soldOut, maxQuantity: limit 
     const lines = selectPageLines(state);
     return {
       count: getCartItemCount(lines, id),
+      units: getCartItemQty(lines, id),
       /** The cart holds it with other choices than the saved ones. */
       isCustomize: dish
         ? checkIsCustomization(lines, id, dish.go_tos_menu_item_info?.options)
@@ -28,12 +34,15 @@ export function useGoTo(card: MenuCard, { id, name, soldOut, maxQuantity: limit 
     };
   }, shallowEqual);
 
-  // Reaching the limit doesn't lock the button; the next press does, or finding the limit reached on arrival.
-  const isAtLimit = !!dish && !soldOut && limit != null && facts.count >= limit;
-  const [isLocked, setLocked] = useState(isAtLimit);
-  const staysLocked = isAtLimit && (isLocked || facts.isFlagged);
-  if (staysLocked !== isLocked) setLocked(staysLocked);
-  const noneRemaining = !!dish && !soldOut && (staysLocked || facts.isFlagged);
+  // Reaching the limit doesn't lock the button; the next press does, or finding the limit reached on arrival. A press can be
+  // turned down below the limit shown, when others have bought some: then it is locked until one of the figures changes.
+  const isReached = (units: number) => limit != null && units >= limit;
+  const figures = `${facts.units} of ${limit}`;
+  const [lockedAt, setLockedAt] = useState(isReached(facts.count) ? figures : null);
+  const isLocked = lockedAt === null ? facts.isFlagged : isReached(facts.units) || lockedAt === figures;
+  if (isLocked && !lockedAt) setLockedAt(figures);
+  if (!isLocked && !facts.isFlagged && lockedAt) setLockedAt(null);
+  const noneRemaining = !!dish && !soldOut && isLocked;
 
   const open = () => {
     if (soldOut) showSoldOutToast(name);
