@@ -23,6 +23,9 @@ const point = (state: Partial<RestaurantLevelTolvikSpotInfo>, isClosed = false) 
   ...state,
 });
 
+const closedWithoutSlot = point({}, true);
+Object.assign(closedWithoutSlot.tolvik_spot_info, { corporate_order_time_slot: null });
+
 const ownBar = 'View cart';
 const scheduled = { support_schedule_order: true };
 const market = { isMarketPlace: true, status: 'OPEN' } as const;
@@ -52,6 +55,7 @@ test.each<[opening: RestaurantOpening, lines: string[]]>([
     { status: 'CLOSED', openingTime: at(8, 17), tolvikSpotInfo: point({ show_opening_soon: true }, true) },
     ['Closed for orders', 'Next order window: Fri at 10:00am'],
   ],
+  [{ status: 'OPEN', tolvikSpotInfo: closedWithoutSlot }, ['Closed for orders']],
   [
     { status: 'OPEN', tolvikSpotInfo: point({ show_opening_soon: true, next_open_time: at(9, 9) }) },
     ['Open tomorrow at 9:00am'],

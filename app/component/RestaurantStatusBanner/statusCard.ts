@@ -73,8 +73,8 @@ const opensWithoutScheduledOrders: Rule = ({ openingTime, support_schedule_order
 
 const deliveryPoint: Rule = ({ tolvikSpotInfo }) => {
   if (tolvikSpotInfo?.tolvik_spot_info?.closed_for_orders) {
-    const { tolvikSpotStatus, stickyHeaderETA } = formatTolvikSpotETA(tolvikSpotInfo.tolvik_spot_info);
-    return { title: tolvikSpotStatus, subline: stickyHeaderETA };
+    const { stickyHeaderETA } = formatTolvikSpotETA(tolvikSpotInfo.tolvik_spot_info);
+    return { title: 'Closed for orders', subline: stickyHeaderETA };
   }
   return tolvikSpotInfo?.show_opening_soon && tolvikSpotInfo.next_open_time
     ? { title: openingText(tolvikSpotInfo.next_open_time) }
