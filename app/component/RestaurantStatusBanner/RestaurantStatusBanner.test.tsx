@@ -23,8 +23,11 @@ const point = (state: Partial<RestaurantLevelTolvikSpotInfo>, isClosed = false) 
   ...state,
 });
 
-const closedWithoutSlot = point({}, true);
-Object.assign(closedWithoutSlot.tolvik_spot_info, { corporate_order_time_slot: null });
+const closedWithoutSlot = {
+  cutoff_time: at(10, 10),
+  closed_for_orders: true,
+  formatted_delivery_day_of_week: 'Friday',
+};
 
 const ownBar = 'View cart';
 const scheduled = { support_schedule_order: true };
@@ -55,7 +58,7 @@ test.each<[opening: RestaurantOpening, lines: string[]]>([
     { status: 'CLOSED', openingTime: at(8, 17), tolvikSpotInfo: point({ show_opening_soon: true }, true) },
     ['Closed for orders', 'Next order window: Fri at 10:00am'],
   ],
-  [{ status: 'OPEN', tolvikSpotInfo: closedWithoutSlot }, ['Closed for orders']],
+  [{ status: 'OPEN', tolvikSpotInfo: point({ tolvik_spot_info: closedWithoutSlot }) }, ['Closed for orders']],
   [
     { status: 'OPEN', tolvikSpotInfo: point({ show_opening_soon: true, next_open_time: at(9, 9) }) },
     ['Open tomorrow at 9:00am'],
