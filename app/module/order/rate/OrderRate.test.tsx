@@ -46,6 +46,7 @@ test('a rating is saved page by page, and a failed page keeps its answer', async
   await score(4);
   await screen.findByText('How likely are you to order from us again?');
   expect(pages()).toEqual(['HomePage', 'Terms', 'OrderRate']);
+  screen.getByRole('progressbar', { value: { min: 0, now: 1, max: 4 } });
   await score(5);
   await next();
 

@@ -47,6 +47,7 @@ test('a delivery is followed to its end, with the courier on the map, and then p
   await tick();
   await screen.findByTestId('courier_on_order_status_page');
   expect(title()).toHaveTextContent('On the way');
+  screen.getByRole('progressbar', { name: 'On the way', value: { min: 0, now: 3, max: 4 } });
 
   backend.clock.advance(100_000);
   await tick();

@@ -32,7 +32,9 @@ function QuestionPages() {
       }}
     >
       <View
+        accessible
         role="progressbar"
+        aria-valuemin={0}
         aria-valuemax={pages.length}
         aria-valuenow={pageIndex + 1}
         style={styles.progress}

@@ -41,8 +41,10 @@ export function Timeline({ step, isPickup }: { step: number; isPickup: boolean }
 
   return (
     <View
+      accessible
       role="progressbar"
-      aria-valuemin={1}
+      aria-label={steps[step - 1]?.[0]}
+      aria-valuemin={0}
       aria-valuemax={steps.length}
       aria-valuenow={step}
       style={styles.bar}
