@@ -126,14 +126,28 @@ test.each([
   await screen.findByText(text);
 });
 
-test('a late rejection doesn’t close the page on top', async () => {
+test('a late rejection closes neither the page on top nor the collection under it', async () => {
   const respond = backend.faults.hold(ONE, INVALID);
   openPage('Collections', { id: 'save-room' });
   await screen.findByTestId('COLLECTION_LANDING_PAGE');
   act(() => Navigation.switch('ChefList'));
   respond();
   await settle();
-  expect(pages().at(-1)).toBe('ChefList');
+  expect(pages()).toEqual(['HomePage', 'Collections', 'ChefList']);
+});
+
+test('the library that was left during a pull opens without the refresh mark', async () => {
+  openPage('CollectionsLibrary');
+  await screen.findByText('Save room');
+  const respond = backend.faults.hold('/featured-collections');
+  dispatch(actionsOf('collectionsLibrary').getList(false));
+  act(Navigation.goBack);
+  await waitFor(() => expect(pages()).toEqual(['HomePage']));
+  respond();
+  await settle();
+  act(() => Navigation.switch('CollectionsLibrary'));
+  await settle();
+  expect(getRootState().app.collectionsLibrary).toMatchObject({ loading: false, refreshing: false });
 });
 
 test('a card on the Home tab is reported under its own name, with the rank of the row', async () => {

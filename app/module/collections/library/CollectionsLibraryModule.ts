@@ -28,7 +28,7 @@ const initialState: CollectionsLibraryState = {
 
 class CollectionsLibraryModule extends Module<'collectionsLibrary', CollectionsLibraryState> {
   override *onEnter(routeParams: CollectionsLibraryRouteParams = {}): Operation {
-    this.setState({ routeParams });
+    this.setState({ routeParams, refreshing: false });
     yield* this.getList(true);
   }
 

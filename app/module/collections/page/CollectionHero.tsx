@@ -61,7 +61,7 @@ export function CollectionHero({ collection, toggle, onHeight }: CollectionHeroP
 
 const styles = StyleSheet.create({
   titles: { alignItems: 'center', paddingTop: scale(22), paddingHorizontal: CommonStyles.padding },
-  name: { ...FontStyle.HeadingXLarge, marginBottom: scale(12), textAlign: 'center' },
+  name: { ...FontStyle.HeadingXLarge, marginBottom: scale(8), textAlign: 'center' },
   description: { ...FontStyle.ParagraphSmall, marginTop: scale(12), textAlign: 'center' },
   ribbon: { alignItems: 'center', justifyContent: 'center' },
   ribbonText: { ...FontStyle.EyebrowXSmallAlt, position: 'absolute' },

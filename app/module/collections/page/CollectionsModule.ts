@@ -1,7 +1,7 @@
 import { actionsOf, Module, type Operation, put, register, requestDuring } from '@/framework';
 import { TolvikFeaturedCollectionWebService } from '@/service/api/TolvikFeaturedCollectionWebService';
 import { ErrorCode } from '@/service/ErrorCode';
-import { type RouteVisit, visitOfPage } from '@/service/navigation/topRouteVisit';
+import { Navigation } from '@/service/Navigation';
 import { reloadInView } from '@/service/offerReload';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { keepEqual } from '@/shared/keepEqual';
@@ -34,9 +34,10 @@ const initState: CollectionsState = {
   refreshing: false,
 };
 
-/** Leaves a collection that no longer exists, and reloads the page that still offered it. */
-function* leaveInvalidCollection(page: RouteVisit, pageSource: CollectionsPageSource | undefined): Operation {
-  page.close();
+/** Leaves a collection that no longer exists, and reloads the page that still offered it. Under another page it stays. */
+function* leaveInvalidCollection(pageSource: CollectionsPageSource | undefined): Operation {
+  if (Navigation.currentRoute?.name !== 'Collections') return;
+  Navigation.goBack();
   if (pageSource === CollectionsPageSource.Home_Page) {
     yield put(actionsOf('home').getAllData({}));
   } else if (pageSource === CollectionsPageSource.Collection_Library) {
@@ -70,7 +71,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
       this.visits.start();
       this.setState({ refreshing: false, routeParams: { ...routeParams, id } });
     }
-    const visit = visitOfPage('Collections', this.visits.current);
+    const visit = this.visits.current;
     const takeTurn = this.visits.inOrder('collection');
     const { diningOption } = this.rootState.app.rlp;
     const pageSource = routeParams?.pageSource;
@@ -91,7 +92,7 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
         if (this.state.collectionsData) this.setState({ routeParams });
         throw error;
       }
-      yield* leaveInvalidCollection(visit, pageSource);
+      yield* leaveInvalidCollection(pageSource);
     } finally {
       if (firstLoad && !visit.isOver) this.setState({ loading: false });
     }
