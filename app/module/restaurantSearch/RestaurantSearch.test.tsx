@@ -192,18 +192,40 @@ test.each([
   expect(eventsNamed('Search_Performed').map(({ Search_Term }) => Search_Term)).toEqual(reported);
 });
 
-test('late collections of the dining option that was left don’t replace those of the present one', async () => {
+const COLLECTIONS = '/featured-collections';
+const { getCollections, getCuisineList } = restaurantSearchActions;
+
+test.each([
+  ['collections', COLLECTIONS, { featured_collections: [{}, {}] }, getCollections, 'featuredCollections'],
+  [
+    'cuisines',
+    '/search/cuisine-shortcut/v2',
+    { cuisine_view_list: [] },
+    () => getCuisineList({ diningOption: 'DELIVERY' }),
+    'cuisineListData',
+  ],
+] as const)('late %s of the kitchen that was left don’t replace newer ones', async (...row) => {
+  const [, path, body, load, shown] = row;
   await openSearch();
-  const present = state().featuredCollections;
-  const left = present.map((collection) => ({ ...collection, name: 'Left' }));
-  const body = { featured_collections: left };
-  const respond = backend.faults.hold('/featured-collections', { status: 200, body });
-  dispatch(restaurantSearchActions.getCollections());
+  const present = state()[shown];
+  const respond = backend.faults.hold(path, { status: 200, body });
+  dispatch(load());
   await settle(1);
-  await run(restaurantSearchActions.getCollections());
+  await run(load());
   respond();
   await settle();
-  expect(state().featuredCollections).toEqual(present);
+  expect(state()[shown]).toEqual(present);
+});
+
+test('collections count, although they were asked for again and that failed', async () => {
+  const respond = backend.faults.hold(COLLECTIONS);
+  dispatch(getCollections());
+  await waitFor(() => expect(backend.faults.isPlanned(COLLECTIONS)).toBe(false));
+  backend.faults.add(COLLECTIONS, { status: 500 }, 1);
+  await run(getCollections());
+  respond();
+  await settle();
+  expect(state().featuredCollections).toHaveLength(4);
 });
 
 test('a failed search returns to what was shown before', async () => {

@@ -139,10 +139,11 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
 
   @Loading(CUISINES)
   *getCuisineList(place: SearchPlace): Operation {
+    const takeTurn = this.visits.inOrder('cuisines');
     const response = yield* requestDuring(topPageVisit(), () =>
       MobileSearchWebService.listCuisineShortcutV2(kitchenOf(place)),
     );
-    if (!response) return;
+    if (!response || !takeTurn()) return;
     this.setState({
       cuisineListData: response.cuisine_view_list ?? [],
       fullCuisineList: response.full_cuisine_list ?? [],
@@ -154,12 +155,12 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
   }
 
   *getCollections(): Operation {
-    const newest = this.visits.newest('collections');
+    const takeTurn = this.visits.inOrder('collections');
     try {
       const query = collectionsQuery(this.rootState.app.rlp.diningOption);
       const response = yield* call(() => TolvikFeaturedCollectionWebService.list(query));
       const collections = response.featured_collections ?? [];
-      if (!newest.isOver && collections.length > 1) {
+      if (takeTurn() && collections.length > 1) {
         this.setState({ featuredCollections: collections.slice(0, OFFERED_COLLECTIONS) });
       }
     } catch (error) {
