@@ -19,7 +19,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { sendOnce } from '@/service/unknownOutcome';
+import { askAhead, isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { formatPrice, formatPriceToNumber } from '@/shared/format/price';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -44,9 +44,16 @@ interface RedeemState {
   hasLoadFailed: boolean;
   /** The PIN, exactly as typed. */
   cardNum: string;
+  /** The PIN of a card that may have been redeemed since the balance was loaded: its response was lost. */
+  pinInDoubt: string;
 }
 
-const initialRedeemState: RedeemState = { redeemData: null, hasLoadFailed: false, cardNum: '' };
+const initialRedeemState: RedeemState = {
+  redeemData: null,
+  hasLoadFailed: false,
+  cardNum: '',
+  pinInDoubt: '',
+};
 
 export const redeemedText = ({ formatted_redeem_amount }: GiftCardRedeemRecord): string =>
   `Your ${formatted_redeem_amount} gift card has been redeemed`;
@@ -121,20 +128,24 @@ class RedeemModule extends Module<'redeem', RedeemState> {
   @WithLoadingMask()
   *redeemGiftCardRequest(source?: PaymentListPageSource): Operation {
     const visit = this.visits.current;
-    const { cardNum: pin_code, redeemData } = this.state;
-    const balanceBefore = redeemData?.formatted_gift_card_balance;
+    const { cardNum: pin_code, redeemData, pinInDoubt } = this.state;
+    // What another card has added must not pass for this one's amount.
+    const held = !pinInDoubt || pinInDoubt === pin_code ? redeemData : null;
+    const before = askAhead(async () => held ?? (await AccountWebService.getGiftCardBalance()));
     try {
       const response = yield* call(() =>
         sendOnce(() => TolvikGiftCardWebService.redeemGiftCard({ pin_code }), {
           alreadyDone: [ErrorCode.GIFT_CARD_ALREADY_REDEEMED],
-          find: async () => (balanceBefore ? findRedeemedCard(balanceBefore) : undefined),
+          find: async () => findRedeemedCard((await before).formatted_gift_card_balance),
           pauses: [0],
         }),
       );
       void carryOn('REDEEM_GIFT_CARD', () => this.finishRedeem(response, sourceTypeOf(source), visit));
     } catch (error) {
       RedeemEvent.redeemClicked(false);
-      if (!visit.isOver) handleErrorByCode(error, errorSheets);
+      if (visit.isOver) return;
+      if (isOutcomeUnknown(error) && !pinInDoubt) this.setState({ pinInDoubt: pin_code });
+      handleErrorByCode(error, errorSheets);
     }
   }
 
