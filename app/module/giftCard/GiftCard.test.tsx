@@ -117,6 +117,27 @@ describe('buying', () => {
     expect(eventsNamed('Gift_Card_Order')).toHaveLength(text === MAY_BE_BOUGHT ? 0 : 1);
   });
 
+  test.each([
+    ['address', () => type('gift_recipient_email', 'ada@home.example')],
+    ['amount', () => press('$25')],
+  ])('a purchase in doubt is mentioned before a gift card with another %s is bought', async (_, change) => {
+    await signInAs('maya');
+    backend.faults.add(ORDER, { afterwards: { status: 500, body: {} } }, 1);
+    await buy();
+    await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
+    await settle();
+    act(() => Navigation.goBack());
+    change();
+    press('Continue to checkout');
+    await screen.findByText(MAY_BE_BOUGHT);
+    press('Got it');
+    await waitForPage('BuyGiftCard');
+    press('Continue to checkout');
+    press(await screen.findByTestId('terms_unselected'));
+    press('Buy gift card');
+    await waitForPage('BuyGiftCardSuccess');
+  });
+
   test('the next customer buys with a checkout of their own', async () => {
     await signInAs('maya');
     backend.faults.add(ORDER, 'refused', 1);
@@ -272,6 +293,36 @@ describe('redeeming', () => {
     act(() => Navigation.goBack());
     await waitForPage('RedeemPage');
     expect(screen.getByTestId('total_gift_card_balance')).toHaveTextContent('$25.00');
+  });
+
+  test.each([
+    [
+      'a second one that somebody else has used is not redeemed',
+      'SECOND40',
+      rejection('GIFT_CARD_ALREADY_REDEEMED'),
+      'False',
+    ],
+    ['a second one that never arrives is not redeemed', 'SECOND40', { status: 500, body: {} }, 'False'],
+    ['the same one is redeemed', 'DINNER25', { slow: 0 }, 'True'],
+  ])('after a card whose outcome is unknown, %s', async (_, pin, fault, isRedeemed) => {
+    const BALANCE = '/account/gift-card-balance';
+    const REDEEM = '/gift-card/redeem';
+    openPage('RedeemPage', { source: 'ACCOUNT' });
+    await screen.findByTestId('gift_card_input');
+    backend.faults.add(REDEEM, { afterwards: { status: 500, body: {} } }, 1);
+    backend.faults.add(BALANCE, { status: 500, body: {} });
+    await redeem('DINNER25');
+    await waitFor(() => expect(requestsTo(REDEEM)).toHaveLength(1));
+    await settle();
+    backend.faults.clear();
+    backend.faults.add(REDEEM, fault, 1);
+    await redeem(pin);
+    await waitFor(() => expect(requestsTo(REDEEM)).toHaveLength(2));
+    await settle();
+    expect(eventsNamed('Redeem_Gift_Card_Clicked')).toMatchObject([
+      { Gift_Card_Redeem_Successfully: 'False' },
+      { Gift_Card_Redeem_Successfully: isRedeemed },
+    ]);
   });
 
   test('counts at once towards a membership that is being bought', async () => {

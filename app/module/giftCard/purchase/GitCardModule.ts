@@ -37,7 +37,13 @@ import {
   type PlaceOrderParams,
 } from '../type';
 import { GiftCardEvent } from './GiftCardEvent';
-import { handleOrderError, isSameGift, type SentPurchase, usableMethodOf } from './payment';
+import {
+  handleOrderError,
+  isSameGift,
+  type SentPurchase,
+  showMayBeBoughtSheet,
+  usableMethodOf,
+} from './payment';
 
 declare module '@/framework/modules' {
   interface ModuleTypes {
@@ -161,7 +167,12 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const gift_card_amount = params.request.amount;
     // A reload for an earlier purchase would bring back that purchase's amount.
     this.visits.newest('checkout');
-    if (this.unconfirmed && !isSameGift(this.unconfirmed, params.request)) this.unconfirmed = undefined;
+    const { unconfirmed } = this;
+    if (unconfirmed && !isSameGift(unconfirmed, params.request)) {
+      this.unconfirmed = undefined;
+      // The other gift card may have been bought. Who presses again wants this one as well.
+      if (!unconfirmed.customer.isOver) return showMayBeBoughtSheet();
+    }
     const page = topRouteVisit();
     const response =
       this.unconfirmed?.checkout ??

@@ -53,6 +53,13 @@ export function openPaymentList({ payment_method, credit_card }: GiftCardPayment
   });
 }
 
+export const showMayBeBoughtSheet = (): void =>
+  Navigation.modal(ActionSheet, {
+    title: 'You may already have bought this gift card',
+    description: 'Please check your e-mail before you try again.',
+    primaryText: 'GOT IT',
+  });
+
 /** A rejected order reloads the checkout. An error without a sheet of its own is rethrown. */
 export function handleOrderError(
   error: unknown,
@@ -80,11 +87,7 @@ export function handleOrderError(
     case ErrorCode.INVALID_CHECKOUT_ID:
       reload({ showLoading: true });
       // An order whose response was lost may have used it up. It may also simply have run out.
-      return Navigation.modal(ActionSheet, {
-        title: 'You may already have bought this gift card',
-        description: 'Please check your e-mail before you try again.',
-        primaryText: 'GOT IT',
-      });
+      return showMayBeBoughtSheet();
     default:
       if (!isOutcomeUnknown(error)) reload({ forceUpdate: true });
       throw error;
