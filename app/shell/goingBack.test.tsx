@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { actionsOf, dispatch } from '@/framework';
+import { actionsOf, dispatch, logger } from '@/framework';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { Navigation } from '@/service/Navigation';
 import { SessionService } from '@/service/SessionService';
@@ -125,6 +125,15 @@ test('a load for the page beneath, begun just before the one on top closes, says
     Navigation.goBack();
   });
   await screen.findByTestId('error_message');
+});
+
+test('the back button of a phone leaves a page that didn’t load as the header’s does', async () => {
+  await openAbout();
+  const log = jest.spyOn(logger, 'info');
+  act(() => Navigation.showNetworkError(Date.now(), 'About', () => {}, Navigation.goBack));
+  act(() => void pressBackButton());
+  expect(pages()).toEqual(['HomePage']);
+  expect(log).toHaveBeenCalledWith(expect.objectContaining({ action: 'RDP_BACK_ACTION' }));
 });
 
 test.each(Object.entries(waits))('%s leads nobody away who has gone back', async (_name, wait) => {

@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { type OperationAction } from '@/framework';
 import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
@@ -270,10 +270,13 @@ test('a link to an order follows nobody who has gone back while it loads', async
   expect(Navigation.routes.map(({ name }) => name)).toEqual(['About']);
 });
 
-test("a link to another customer's order leads home, and one to a lost order nowhere", async () => {
+test("a link to another customer's order leads home, and one to an order that doesn't load nowhere, without a word", async () => {
   act(() => Navigation.resetRoute('About'));
-  backend.faults.add('/v4/order/42/status', { status: 404, body: {} }, 1);
-  await act(() => openLinkedOrder('42', 'DEEP_LINK'));
+  for (const fault of ['refused', { status: 404, body: {} }] as const) {
+    backend.faults.add('/v4/order/42/status', fault, 1);
+    await act(() => openLinkedOrder('42', 'DEEP_LINK'));
+    expect(screen.queryByText(/please try again later/)).toBeNull();
+  }
   expect(Navigation.currentRoute?.name).toBe('About');
   const conflict = { status_code: 409, error_code: 'CONFLICT_USER' };
   backend.faults.add('/v4/order/42/status', { status: 200, body: conflict }, 1);

@@ -1,11 +1,10 @@
-import { actionsOf, dispatch, logger, NetworkConnectionException, type Visit } from '@/framework';
+import { actionsOf, dispatch, logger } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { ErrorCode } from '@/service/ErrorCode';
 import { errorRecord } from '@/service/errorRecord';
 import { Navigation } from '@/service/Navigation';
 import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { responseErrorCode } from '@/service/responseErrorCode';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { MobileOrderStatusView } from '@/shared/vocabulary';
 
 const { CANCELED, COMPLETE } = MobileOrderStatusView;
@@ -21,17 +20,6 @@ function openOrder(orderId: string, source: string, status: MobileOrderStatusVie
   }
 }
 
-function handleOrderError(error: unknown, visit: Visit): void {
-  logger.warn(errorRecord(error));
-  if (visit.isOver) return;
-  if (responseErrorCode(error) === ErrorCode.CONFLICT_USER) {
-    Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
-  } else {
-    const isOffline = error instanceof NetworkConnectionException;
-    Navigation.message(isOffline ? PromptConfig.NETWORK_ERROR : PromptConfig.UNKNOWN_ERROR);
-  }
-}
-
 /** Opens the receipt of a past order, or the live tracking of an active one, unless the customer goes back meanwhile. */
 export async function openLinkedOrder(orderId: string, source: string): Promise<void> {
   const visit = topPageVisit();
@@ -42,6 +30,9 @@ export async function openLinkedOrder(orderId: string, source: string): Promise<
     );
     if (!visit.isOver) openOrder(orderId, source, current_status);
   } catch (error) {
-    handleOrderError(error, visit);
+    logger.warn(errorRecord(error));
+    if (!visit.isOver && responseErrorCode(error) === ErrorCode.CONFLICT_USER) {
+      Navigation.switchToHomepage({ routeName: 'HomePage', withoutWaiting: true });
+    }
   }
 }

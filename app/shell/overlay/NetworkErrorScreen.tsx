@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Text } from '@/component';
 import { SvgMarkup } from '@/component/icon/SvgMarkup';
-import { useBackButton } from '@/component/useBackButton';
 import { logger } from '@/framework';
 import { networkError } from '@/resources/icons/featureSvg';
 import { Navigation } from '@/service/Navigation';
@@ -35,7 +34,6 @@ export function NetworkErrorScreen({ route }: StackScreenProps<RouteParams, 'Net
     backAction?.();
     Navigation.goBack();
   };
-  useBackButton(onBack);
 
   return (
     <View style={styles.page}>

@@ -2,7 +2,6 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { openLinkedOrder } from '@/shell/deepLink/openLinkedOrder';
 import {
   eventsNamed,
   hearActions,
@@ -79,18 +78,6 @@ test('a failed first load offers a retry, and a failed poll keeps the page witho
   expect(title()).toHaveTextContent('Order received');
   expect(screen.queryByTestId('error_message')).toBeNull();
   expect(eventsNamed('Order_Status_Viewed')).toHaveLength(1);
-});
-
-test.each([
-  ['refused', 'Network error, please try again later'],
-  [{ status: 404, body: {} }, 'Unknown error, please try again later'],
-] as const)('a link to an order that doesn’t load (%j) says so', async (fault, text) => {
-  backend.faults.add(STATUS, fault);
-  openPage('Settings');
-  await settle();
-  await act(() => openLinkedOrder('order-maya-recent', 'DEEP_LINK'));
-  await screen.findByText(text);
-  expect(pages().at(-1)).toBe('Settings');
 });
 
 test("a late poll of the former order doesn't reach the page of the next", async () => {
