@@ -16,7 +16,8 @@ import {
   setUpApp,
   signInAs,
 } from '@test/app';
-import { addDishes, lostResponses, openCheckout, rejection } from '@test/checkout';
+import { addDishes, openCheckout, rejection } from '@test/checkout';
+import { placeOrder } from '@test/orders';
 import { pickOptionValue } from '../itemIssue/report';
 import { remainingReport } from './offer';
 
@@ -25,6 +26,7 @@ const backend = setUpApp();
 const ORDER = 'order-maya-recent';
 const REFUND = `/self-service/${ORDER}/refund-with-credit`;
 const REMAKE = `/self-service/completed-order/${ORDER}/remake`;
+const lost = { afterwards: { status: 500, body: {} } };
 const [SHAWARMA, FALAFEL] = ['Charcoal Chicken Shawarma', 'Crisp Falafel Plate'];
 const [MISSING, DAMAGED] = ['I didn’t receive this item', 'The packaging was damaged'];
 
@@ -170,29 +172,37 @@ test.each([
   ]);
 });
 
-test.each(lostResponses)(
-  'a refund whose response was lost (%j) was made, and can’t be rated',
-  async (fault) => {
-    await reachOffer();
-    press('Issue a refund');
-    backend.faults.add(REFUND, fault, 1);
-    await pressShown('Refund with credits');
-    await screen.findByText('Your refund has been processed');
-    press('support_close_button');
-    expect(pages()).toEqual(['HomePage', 'Support']);
-  },
-);
+test('a refund whose response was lost was made, also while another order is replaced, and can’t be rated', async () => {
+  placeOrder(backend, { isRemake: true });
+  await reachOffer();
+  press('Issue a refund');
+  backend.faults.add(REFUND, lost, 1);
+  await pressShown('Refund with credits');
+  await screen.findByText('Your refund has been processed');
+  press('support_close_button');
+  expect(pages()).toEqual(['HomePage', 'Support']);
+});
 
-test.each(lostResponses)(
-  'a replacement whose response was lost (%j) is tracked, not refunded',
-  async (fault) => {
-    await reachOffer();
-    backend.faults.add(REMAKE, fault, 1);
-    press('Send a replacement');
-    await waitFor(() => expect(pages()).toEqual(['HomePage', 'Support', 'OrderProcessing']));
-    expect(Navigation.currentRoute?.params).toMatchObject({ orderId: allOrdersOf(backend).at(-1)?.id });
-  },
-);
+test('a replacement whose response was lost is tracked, not refunded', async () => {
+  await reachOffer();
+  backend.faults.add(REMAKE, lost, 1);
+  press('Send a replacement');
+  await waitFor(() => expect(pages()).toEqual(['HomePage', 'Support', 'OrderProcessing']));
+  expect(Navigation.currentRoute?.params).toMatchObject({ orderId: allOrdersOf(backend).at(-1)?.id });
+});
+
+test.each([
+  ['Send a replacement', REMAKE],
+  ['Refund with credits', REFUND],
+])('"%s" for items that are settled by now says so, and reports no success', async (label, path) => {
+  await reachOffer();
+  if (path === REFUND) press('Issue a refund');
+  backend.faults.add(path, 'repeated', 1);
+  await pressShown(label);
+  await pressShown('Got it');
+  await waitFor(() => expect(pages().at(-1)).toBe('HelpWithAnOrderSendSMS'));
+  expect(eventsNamed('Self_Service_Completed')).toEqual([]);
+});
 
 test('who goes back before the offer has come is followed by no page', async () => {
   const preview = `/self-service/completed-order/${ORDER}/remake-or-refund/preview`;

@@ -20,7 +20,7 @@ import type {
   SelfServiceOrderRecord,
 } from '../type';
 import { handlePreviewError, handleRefundError, handleRemakeError } from './errors';
-import { findRefund, findReplacement, settledCodes } from './outcome';
+import { findRefund, findReplacement } from './outcome';
 
 const previewRequestOf = (
   itemIssues: ItemIssueRecord[],
@@ -105,7 +105,7 @@ export function* placeRemake(
   const page = topRouteVisit();
   let remake;
   try {
-    remake = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find }));
+    remake = yield* call(() => sendOnce(send, { find }));
   } catch (error) {
     // Only the toast follows a customer who has gone back: the offer's data went with its page.
     if (page.isOver) throw error;
@@ -143,7 +143,7 @@ export function* placeRefund(
   const page = topRouteVisit();
   let refund;
   try {
-    refund = yield* call(() => sendOnce(send, { alreadyDone: settledCodes, find }));
+    refund = yield* call(() => sendOnce(send, { find }));
   } catch (error) {
     if (page.isOver) throw error;
     return handleRefundError(error, order, offer);

@@ -1,12 +1,8 @@
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
-import { ErrorCode } from '@/service/ErrorCode';
 import type { ItemIssueRecord, RefundResponse, RemakeResponse, SelfServiceOrderRecord } from '../type';
 
 type ReportedItems = readonly ItemIssueRecord[];
-
-/** The reported items are settled, perhaps by the first try of the request that is rejected now. */
-export const settledCodes = [ErrorCode.HAS_SELF_SERVICE_ISSUE, ErrorCode.ALL_ISSUE_ITEM_RESOLVED];
 
 async function areSettled({ order_id }: SelfServiceOrderRecord, issues: ReportedItems): Promise<boolean> {
   const { self_service_orders: orders } = await TolvikSelfServiceWebService.list();
@@ -29,9 +25,7 @@ export const findReplacement = async (
 ): Promise<RemakeResponse | undefined> =>
   (await areSettled(order, issues)) ? replacementUnderWay() : undefined;
 
-/** Items that are settled without a replacement were refunded. */
 export const findRefund = async (
   order: SelfServiceOrderRecord,
   issues: ReportedItems,
-): Promise<RefundResponse | undefined> =>
-  (await areSettled(order, issues)) && !(await replacementUnderWay()) ? {} : undefined;
+): Promise<RefundResponse | undefined> => ((await areSettled(order, issues)) ? {} : undefined);
