@@ -21,7 +21,7 @@ import {
   signInAs,
   tapAgain,
 } from '@test/app';
-import { lostResponses, openPaySheet, rejection } from '@test/checkout';
+import { openPaySheet, rejection } from '@test/checkout';
 import { placeOrder } from '@test/orders';
 import { supportActions } from '../index';
 
@@ -120,7 +120,9 @@ async function textWithUs(): Promise<unknown[]> {
 
 test('a switch to delivery charges the card once for the tip', async () => {
   const order = await reachTip();
-  press('Custom');
+  press('25%');
+  // A quick correction counts, and a double tap doesn't take the choice off again.
+  fireEvent.press(screen.getByText('Custom'));
   tapAgain('Custom');
   fireEvent.changeText(await screen.findByPlaceholderText('Enter custom tip'), '30.5');
   await screen.findByDisplayValue('30.5');
@@ -240,7 +242,6 @@ test('other delivery information reaches the order', async () => {
 
 test.each([
   [SUBMIT, 'UNABLE_TO_MAKE_ORDER_UPDATE', 'CHANGE_DINING_OPTION_CUT_OFF_LIMIT', 'SWITCH_TO_PICKUP'],
-  [SUBMIT, 'MAKE_ORDER_UPDATED_IN_OTHER_CASE', 'CHANGE_DINING_OPTION_MULTIPLE_CHANGES', 'SWITCH_TO_PICKUP'],
   [SUBMIT, 'PAYMENT_FAILED', 'CHANGE_DINING_OPTION', 'SWITCH_TO_PICKUP'],
   [CHANGE_INFO, 'UNABLE_TO_MAKE_ORDER_UPDATE', 'CHANGE_DELIVERY_INFO_CUT_OFF_LIMIT', 'CHANGE_DELIVERY_INFO'],
   [
@@ -372,11 +373,22 @@ test.each<[path: string, reach: () => Promise<unknown>]>([
   expect(pages()).toEqual(['HomePage', 'Support']);
 });
 
-test.each(lostResponses)('delivery information whose response was lost (%j) was changed', async (fault) => {
+test('delivery information whose response was lost was changed', async () => {
   await confirmNewUnit();
-  backend.faults.add(CHANGE_INFO, fault, 1);
+  backend.faults.add(CHANGE_INFO, { afterwards: { status: 500, body: {} } }, 1);
   press('Yes, update');
   await screen.findByText(UPDATED);
+});
+
+test.each<[path: string, reach: () => Promise<unknown>, entrance: string]>([
+  [SUBMIT, confirmPickup, 'CHANGE_DINING_OPTION_MULTIPLE_CHANGES'],
+  [CHANGE_INFO, confirmNewUnit, 'CHANGE_DELIVERY_INFO_MULTIPLE_CHANGES'],
+])('%s isn’t told as a success when the order was changed before', async (path, reach, business_entrance) => {
+  await reach();
+  backend.faults.add(path, 'repeated', 1);
+  press('Yes, update');
+  expect(await textWithUs()).toMatchObject([{ business_entrance }]);
+  expect(eventsNamed('Self_Service_Completed')).toEqual([]);
 });
 
 test.each<[path: string, press: () => Promise<unknown>]>([

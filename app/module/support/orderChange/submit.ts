@@ -3,7 +3,6 @@ import { AddressWebService } from '@/service/api/AddressWebService';
 import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
 import { carryOn } from '@/service/carryOn';
-import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
@@ -25,9 +24,6 @@ const { DELIVERY, PICKUP } = TolvikDiningOptionView;
 function logNewAddress({ hdr_info }: ActiveOrderDataRecord, address: AddressRecord | null): void {
   if (address && !address.id) SupportEvent.addressAdded(address, hdr_info?.id ?? '', hdr_info?.name ?? '');
 }
-
-/** The backend rejects a change that was made before, perhaps by the request's first try. */
-const alreadyDone = [ErrorCode.MAKE_ORDER_UPDATED_IN_OTHER_CASE];
 
 /** Resolves to null, in place of the lost response, when the order is by now as it was to be. */
 async function findChange(
@@ -69,7 +65,7 @@ export function* submitSwitch(change: OrderChangeState): Operation {
   const session = payment.wallet?.session;
   let response: Awaited<ReturnType<typeof send>> | null;
   try {
-    response = yield* withLoadingMask(call(() => sendOnce(send, { alreadyDone, find })));
+    response = yield* withLoadingMask(call(() => sendOnce(send, { find })));
   } catch (error) {
     session?.completeAsFailed(false);
     return handleSwitchError(error, order);
@@ -96,7 +92,7 @@ export function* submitDeliveryInfo(order: ActiveOrderDataRecord, address: Addre
   const send = () => TolvikSelfServiceWebService.changeDeliveryInfo({ order_id, address });
   const find = () => findChange(order_id, (changed) => !isChanged(address, changed.address));
   try {
-    yield* call(() => sendOnce<unknown>(send, { alreadyDone, find }));
+    yield* call(() => sendOnce<unknown>(send, { find }));
   } catch (error) {
     return handleDeliveryInfoError(error, order);
   }

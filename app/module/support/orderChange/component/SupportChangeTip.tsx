@@ -10,7 +10,7 @@ import { Chip } from '@/module/order';
 import { isIos } from '@/platform/os';
 import { FontStyle } from '@/shared/FontStyle';
 import { FormatUtil } from '@/shared/FormatUtil';
-import { guarded } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { scale } from '@/shared/scale';
 import { TipTypeV2View } from '@/shared/vocabulary';
 import { PageBody, PageButton } from '../../common/component/PageBody';
@@ -54,6 +54,8 @@ function TipAmount({
     const next = option === chosen ? undefined : option;
     setChosen(next);
     setShownAmount(amountOf(next));
+    // It would take the choice off again.
+    ignoreSecondTap();
   };
   const update = () => {
     const tipSummary = {
@@ -87,7 +89,7 @@ function TipAmount({
               title={option.name}
               isSelected={option === chosen}
               style={[styles.option, width ? { width } : supportStyles.grow]}
-              onPress={guarded(() => toggle(option))}
+              onPress={() => toggle(option)}
             />
           );
         })}
