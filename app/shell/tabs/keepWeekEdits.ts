@@ -7,14 +7,14 @@ import { pressedTab, tabBeingLeft, type TabPress } from './tabPresses';
 /** Asks before a customer leaves the meal-kit tab with weeks edited and not saved. */
 export function keepWeekEdits(press: TabPress): void {
   const routeName = pressedTab(press);
-  const edits = getRootState().app.ykSSRdp.modifiedPeriodDetail;
+  const editedWeeks = Object.keys(getRootState().app.ykSSRdp.modifiedPeriodDetail);
   const leavesMealKits = tabBeingLeft() === TabsType.Yarrowby && routeName !== TabsType.Yarrowby;
-  if (!leavesMealKits || Object.keys(edits).length === 0) {
+  if (!leavesMealKits || editedWeeks.length === 0) {
     return;
   }
   press.preventDefault();
   showDiscardEditsSheet(() => {
-    dispatch(actionsOf('ykSSRdp').setModifiedPeriodDetail({}));
+    for (const week of editedWeeks) dispatch(actionsOf('ykSSRdp').deleteModifiedPeriodDetail(week));
     Navigation.switchToHomepage({ routeName });
   });
 }
