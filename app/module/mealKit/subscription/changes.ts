@@ -23,13 +23,11 @@ export async function withNewWeeks<Response>(send: () => Promise<Response>): Pro
 
 /** A canceled plan can't be brought back, nor canceled again. */
 export const cancelOnce = (request: YKCancelSubscriptionRequest): Promise<unknown> =>
-  withNewWeeks(() =>
-    sendOnce<unknown>(() => TolvikYarrowbySubscriptionWebService.cancelSubscriptionV2(request), {
-      alreadyDone: [ErrorCode.INVALID_SUBSCRIPTION_STATUS],
-      find: async () =>
-        (await AccountWebService.getActiveSubscription()).active_subscription ? undefined : null,
-    }),
-  );
+  sendOnce<unknown>(() => TolvikYarrowbySubscriptionWebService.cancelSubscriptionV2(request), {
+    alreadyDone: [ErrorCode.INVALID_SUBSCRIPTION_STATUS],
+    find: async () =>
+      (await AccountWebService.getActiveSubscription()).active_subscription ? undefined : null,
+  });
 
 /** Doesn't fail when the change was made and only its response was lost. */
 export const changeWeekOnce = (

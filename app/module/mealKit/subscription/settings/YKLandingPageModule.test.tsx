@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, eventsNamed, pages, press, run, settle, setUpApp } from '@test/app';
+import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
 import { openPaySheet } from '@test/checkout';
 import { openMealKits, subscriberMenu } from '@test/mealKits';
 import { YKLandingPageActions as actions } from '../../common/actions';
@@ -125,6 +125,21 @@ test('a wallet pays for the plan only once its sheet is confirmed, and the weeks
   await waitFor(() =>
     expect(subscriberMenu().targetOriginalPeriodDetail?.payment.payment_method).toBe('APPLE_PAY'),
   );
+});
+
+test('a plan canceled while the customer is back at the menu is asked for no more weeks', async () => {
+  await openSettings();
+  const path = '/v2/yarrowby/subscription/cancel';
+  const respond = backend.faults.holdResponse(path);
+  const request = { cancel_reason_code_numbers: ['C22'], other_reason_detail: null };
+  act(() => void dispatch(actions.cancelPlan(request, { Reason_Chosen_L1: '', Reason_Chosen_L2: '' })));
+  await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+  act(Navigation.goBack);
+  backend.requests.length = 0;
+  respond();
+  await settle();
+  expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(false);
+  expect(requestsTo('/v2/yarrowby/subscription/period')).toEqual([]);
 });
 
 test('cancelling sends the ticked reasons, and the page and the user record follow', async () => {
