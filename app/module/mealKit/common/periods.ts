@@ -43,7 +43,10 @@ export const addEdit = (edits: YKPeriodEdits, cycleId: string, change: YKPeriodE
   [cycleId]: { ...edits[cycleId], ...change },
 });
 
-/** A delivery window belongs to its day, so an unsaved one is dropped when its week has moved to another day. */
+/**
+ * A delivery window belongs to its day, so an unsaved one is dropped when its week has moved to another day. Where nothing
+ * else was changed, no edit is left.
+ */
 export function dropMovedWindows(
   edits: YKPeriodEdits,
   former: Maybe<YKPeriodListRecord>,
@@ -53,12 +56,11 @@ export function dropMovedWindows(
     getTargetPeriodDetail({ activeCycleId, listPeriod })?.delivery_date;
   const isMoved = (cycleId: string) =>
     !edits[cycleId]?.delivery_date && dayIn(former, cycleId) !== dayIn(current, cycleId);
-  return Object.fromEntries(
-    Object.entries(edits).map(([cycleId, edit]) => {
-      const { delivery_time_slot: _, ...others } = edit;
-      return [cycleId, isMoved(cycleId) ? others : edit];
-    }),
-  );
+  const kept = Object.entries(edits).map(([cycleId, edit]) => {
+    const { delivery_time_slot: _, ...others } = edit;
+    return [cycleId, isMoved(cycleId) ? others : edit] as const;
+  });
+  return Object.fromEntries(kept.filter(([, edit]) => Object.keys(edit).length > 0));
 }
 
 export interface PeriodItemChange {

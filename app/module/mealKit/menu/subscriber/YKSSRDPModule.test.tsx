@@ -115,6 +115,18 @@ test('what is changed for all deliveries reaches a week with an unsaved edit too
   ]);
 });
 
+test('a chosen time is no change any more once its week has moved to another day', async () => {
+  press('Manage order');
+  await screen.findByText('Order summary');
+  await run(YKManageOrderActions.updateTimeSlot({ id: 'slot-16', start_time: '16:00', end_time: '18:00' }));
+  press('Add Items');
+  await screen.findByText('Confirm updates');
+  const cycle = findCycle(week(1));
+  weekOf(subscriptionsOf(backend).get('user-maya')!, cycle).deliveryDate = addDays(cycle.monday, 6);
+  await run(YKSSRDPActions.getListPeriod());
+  await screen.findByText('Manage order');
+});
+
 test.each([
   ['fails', 0],
   ['is slow and fails', 1],
@@ -173,6 +185,19 @@ test('a late list keeps the week and the edit made meanwhile, and a late menu is
   expect(screen.getByText(/Add \$35\.00 to reach the \$35 order minimum/)).toBeTruthy();
 });
 
+test('weeks that came show, also when they were asked for again and that failed', async () => {
+  weekOf(subscriptionsOf(backend).get('user-maya')!, findCycle(week(2))).choice = 'SKIPPED';
+  const respond = backend.faults.holdResponse(WEEKS);
+  act(() => void dispatch(YKSSRDPActions.onRefresh()));
+  await waitFor(() => expect(backend.faults.isPlanned(WEEKS)).toBe(false));
+  backend.faults.add(WEEKS, { status: 500 }, 1);
+  act(() => void dispatch(YKSSRDPActions.onRefresh()));
+  await settle(1);
+  respond();
+  await settle();
+  expect(listed(2).status).toBe('SKIPPED');
+});
+
 test('a saved week stays saved when a list from before arrives last', async () => {
   const respond = backend.faults.holdResponse(WEEKS);
   act(() => void dispatch(YKSSRDPActions.onRefresh()));
@@ -188,16 +213,27 @@ test('a saved week stays saved when a list from before arrives last', async () =
   expect(listed(1)).toMatchObject({ status: 'CONFIRMED', period_items: [{}, {}] });
 });
 
-test('a skipped week that was taken up again is struck through once that is discarded', async () => {
-  pressWeek(3);
-  press('Order for this week');
-  press(await screen.findByText('Manage order'));
-  await settle();
-  act(() => void pressBackButton());
-  press(await screen.findByText('Discard changes'));
-  await waitFor(() => expect(pages()).toEqual(['HomePage']));
-  expect(listed(3)).toMatchObject({ status: 'SKIPPED', cross_out: true });
-});
+test.each([
+  [
+    'editor',
+    async () => {
+      press(await screen.findByText('Manage order'));
+      await settle();
+      act(() => void pressBackButton());
+    },
+  ],
+  ['tab', async () => press('account_on_home_page')],
+])(
+  'a skipped week that was taken up again is struck through once that is discarded with the %s',
+  async (_, leave) => {
+    pressWeek(3);
+    press('Order for this week');
+    await leave();
+    press(await screen.findByText('Discard changes'));
+    await waitFor(() => expect(subscriberMenu().modifiedPeriodDetail).toEqual({}));
+    expect(listed(3)).toMatchObject({ status: 'SKIPPED', cross_out: true });
+  },
+);
 
 test('a delivered week has no menu, and a rating takes the place of its stars', async () => {
   pressWeek(-1);
@@ -237,11 +273,11 @@ test('the wizard stays open until the preferences are saved, and then its banner
   expect(pages().at(-1)).toBe('YKRDPUpdateYourPreferences');
 
   press('Save');
-  await settle();
-  press(await screen.findByText('Got it'));
+  await screen.findByText('Got it');
   await settle();
   expect(pages()).not.toContain('YKRDPUpdateYourPreferences');
-  expect(screen.queryByText('Update your preferences')).toBeNull();
+  // The page under the sheet has changed before the customer can touch it.
+  expect(screen.queryByText('Update your preferences', { includeHiddenElements: true })).toBeNull();
   expect(bodiesOf(SAVE_PREFERENCES)[1]).toMatchObject({
     protein_preferences: { type: 'VEGETARIAN' },
     prepare_and_ready_customization: { tray_per_week: 2 },

@@ -118,8 +118,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const startTime = Date.now();
     this.setState({ isEntered: false });
     try {
-      // A retry that follows a failed menu belongs to the view that has been reported with the weeks.
-      yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: !this.state.listPeriod });
+      yield* this.getListPeriod({ firstFetch: true, sendViewedEvent: true });
     } catch (error) {
       if (isRetry || !(error instanceof NetworkConnectionException)) throw error;
       const reload = () => dispatch(YKSSRDPActions.refreshWhenDue());
@@ -151,7 +150,9 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   *refreshWhenDue(): Operation {
     if (!this.tab || !this.state.isEntered || !isTabFocused()) return;
     const { isOutdated, timestamp } = this.tab;
-    if (!timestamp) yield put(YKSSRDPActions.firstFetch(true));
+    if (!this.state.listPeriod) yield put(YKSSRDPActions.firstFetch(true));
+    // Only the menu is missing: the weeks stay in view meanwhile.
+    else if (!timestamp) yield put(YKSSRDPActions.getListPeriod({ firstFetch: true }));
     else if (isOutdated || isOld(timestamp)) yield* this.onRefresh();
   }
 
@@ -221,12 +222,13 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
   *getListPeriod(load: WeeksLoad = {}): Operation {
     const { tab } = this;
     if (!tab) return;
-    const visit = this.visits.newest('weeks');
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('weeks');
     const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
     const response = yield* requestDuring(visit, () =>
       TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query),
     );
-    if (!response) return;
+    if (!response || !takeTurn()) return;
     tab.isOutdated = false;
 
     // The customer may have chosen or edited a week in the meantime.
@@ -315,6 +317,8 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     yield* withLoadingMask(call(savePreferences, subscription, preferences));
     if (wizard.isOver) return;
     wizard.close();
+    // Before the sheet: the page would change under the finger of a customer who has just closed that.
+    yield put(YKSSRDPActions.getListPeriod());
     showPreferencesSavedSheet();
   }
 
@@ -369,7 +373,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     if (!this.tab) return;
     this.tab.isOutdated = true;
     // A load that is under way may bring the weeks as they were before.
-    this.visits.newest('weeks');
+    this.visits.inOrder('weeks')();
     yield* this.refreshWhenDue();
   }
 

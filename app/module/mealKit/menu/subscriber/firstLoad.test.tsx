@@ -31,6 +31,19 @@ test.each([
   },
 );
 
+test('the weeks stay in view while their menu is tried again', async () => {
+  const path = '/yarrowby/cycle/:cycleId/menu';
+  backend.faults.add(path, { status: 500 }, 1);
+  await openTab();
+  const respond = backend.faults.hold(path);
+  press('account_on_home_page');
+  press('yk_on_home_page');
+  await settle(1);
+  screen.getByText('Manage order');
+  respond();
+  await screen.findByText('MEAL KITS');
+});
+
 test('whoever leaves the error page without a connection is offered another try in the tab', async () => {
   backend.faults.add(WEEKS, 'broken');
   await openTab();
