@@ -27,6 +27,7 @@ const backend = setUpApp();
 const JOIN = '/tolvik-membership/join';
 const PLANS_LOAD = '/tolvik-membership/checkout';
 const ACCOUNT = '/account/membership';
+const applePay = { method: 'APPLE_PAY', paymentInfo: 'Apple Pay', cardId: null } as const;
 const state = () => getRootState().app.membership;
 
 describe('joining', () => {
@@ -79,6 +80,18 @@ describe('joining', () => {
     sheet.pay();
     await waitFor(() => expect(pages()).toEqual(stack));
     expect(sheet.completions).toHaveLength(1);
+  });
+
+  test('who has joined on another phone meanwhile sees the member’s page, and buys nothing', async () => {
+    await openPlanSheet();
+    const jonas = findByEmail(backend, 'jonas@tolvik.example');
+    if (jonas) startMembership(backend, jonas, PLANS[0], applePay);
+    press('Start 30-day free trial');
+    (await openPaySheet()).pay();
+    await screen.findByText('Jonas O.');
+    await settle();
+    expect(pages()).toEqual(['HomePage', 'ShopCart', 'MembershipLanding']);
+    expect(eventsNamed('Membership_Enrollment_Clicked')).toEqual([]);
   });
 
   test('after a declined card pays with the method that was chosen next', async () => {
@@ -197,8 +210,7 @@ describe('a former member', () => {
   async function openPurchase(giftCardCents: number): Promise<void> {
     const jonas = findByEmail(backend, 'jonas@tolvik.example');
     if (!jonas) throw new Error('There is no such account');
-    const payer = { method: 'APPLE_PAY', paymentInfo: 'Apple Pay', cardId: null } as const;
-    endMembership(jonas, startMembership(backend, jonas, PLANS[0], payer));
+    endMembership(jonas, startMembership(backend, jonas, PLANS[0], applePay));
     balancesOf(backend, jonas).giftCard.add(giftCardCents, 'Redeemed');
     await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
     openPage('MembershipLanding');
@@ -353,13 +365,19 @@ describe('a member', () => {
     );
   });
 
-  test.each([
-    ['was an error', { afterwards: { status: 500, body: {} } }],
-    ['was lost, and the phone asked again by itself', 'repeated'],
-  ] as const)('hears of the cancellation although its response %s', async (_, fault) => {
-    backend.faults.add('/tolvik-membership/cancel', fault, 1);
+  test('hears of the cancellation although its response was an error', async () => {
+    backend.faults.add('/tolvik-membership/cancel', { afterwards: { status: 500, body: {} } }, 1);
     await run(membershipAction.cancel('membership-user-maya'));
     await screen.findByText('Your Tolvik+ Membership has been canceled');
+  });
+
+  test('who has canceled the plan already is led back to see its end', async () => {
+    press('YOUR PLAN');
+    await screen.findByText('Cancel Membership');
+    backend.faults.add('/tolvik-membership/cancel', 'repeated', 1);
+    await run(membershipAction.cancel('membership-user-maya'));
+    await screen.findByText(/^Your membership plan will end on/);
+    expect(pages()).toEqual(['HomePage', 'MembershipLanding']);
   });
 
   test('stays on the page that was opened while the cancellation was under way', async () => {

@@ -1,6 +1,5 @@
 import { AccountWebService } from '@/service/api/AccountWebService';
 import { TolvikMembershipWebService } from '@/service/api/TolvikMembershipWebService';
-import { ErrorCode } from '@/service/ErrorCode';
 import { type Recovered, sendOnce } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { MembershipCancelReasonRecord, MembershipJoinRequest } from './type';
@@ -11,7 +10,6 @@ export interface JoinResponse extends Recovered {
 
 export const sendJoin = (request: MembershipJoinRequest): Promise<JoinResponse> =>
   sendOnce<JoinResponse>(() => TolvikMembershipWebService.join(request), {
-    alreadyDone: [ErrorCode.USER_IS_ALREADY_MEMBER],
     async find() {
       const { is_member } = await AccountWebService.accountMembershipSummary({ hdr_id: request.hdr_id });
       return is_member ? { isRecovered: true } : undefined;
@@ -30,7 +28,6 @@ export const sendCancellation = (
   location: { hdr_id: string | null },
 ): Promise<CancelResponse> =>
   sendOnce<CancelResponse>(() => TolvikMembershipWebService.cancel({ subscription_id }), {
-    alreadyDone: [ErrorCode.INVALID_SUBSCRIPTION_STATUS],
     async find() {
       const { membership_subscription: plan } = await AccountWebService.accountMembership(location);
       return plan?.renews_date ? undefined : lostReasons;
