@@ -76,15 +76,14 @@ export function AboutDocument({ html, restaurant, children }: AboutDocumentProps
   };
 
   const names = restaurant.restaurant_name_view;
+  const name = names?.nickname || names?.name;
   const { brightWhite, pureBlack } = CommonStyles.color;
   return (
     <>
       <ScreenStatusBar barStyle={isBelowHero ? 'dark-content' : 'light-content'} />
       <VariableHeader
         opacity={isBelowHero ? 1 : 0}
-        title={
-          isBelowHero ? FormatUtil.stringToUpperCase(`ABOUT ${names?.nickname || names?.name}`, true) : ''
-        }
+        title={isBelowHero && name ? FormatUtil.stringToUpperCase(`ABOUT ${name}`, true) : ''}
         iconType="close"
         iconStyle={{ tintColor: isBelowHero ? pureBlack : brightWhite }}
       />
