@@ -13,7 +13,7 @@ import {
   menuItemFromHomePageEvent,
   rdpRecommendationItemClickEvent,
 } from './events/clicks';
-import { pageRestaurantAttributes, pageViewedAttributes, statusTextOf } from './events/pageViewed';
+import { pageViewedAttributes, statusTextOf } from './events/pageViewed';
 import { quickAdd, quickAddCrossSell, quickAddGoTos } from './events/quickAdds';
 import type {
   RDPRecommendationListItem,
@@ -102,8 +102,12 @@ export const RestaurantDetailEvent = {
   logRestaurantDetailPageViewed: customEvent('Restaurant_Detail_Page_Viewed', pageViewedAttributes),
 
   logRDPBottomViewed: customEvent('RDP_Bottom_Viewed', (restaurant: RestaurantDetailRecord) => ({
-    ...pageRestaurantAttributes(restaurant),
+    Restaurant_ID: restaurant.id,
+    Restaurant_Name: restaurant.restaurant_name_view?.name,
+    Restaurant_Brand_ID: restaurant.restaurant_name_view?.brand_id,
+    Restaurant_Brand_Name: restaurant.restaurant_name_view?.brand_name,
     Restaurant_Status: statusTextOf(restaurant),
+    Brand_Category: restaurant.formatted_brand_category,
     HDR_Name: restaurant.hdr_info?.name,
     HDR_ID: restaurant.hdr_info?.id,
   })),
