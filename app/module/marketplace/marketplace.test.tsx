@@ -169,6 +169,20 @@ describe('the restaurant page', () => {
     screen.getByText(/^Closed/);
   });
 
+  test('shows what a load has brought although the next one failed', async () => {
+    const load = `/restaurant/${DINER}`;
+    await openDiner();
+    await settle();
+    changeState(findRestaurantById(backend, DINER), 'closed', backend.clock.now());
+    const respond = backend.faults.holdResponse(load);
+    dispatch(mpRestaurantDetailActions.onRefresh());
+    await waitFor(() => expect(backend.faults.isPlanned(load)).toBe(false));
+    backend.faults.add(load, { status: 500 }, 1);
+    await run(mpRestaurantDetailActions.onRefresh());
+    respond();
+    await screen.findByText(/^Closed/);
+  });
+
   test('the introduction counts only when there is a restaurant to introduce', async () => {
     openPage('MPRestaurantDetail', { id: 'gone', ...place });
     await screen.findByText('So sorry, but this restaurant is not available now.');
@@ -348,6 +362,17 @@ test.each<Fault>(['refused', { status: 200, body: { order: null } }])(
   },
 );
 
+test('a marketplace receipt is shown when it comes, although it was asked for again in vain', async () => {
+  const receipt = '/marketplace-order/order-maya-local/receipt';
+  const respond = backend.faults.holdResponse(receipt);
+  openPage('MKPOrderDetail', { orderId: 'order-maya-local' });
+  await waitFor(() => expect(backend.faults.isPlanned(receipt)).toBe(false));
+  backend.faults.add(receipt, { status: 500 }, 1);
+  await run(actionsOf('mkpOrderDetail').loadOrder());
+  respond();
+  await screen.findByText('Total');
+});
+
 test('an order rated from its marketplace receipt shows the rating on the way back, whatever responds last', async () => {
   const order = findOrder(backend, 'order-maya-local');
   order.placedAt = new Date(backend.clock.now().getTime() - 3_600_000);
@@ -361,7 +386,12 @@ test('an order rated from its marketplace receipt shows the rating on the way ba
   press('Rate order');
   press(await screen.findByTestId('4_score_on_order_review_hopup'));
   await waitFor(() => expect(pages().at(-1)).toBe('OrderRate'));
+  const respondToReturn = backend.faults.holdResponse(receipt);
   Navigation.switch('MKPOrderDetail');
+  await waitFor(() => expect(backend.faults.isPlanned(receipt)).toBe(false));
+  // The order must not be rated again meanwhile.
+  screen.getByTestId('loading symbol');
+  respondToReturn();
   await screen.findByText('Overall Rating');
   respond();
   await settle();

@@ -30,6 +30,7 @@ import {
   startOpening,
 } from '@test/restaurantPage';
 import { RDP_SCROLL_TO_CATEGORY, restaurantDetailActions as actions } from './index';
+import { RestaurantDetailEvent } from './RestaurantDetailEvent';
 
 const backend = setUpApp();
 
@@ -148,9 +149,12 @@ describe('opening', () => {
     await changeNextLoad(backend, {
       menus: [{ ...menus![0]!, categories: [goTos!, { ...popular!, items: null }, ...others] }],
       operating_hours: [{ ...operating_hours![0]!, end_time: null }],
+      restaurant_name_view: null,
     });
     await openRestaurant();
     expect(titles()).toContain('From the Charcoal');
+    RestaurantDetailEvent.logRDPBottomViewed(page().restaurantInfo!);
+    expect(eventsNamed('RDP_Bottom_Viewed')[0]).not.toHaveProperty('Restaurant_Name');
   });
 
   test('scheduling is explained once per run, and counted on the device', async () => {
@@ -388,6 +392,33 @@ describe('reloads', () => {
     screen.getByText(/Closed, open/);
     act(() => jest.advanceTimersByTime(120_000));
     await screen.findByText(/Open until/);
+  });
+
+  test('say nothing to somebody who reads the menu without a connection', async () => {
+    letTimeLeap();
+    await openRestaurant();
+    backend.faults.add('*', 'refused');
+    act(() => jest.advanceTimersByTime(120_000));
+    await settle();
+    expect(loadsOf(LAUREL)).toHaveLength(2);
+    expect(screen.queryByTestId('error_message')).toBeNull();
+
+    backend.faults.clear();
+    const recommendations = () => requestsTo(`/restaurant/rdp-recommendation/${LAUREL}`).length;
+    const before = recommendations();
+    await run(actions.onRefresh(LAUREL));
+    expect(recommendations()).toBe(before + 1);
+  });
+
+  test('keep the recommendations that come although they were asked for again in vain', async () => {
+    const path = '/restaurant/rdp-recommendation/:id';
+    const respond = backend.faults.holdResponse(path);
+    startOpening(LAUREL);
+    await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+    backend.faults.add(path, { status: 500 }, 1);
+    await run(actions.getRdpRecommendationInfo());
+    respond();
+    await screen.findByText('Round out your order');
   });
 
   test('come five seconds after the opening time, and every two minutes from then on', async () => {

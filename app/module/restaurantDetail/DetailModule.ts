@@ -91,7 +91,7 @@ interface OpenPage {
   readonly goToHeights: Map<string | undefined, number>;
   /** Where the customer was when the restaurant was last asked for; its times and fees depend on that. */
   address?: typeof SessionService.address;
-  /** The restaurant is loaded again at the next opportunity. */
+  /** Its last load failed, or the cart has moved to another kitchen: it is loaded again at the next opportunity. */
   isOutdated?: boolean;
 }
 
@@ -168,11 +168,10 @@ class DetailModule extends Module<'detail', DetailState> {
   /** Brings the page up to date, unless another lies over it. */
   private *reload(): Operation {
     const restaurantId = this.page?.id;
-    if (!this.page || !restaurantId || !isPageOnTop()) return;
-    this.page.isOutdated = false;
+    if (!restaurantId || !isPageOnTop()) return;
     if (this.state.restaurantInfo) {
       yield* this.getRestaurantInfo({ restaurantId });
-      yield* this.getRdpRecommendationInfo();
+      if (!this.page?.isOutdated) yield* this.getRdpRecommendationInfo();
     } else {
       yield* this.restaurantDetail({ restaurantId, needSendRDPViewEvent: true });
     }
@@ -194,7 +193,7 @@ class DetailModule extends Module<'detail', DetailState> {
     if (initRDPState) DeviceEvents.emit(INIT_RDP_STATE);
     try {
       yield* this.getRestaurantInfo({ ...load, newRouteParams: routerParams });
-      if (!visit.isOver) yield* this.getRdpRecommendationInfo();
+      if (!visit.isOver && !this.page?.isOutdated) yield* this.getRdpRecommendationInfo();
     } finally {
       if (!visit.isOver && this.state.restaurantInfo) this.finishPageLoad();
     }
@@ -222,8 +221,8 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantId, newRouteParams } = load;
     if (restaurantId !== this.page?.id) return;
     this.page.address = SessionService.address;
+    this.page.isOutdated = false;
     const visit = this.visits.current;
-    const startTime = Date.now();
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
     const takeTurn = this.visits.inOrder('restaurant');
@@ -240,7 +239,7 @@ class DetailModule extends Module<'detail', DetailState> {
       if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
       yield* this.showMenu(load.needSendRDPViewEvent);
     } catch (error) {
-      if (!visit.isOver) this.handleLoadError(error, restaurantId, startTime);
+      if (!visit.isOver) this.handleLoadError(error, restaurantId);
     }
   }
 
@@ -276,24 +275,24 @@ class DetailModule extends Module<'detail', DetailState> {
     }
   }
 
-  private handleLoadError(error: unknown, restaurantId: string, startTime: number): void {
+  private handleLoadError(error: unknown, restaurantId: string): void {
     const isFirstLoad = this.state.networkRefresh;
     if (this.page && !isFirstLoad) this.page.isOutdated = true;
     const reload = () =>
       dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
     const visit = this.visits.current;
-    handleRestaurantLoadError(error, { page: 'RestaurantDetail', visit, startTime, isFirstLoad, reload });
+    handleRestaurantLoadError(error, { page: 'RestaurantDetail', visit, isFirstLoad, reload });
   }
 
   *getRdpRecommendationInfo(): Operation {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
     const query = { hdr_id: routerParams?.hdrID ?? null, dining_option: activeDiningOption };
-    const visit = this.visits.newest('recommendations');
-    const response = yield* requestDuring(visit, () =>
+    const takeTurn = this.visits.inOrder('recommendations');
+    const response = yield* requestDuring(this.visits.current, () =>
       TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
     );
-    if (response)
+    if (response && takeTurn())
       this.setState({ rdpRecommendationInfo: keepEqual(this.state.rdpRecommendationInfo, response) });
   }
 

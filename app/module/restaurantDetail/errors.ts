@@ -8,7 +8,6 @@ import { showRestaurantUnavailableSheet } from './sheets';
 interface FailedLoad {
   page: 'RestaurantDetail' | 'MPRestaurantDetail';
   visit: Visit;
-  startTime: number;
   /** The page has no restaurant to show yet. */
   isFirstLoad: boolean;
   reload: () => void;
@@ -18,7 +17,7 @@ interface FailedLoad {
 export function handleRestaurantLoadError(error: unknown, load: FailedLoad): void {
   if (load.isFirstLoad && reloadOnReturn(load)) return;
   if (load.isFirstLoad && !hasErrorCode(error, [ErrorCode.NOT_FOUND])) {
-    offerReload(error, { source: 'RDP', ...load });
+    offerReload(error, { source: 'RDP', startTime: Date.now(), ...load });
   } else {
     handleErrorByCode(error, { [ErrorCode.NOT_FOUND]: showRestaurantUnavailableSheet });
   }

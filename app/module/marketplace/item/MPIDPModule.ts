@@ -93,7 +93,6 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
   *getData(isReload = false): Operation {
     const { routeParams } = this.state;
     if (!routeParams) return;
-    const startTime = Date.now();
     try {
       const visit = this.visits.newest('item');
       const loaded = yield* requestDuring(visit, () => load(routeParams, isReload));
@@ -110,7 +109,7 @@ class MPIDPModule extends Module<'mpIDP', MPIDPState> {
       yield* this.setIDPData(item, isReload, !!line || !!routeParams.presetOptions);
       if (!isReload) MPIDPEvent.mpidpViewed({ item, routeParams });
     } catch (error) {
-      handleLoadError(error, this.state, { visit: this.visits.current, startTime });
+      handleLoadError(error, this.state, this.visits.current);
     }
   }
 

@@ -54,15 +54,11 @@ export function handleItemError(error: unknown): void {
 }
 
 /** A page without an item never stays on its skeleton. A reload's other errors are rethrown. */
-export function handleLoadError(
-  error: unknown,
-  { response, routeParams }: MPIDPState,
-  load: { visit: Visit; startTime: number },
-): void {
+export function handleLoadError(error: unknown, { response, routeParams }: MPIDPState, visit: Visit): void {
   const isGone = hasErrorCode(error, [ErrorCode.NOT_FOUND, ErrorCode.ITEM_UNAVAILABLE]);
   if (!response && !(isGone && isPageOnTop())) {
     const reload = () => dispatch(mpIDPActions.getData());
-    return offerReload(error, { page: 'MPIDP', source: 'MPIDP', reload, ...load });
+    return offerReload(error, { page: 'MPIDP', visit, source: 'MPIDP', startTime: Date.now(), reload });
   }
   if (!isGone) throw error;
   // Reloads also run under other pages, which must stay open.

@@ -28,10 +28,10 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
     this.setState({ ...initialState, order_id: orderId ?? '' });
   }
 
-  /** Also the first load. Later on, the customer may come back from rating the order. */
+  /** Also the first load. Later on, the customer may come back from rating the order, and must not do it twice. */
   override *onFocus(): Operation {
     const receipt = this.state.mkpOrderDetailResponse;
-    if (receipt?.rating_required || receipt?.overall_rating == null) yield* this.loadOrder();
+    if (receipt?.rating_required || receipt?.overall_rating == null) yield* withLoadingMask(this.loadOrder());
   }
 
   override *onAppActive(): Operation {
@@ -46,15 +46,15 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   *loadOrder(): Operation {
     const { order_id } = this.state;
     if (!order_id) return;
-    const visit = this.visits.newest('receipt');
+    const takeTurn = this.visits.inOrder('receipt');
     this.setState({ hasLoadFailed: false });
     try {
       const receipt = yield* withLoadingMask(
-        requestDuring(visit, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
+        requestDuring(this.visits.current, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
         { when: !this.state.mkpOrderDetailResponse },
       );
-      if (receipt?.order) this.setState({ mkpOrderDetailResponse: receipt });
-      else if (receipt) this.setState({ hasLoadFailed: true });
+      if (receipt && !receipt.order) this.setState({ hasLoadFailed: true });
+      else if (receipt && takeTurn()) this.setState({ mkpOrderDetailResponse: receipt });
     } catch (error) {
       this.setState({ hasLoadFailed: true });
       throw error;

@@ -134,8 +134,8 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     const { id, hdrID, diningOption } = this.state.routerParams ?? {};
     if (!id) return;
     this.address = SessionService.addressLine;
-    const visit = this.visits.newest('restaurant');
-    const startTime = Date.now();
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('restaurant');
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
       hdr_id: hdrID || null,
@@ -144,14 +144,14 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     };
     try {
       const restaurant = yield* requestDuring(visit, () => TolvikRestaurantWebService.get(id, request));
-      if (!restaurant) return;
+      if (!restaurant || !takeTurn()) return;
       const menus = keepEqual(this.state.restaurantInfo?.menus, restaurant.menus ?? []);
       this.setState({ restaurantInfo: { ...restaurant, menus }, networkRefresh: false });
       yield* this.setMenus(menus);
     } catch (error) {
       const isFirstLoad = this.state.networkRefresh;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
-      handleRestaurantLoadError(error, { page: 'MPRestaurantDetail', visit, startTime, isFirstLoad, reload });
+      handleRestaurantLoadError(error, { page: 'MPRestaurantDetail', visit, isFirstLoad, reload });
     } finally {
       if (!visit.isOver) this.setState({ rdpLoading: false });
     }
