@@ -28,7 +28,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { restaurantOrder } from '@/service/orderInDoubt';
+import { changeCart, restaurantOrder } from '@/service/orderInDoubt';
 import { change } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
@@ -297,7 +297,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
     const send = () => TolvikCheckoutWebService.updateFastPass({ fast_pass });
-    yield* change(this.visits.current, send, reloadSilently);
+    yield* changeCart(this.visits.current, send, reloadSilently);
     yield* this.getCheckoutData({ hideLoading: true });
   }
 

@@ -5,7 +5,8 @@ import { call, delay, dispatchSilently, type Operation, type OperationAction, pu
 import type { PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { change, sendChange } from '@/service/unknownOutcome';
+import { changeCart, isCartLost } from '@/service/orderInDoubt';
+import { sendChange } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { ApplyPromotionResponse } from '../type';
@@ -49,7 +50,10 @@ export function* submitPromoCode(
     response = yield* call(() => sendChange(send, () => dispatchSilently(reload())));
   } catch (error) {
     if (dialog.isOver) return;
-    throw error;
+    if (!isCartLost(error)) throw error;
+    dialog.close();
+    yield put(reload());
+    return;
   }
   if (cartId) PromoUtil.setHandledPromoCodeCartId(cartId);
   onResponse(response);
@@ -72,7 +76,7 @@ export function* removePromoCode(
     PromoUtil.setHandledPromoCodeCartId(cartId);
     logRemoval(promo);
   };
-  yield* change(topRouteVisit(), remove, () => dispatchSilently(reload()));
+  yield* changeCart(topRouteVisit(), remove, () => dispatchSilently(reload()));
 }
 
 const logRemoval = ({ promotion, amount, brandCategory, diningOption }: CartPromo): void =>

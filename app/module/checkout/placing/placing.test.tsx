@@ -251,6 +251,11 @@ describe('a delivery', () => {
       expect(sheet.completions).toMatchObject([{ result: { errorMessage: expect.any(String) } }]);
     });
 
+    function enterCode(): void {
+      press('add_promo_on_checkout_page');
+      dispatch(checkoutActions.applyPromotionCode('WELCOME5', () => {}));
+    }
+
     async function leaveCartDuringLookup(): Promise<void> {
       const respond = backend.faults.hold(ACTIVE_ORDERS);
       Navigation.goBack();
@@ -266,6 +271,8 @@ describe('a delivery', () => {
       ['the next press', () => dispatch(checkoutActions.checkPlaceOrder(true))],
       ['the next refresh', () => dispatch(checkoutActions.refreshCheckout())],
       ['the return to the cart', Navigation.goBack],
+      ['a promo code', enterCode],
+      ['the Fast Pass', () => dispatch(checkoutActions.updateFastPass(true))],
       ['the way to the next cart', () => void addDishes().then(Navigation.goBack)],
       ['the next cart after the last was left too soon', () => void leaveCartDuringLookup()],
     ])('while the connection stays down is tracked at %s', async (_name, goOn) => {

@@ -27,9 +27,9 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { mealKitOrder } from '@/service/orderInDoubt';
+import { changeCart, mealKitOrder } from '@/service/orderInDoubt';
 import { SessionService } from '@/service/SessionService';
-import { change, sendDeletion } from '@/service/unknownOutcome';
+import { sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
@@ -211,7 +211,7 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
       await TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram });
       dispatch(YKRDPActions.setCartProgram({ cartProgram }));
     };
-    yield* change(visit, save, reloadSilently);
+    yield* changeCart(visit, save, reloadSilently);
     if (visit.isOver) return;
     if (isFromSheet && !opener.isOver) {
       // The page reloads when it gets the focus back.

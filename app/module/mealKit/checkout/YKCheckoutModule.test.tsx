@@ -180,10 +180,21 @@ test('a first subscription whose response was lost is welcomed, and the pay shee
   expect(chargesOf(backend)).toHaveLength(1);
 });
 
+function enterCode(): void {
+  press('ADD A PROMO');
+  dispatch(actions.applyPromotionCode('WELCOME5', () => {}));
+}
+
+const standardDelivery = { time_slot_id: null, start_time: null, end_time: null };
+
 test.each([
   ['next press', () => dispatch(actions.checkPlaceOrder())],
   ['minute’s reload', () => dispatch(actions.getCheckoutData({ hideLoading: true }))],
   ['cart', Navigation.goBack],
+  ['next promo code', enterCode],
+  ['list of delivery days', () => press('CHOOSE A DELIVERY DATE')],
+  ['choice of another day', () => dispatch(actions.updateDeliveryDate('2026-05-22'))],
+  ['choice of another time', () => dispatch(actions.updateTimeSlot(standardDelivery))],
 ])('an order that nobody could be asked about is shown by the %s', async (_name, goOn) => {
   await openCheckout('maya');
   backend.faults.add(`POST ${ORDER}`, 'repeated', 1);

@@ -28,7 +28,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { mealKitOrder } from '@/service/orderInDoubt';
+import { changeCart, mealKitOrder } from '@/service/orderInDoubt';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { change } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
@@ -228,7 +228,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   }): Operation {
     this.setState({ deliveryDateList: [] });
     const response = yield* requestDuring(this.visits.newest('dates'), () =>
-      TolvikYarrowbyCartWebService.listDeliveryDate(today()),
+      mealKitOrder.unlessOrdered(() => TolvikYarrowbyCartWebService.listDeliveryDate(today())),
     );
     if (!response) return;
     const { delivery_dates } = response;
@@ -243,7 +243,11 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const listPage = topRouteVisit();
     const request = { delivery_date: date, ...today() };
     try {
-      yield* change(visit, () => TolvikYarrowbyCartWebService.updateDeliveryDate(request), reloadSilently);
+      yield* changeCart(
+        visit,
+        () => TolvikYarrowbyCartWebService.updateDeliveryDate(request),
+        reloadSilently,
+      );
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (!isDateIssue(issueCode)) throw error;
@@ -278,7 +282,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const sheet = topRouteVisit();
     const isSlot = !!request.time_slot_id;
     try {
-      yield* change(
+      yield* changeCart(
         visit,
         () => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request),
         reloadSilently,
