@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore, type Reducer, type Store } from 'redux';
 import createSagaMiddleware, { type SagaMiddleware } from 'redux-saga';
-import { spawn, take } from 'redux-saga/effects';
+import { setContext, spawn, take } from 'redux-saga/effects';
 import type { Action, OperationAction } from './actions';
 import type { Operation } from './effects';
 import { errorToException, type Exception } from './exceptions';
@@ -118,6 +118,12 @@ const executeWith = (capture: (...failure: Parameters<typeof captureError>) => v
 /** Runs an operation to its end; its error is captured and goes no further. */
 export const executeAction = executeWith(captureError);
 
+const executeSilently = (onError: (exception: Exception) => void) =>
+  function* execute(...operation: Parameters<typeof executeAction>) {
+    yield setContext({ isSilent: true });
+    yield* executeWith((...failure) => onError(logError(...failure)))(...operation);
+  };
+
 const isOperationAction = (action: Action): action is OperationAction =>
   'payload' in action && Array.isArray(action.payload);
 
@@ -149,8 +155,7 @@ function* dispatchActions() {
     const { type, payload, onError } = (yield take(isOperationAction)) as OperationAction;
     const handler = app.actionHandlers.get(type) ?? loadHandler(type);
     if (handler) {
-      const execute = onError ? executeWith((...failure) => onError(logError(...failure))) : executeAction;
-      yield spawn(execute, type, handler, ...payload);
+      yield spawn(onError ? executeSilently(onError) : executeAction, type, handler, ...payload);
     }
   }
 }

@@ -3,6 +3,7 @@ import {
   call as callEffect,
   delay as delayEffect,
   fork as forkEffect,
+  getContext,
   put as putEffect,
   race as raceEffect,
   spawn as spawnEffect,
@@ -41,8 +42,14 @@ export function* race<const Effects extends Readonly<Record<string, unknown>>>(
   return (yield raceEffect(effects as never)) as Partial<SettledAll<Effects>>;
 }
 
+const logOnly = () => {};
+
+/** What a silent operation dispatches is silent too. */
 export function put(action: Action): Effect {
-  return putEffect(action);
+  return callEffect(function* () {
+    const isSilent: unknown = yield getContext('isSilent');
+    yield putEffect(isSilent ? { onError: logOnly, ...action } : action);
+  });
 }
 
 export function delay(ms: number): Effect {

@@ -3,7 +3,7 @@ import { reportGlobalError } from '@/platform/native/globalErrorHook.web';
 import { endTasksAfterTests } from '@test/endTasksAfterTests';
 import { app, captureError } from './app';
 import type { Exception } from './exceptions';
-import { APIException, call, ErrorBoundary, fork, Module, register, spawn, startApp } from './index';
+import { APIException, call, ErrorBoundary, fork, Module, put, register, spawn, startApp } from './index';
 import { dispatch, dispatchSilently } from './modules';
 
 const fail = () => {
@@ -17,6 +17,10 @@ class FailingModule extends Module<'failing', { done: number }> {
 
   *rejectLater() {
     yield* call(async () => fail());
+  }
+
+  *rejectInTurn() {
+    yield put(actions.rejectLater());
   }
 
   *failDetached() {
@@ -93,8 +97,11 @@ test.each<[string, () => unknown, string]>([
   expect(module.state.done).toBeGreaterThan(done);
 });
 
-test('an action that nobody waits for fails without telling the customer', async () => {
-  dispatchSilently(actions.rejectLater());
+test.each([
+  ['an action', () => actions.rejectLater()],
+  ['what an action sets off', () => actions.rejectInTurn()],
+])('%s that nobody waits for fails without telling the customer', async (_, action) => {
+  dispatchSilently(action());
   await settle();
   expect(app.logger.collect()).toMatchObject([{ action: 'failing/rejectLater', errorMessage: 'broken' }]);
   expect(seen).toEqual([]);

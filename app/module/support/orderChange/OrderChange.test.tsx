@@ -181,6 +181,19 @@ test('a closed pay sheet sends nothing, and a paid switch stays a success when a
   expect(listed(order)?.dining_option).toBe('DELIVERY');
 });
 
+test.each<[path: string, reach: () => Promise<unknown>]>([
+  [SUBMIT, confirmPickup],
+  [CHANGE_INFO, confirmNewUnit],
+])('no failed reload is told over the success of %s', async (path, reach) => {
+  await reach();
+  backend.faults.add(path, { slow: 0 }, 1);
+  backend.faults.add('*', 'refused');
+  press('Yes, update');
+  await screen.findByText(UPDATED);
+  await settle();
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
 test('an address without a zip code is asked for it, and the switch goes on', async () => {
   addressesOwnedBy('user-maya', backend).forEach((address) => (address.zip_code = null));
   await switchToDelivery();

@@ -1,4 +1,4 @@
-import { actionsOf, call, type Operation, put, requestDuring, spawn } from '@/framework';
+import { actionsOf, call, dispatchSilently, type Operation, put, requestDuring, spawn } from '@/framework';
 import { AddressWebService } from '@/service/api/AddressWebService';
 import type { AddressRecord } from '@/service/api/records/address';
 import { TolvikSelfServiceWebService } from '@/service/api/TolvikSelfServiceWebService';
@@ -84,7 +84,7 @@ export function* submitSwitch(change: OrderChangeState): Operation {
   Navigation.switchWithoutWaiting('ConfirmUpdateResult', {
     type: ConfirmUpdateResultType.SUCCESS_WITH_PAYMENT_TOTAL,
   });
-  yield put(actionsOf('support').refreshDataAfterChangeDiningOption(change));
+  dispatchSilently(actionsOf('support').refreshDataAfterChangeDiningOption(change));
 }
 
 export function* submitDeliveryInfo(order: ActiveOrderDataRecord, address: AddressRecord): Operation {
@@ -103,7 +103,7 @@ export function* submitDeliveryInfo(order: ActiveOrderDataRecord, address: Addre
   logNewAddress(order, address);
   Navigation.switchWithoutWaiting('ConfirmUpdateResult', { type: ConfirmUpdateResultType.SUCCESS });
   yield spawn(refreshSessionAddress);
-  yield put(actionsOf('support').refreshDataAfterChangeDeliveryInfo());
+  dispatchSilently(actionsOf('support').refreshDataAfterChangeDeliveryInfo());
 }
 
 /** Resolves to false after a failure, which is only logged. */
