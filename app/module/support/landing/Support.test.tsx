@@ -111,6 +111,21 @@ test('an order that has just been completed stays listed when an earlier list re
   expect(ids).toContain(order.id);
 });
 
+test('a report keeps its order when the list of past orders closes only after it has opened', async () => {
+  await openLanding({ orderId: 'order-maya-recent' });
+  press(await screen.findByText('Help with past order'));
+  await screen.findByText('Select an order');
+  const [items] = screen.getAllByText('Missing or incorrect item(s)');
+  if (items) press(items);
+  await screen.findByText('Charcoal Chicken Shawarma');
+  // So does a list that still slides out while the landing beneath is pressed.
+  act(() => Navigation.close(({ name }) => name === 'HelpWithAnotherOrder'));
+  await waitFor(() =>
+    expect(screen.queryByTestId('SELECT_ORDER_PAGE', { includeHiddenElements: true })).toBeNull(),
+  );
+  screen.getByText('Charcoal Chicken Shawarma');
+});
+
 test('orders that don’t load can be asked for again', async () => {
   backend.faults.add('/self-service/list-active', 'refused', 1);
   await openLanding();
