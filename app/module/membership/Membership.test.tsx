@@ -280,6 +280,35 @@ test.each([
   await screen.findByText(shown);
 });
 
+describe('the view of the offer’s page names the product', () => {
+  const PRODUCT = '/tolvik-membership/product';
+  const views = () => eventsNamed('Membership_Page_Viewed');
+  const view = { Membership_Product_Name: 'Tolvik+', Member_Status: 'Non-Member' };
+
+  beforeEach(() => signInAs('jonas', { at: { ...homeOfMaya, id: null } }));
+
+  test('also when Home loads the offer at the same time', async () => {
+    await settle();
+    const respond = [backend.faults.holdResponse(PRODUCT), backend.faults.holdResponse(PRODUCT)];
+    openPage('NonMembership');
+    await settle(1);
+    dispatch(membershipAction.getMembershipProduct());
+    await settle(2);
+    respond[0]?.();
+    await waitFor(() => expect(views()).toMatchObject([view]));
+    respond[1]?.();
+  });
+
+  test('also when it has loaded only at the second try', async () => {
+    backend.faults.add(PRODUCT, { status: 500 });
+    openPage('NonMembership');
+    const tryAgain = await screen.findByTestId('try_again_button');
+    backend.faults.clear();
+    press(tryAgain);
+    await waitFor(() => expect(views()).toMatchObject([view]));
+  });
+});
+
 describe('a member', () => {
   beforeEach(async () => {
     await signInAs('maya', { at: homeOfMaya });

@@ -318,16 +318,18 @@ class MembershipModule extends Module<'membership', MembershipState> {
   }
 
   /**
-   * Loads what a page shows. Returns undefined once a newer load of it has begun, and where no membership is offered: the
-   * page is left, if it is open.
+   * Loads what a page shows. Returns undefined when a newer load of it has brought that already, and where no membership is
+   * offered: the page is left, if it is open.
    */
   private *load<Response>(load: PageLoad, request: () => Promise<Response>): Operation<Response | undefined> {
     this.noteLoad(load, false);
     const page = topPageVisit();
     // Home loads the offer too, without a page of this module.
-    const newest = this.visits.newest(load, signedInCustomer());
+    const customer = signedInCustomer();
+    const takeTurn = this.visits.inOrder(load);
     try {
-      return yield* requestDuring(newest, request);
+      const response = yield* requestDuring(customer, request);
+      return response && takeTurn() ? response : undefined;
     } catch (error) {
       if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
         this.noteLoad(load, true);

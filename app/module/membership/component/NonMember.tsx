@@ -83,8 +83,7 @@ function NonMemberPage() {
   ]);
   const [topHeight, setTopHeight] = useState(0);
   const page = useRef<ScrollView>(null);
-  if (!product)
-    return <LoadingScreen load="product" onRetry={() => dispatch(membershipAction.getMembershipProduct())} />;
+  if (!product) return <LoadingScreen load="product" onRetry={() => dispatch(membershipAction.onFocus())} />;
   const footnote = product.membership_benefit?.asterisk_text;
 
   return (
