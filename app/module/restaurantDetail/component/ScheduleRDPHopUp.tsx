@@ -39,7 +39,7 @@ export function ScheduleRDPHopUp(props: ScheduleRDPHopUpProps) {
         <CloseButton
           icon={<CommonIcon xml={commonSvg.close16} width={16} height={16} color="Text.Default" />}
           hitSlop={CommonStyles.hitSlop12}
-          style={styles.square}
+          style={[styles.square, styles.close]}
           onPress={onDismiss}
         />
       </View>
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   sheet: { paddingTop: scale(24), paddingBottom: scale(50), paddingHorizontal: CommonStyles.padding },
   header: { flexDirection: 'row', justifyContent: 'space-between' },
   square: { width: scale(16), height: scale(16) },
+  close: { marginTop: scale(6) },
   image: { width: scale(58.42), height: scale(53) },
   title: { ...CommonStyles.heading3, marginTop: scale(15), textAlign: 'center' },
   text: { ...FontStyle.ParagraphSmall, marginTop: scale(12), textAlign: 'center', opacity: 0.8 },
