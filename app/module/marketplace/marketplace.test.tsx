@@ -257,6 +257,12 @@ describe('the item page', () => {
     await waitFor(() => expect(item().optionSelection).toEqual([]));
   });
 
+  test('an item that has sold out can’t be added', async () => {
+    await openItem(`${DINER}.friday-fish`);
+    await pressAdd();
+    await screen.findByText(PromptConfig.ITEM_NO_LONGER_AVAILABLE);
+  });
+
   test('a late response for the former item is dropped', async () => {
     await openItem(PLATE);
     backend.faults.add(`/menu-item/${PLATE}/with-inventory/v2`, { slow: 300 });

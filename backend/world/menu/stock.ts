@@ -1,6 +1,7 @@
 import { ErrorCode } from '@/service/ErrorCode';
 import { BackendError } from '../../BackendError';
 import type { Backend } from '../../index';
+import { isLocal } from '../restaurant/restaurant';
 import type { PricedDish, RequestedOption } from './dishLine';
 import type { Ingredient } from './ingredients';
 import type { MenuDish } from './menu';
@@ -85,6 +86,7 @@ export function shortageOf(
 
 const errorCodes = {
   dish: [ErrorCode.OUT_OF_STOCK, ErrorCode.EXCEED_MAX_AVAILABLE_QTY],
+  localDish: [ErrorCode.ITEM_UNAVAILABLE, ErrorCode.ITEM_UNAVAILABLE],
   value: [ErrorCode.OPTION_VALUE_OUT_OF_STOCK, ErrorCode.OPTION_VALUE_EXCEED_MAX_AVAILABLE_QTY],
   paired: [ErrorCode.PAIRED_ITEM_OUT_OF_STOCK, ErrorCode.PAIRED_ITEM_EXCEED_MAX_AVAILABLE_QTY],
 } as const;
@@ -105,7 +107,8 @@ export function checkStock(
       usageOf([{ usage: used, quantity: 1 }, ...earlier]),
     );
     if (shortage) {
-      const [soldOut, short] = errorCodes[at > 0 ? 'paired' : shortage.value ? 'value' : 'dish'];
+      const kind = shortage.value ? 'value' : isLocal(priced.restaurant) ? 'localDish' : 'dish';
+      const [soldOut, short] = errorCodes[at > 0 ? 'paired' : kind];
       const { name } = shortage.value ?? priced.dish;
       throw shortage.isSoldOut
         ? new BackendError(soldOut, `${name} is sold out.`)
