@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch } from '@/framework';
+import { setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
-import { Device } from '@/platform/Device';
 import { changeAppState } from '@/platform/native/appState.web';
 import { storage } from '@/platform/storage';
 import { StorageKey } from '@/platform/StorageKey';
@@ -11,7 +11,8 @@ import { SessionService } from '@/service/SessionService';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { orderTo, press, requestsTo, setUpApp, settle, signInAs } from '@test/app';
 import { openLoadedTab, openRestaurantsTab } from '@test/restaurantsTab';
-import { restaurantActions } from '.';
+import { restaurantActions, rlpActions } from '.';
+import { initialRestaurantState } from './delivery/RestaurantState';
 
 const backend = setUpApp();
 const HOUR = 3_600_000;
@@ -25,30 +26,29 @@ const listRequests = () => requestsTo('/restaurant');
 beforeEach(() => signInAs('maya', { at: homeOfMaya }));
 
 /** The list as an earlier run of the app has left it, with one restaurant that opens later. */
-async function leaveCache(jsVersion: string): Promise<void> {
-  const response = await TolvikRestaurantWebService.list({
-    hdr_id: null,
-    dining_option: 'DELIVERY',
-    restaurant_sort_strategy: 'RECOMMENDED',
-  });
-  const [card] = response.opening_soon_and_closed_restaurants ?? [];
+async function leaveCache(change: object = {}): Promise<void> {
+  dispatch(restaurantActions.getRestaurants({ isPreload: true }));
+  await waitFor(() => expect(listState().timeStamp).not.toBeNull());
+  const [card] = listState().openingSoonList;
   const known = {
     ...card,
     restaurant_name_view: { ...card?.restaurant_name_view, brand_name: 'Known Before' },
   };
   storage.setObject(StorageKey.RESTAURANT_CACHE, {
-    jsVersion,
+    ...storage.getObject(StorageKey.RESTAURANT_CACHE),
     availableRestaurants: [],
     pausedForOrdersRestaurants: [],
     openingSoonList: [known],
     closedForTonightList: [],
     comingSoonRestaurants: [],
-    tolvikSpotInfo: null,
+    ...change,
   });
+  dispatch(setStateAction('restaurant', initialRestaurantState, 'test'));
+  backend.requests.length = 0;
 }
 
 test('the list is there from the cache at once, with its times, and afresh a moment later', async () => {
-  await leaveCache(Device.jsVersion());
+  await leaveCache();
   openRestaurantsTab();
   await screen.findByText('Known Before');
   expect(listState().timeStamp).toBeNull();
@@ -59,7 +59,9 @@ test('the list is there from the cache at once, with its times, and afresh a mom
 });
 
 test.each([
-  ['another version', () => leaveCache('0.9.0')],
+  ['another version', () => leaveCache({ jsVersion: '0.9.0' })],
+  ['another address', () => leaveCache().then(() => orderTo(parentsOfMaya))],
+  ['another order', () => leaveCache().then(() => dispatch(rlpActions.sortRestaurantList('PRICE_ASC')))],
   ['a broken text', () => storage.set(StorageKey.RESTAURANT_CACHE, '{"jsVersion"')],
 ])('a cache of %s counts as none', async (_, leave) => {
   await Promise.resolve(leave());
@@ -96,7 +98,7 @@ test.each<[string, () => unknown]>([
   await openLoadedTab();
   const before = shownNames();
   await change();
-  await waitFor(() => expect(shownNames()).not.toEqual(before));
+  await waitFor(() => expect([[], before]).not.toContainEqual(shownNames()));
   expect(listRequests().length).toBe(2);
 });
 
@@ -129,6 +131,43 @@ test.each([
   });
   expect(shownNames()).toEqual(available_restaurants?.map(({ name }) => name));
   expect(listState()).toMatchObject({ loading: false, hasFailed: false });
+});
+
+test.each<[string, () => unknown]>([
+  ['of the address just left', () => orderTo(parentsOfMaya)],
+  ['in the former order', () => dispatch(rlpActions.sortRestaurantList('PRICE_ASC'))],
+])('restaurants %s are not shown while the list loads, nor when it fails', async (_, change) => {
+  await openLoadedTab();
+  const respond = backend.faults.hold('/restaurant', { status: 500 });
+  await change();
+  await waitFor(() => expect(shownNames()).toEqual([]));
+  respond();
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(shownNames().length).toBeGreaterThan(9));
+});
+
+test('a failed reload leaves the list as it is', async () => {
+  await openLoadedTab();
+  const before = shownNames();
+  backend.faults.add('/restaurant', { status: 500 }, 1);
+  dispatch(restaurantActions.getRestaurants({ showLoading: true }));
+  await screen.findByText(/try again later/);
+  expect(shownNames()).toEqual(before);
+});
+
+test('a late response does not replace that of a later request', async () => {
+  await openLoadedTab();
+  const before = shownNames();
+  const respond = backend.faults.holdResponse('/restaurant');
+  dispatch(restaurantActions.getRestaurants());
+  await waitFor(() => expect(backend.faults.isPlanned('/restaurant')).toBe(false));
+  backend.clock.advance(8 * HOUR);
+  dispatch(restaurantActions.getRestaurants());
+  await waitFor(() => expect(shownNames()).not.toEqual(before));
+  const newest = shownNames();
+  respond();
+  await settle();
+  expect(shownNames()).toEqual(newest);
 });
 
 test('the tick leaves a fresh list alone', async () => {

@@ -31,6 +31,14 @@ export const currentList = () => currentListOf(getRootState());
 export const isListShown = (diningOption: TolvikDiningOptionView): boolean =>
   Navigation.currentRoute?.name === TabsType.RLP && getRootState().app.rlp.diningOption === diningOption;
 
+/** The chosen cuisine goes with the list that is left, unless `settleCuisine` is to decide. */
+export function* leaveCuisine(left: TolvikDiningOptionView): Operation {
+  const { cuisineSelected, diningOption, checkResetCuisineType } = getRootState().app.rlp;
+  if (cuisineSelected && diningOption === left && !checkResetCuisineType) {
+    yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+  }
+}
+
 /** The chosen cuisine goes when the newest list doesn't offer it. */
 export function* dropMissingCuisine(offered: readonly CuisineFilterRecord[]): Operation {
   const { cuisineSelected } = getRootState().app.rlp;

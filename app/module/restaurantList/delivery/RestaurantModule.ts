@@ -31,7 +31,7 @@ import { unchanged } from '@/service/unchanged';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { pause } from '@/shared/pause';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { dropMissingCuisine, isListShown } from '../currentList';
+import { dropMissingCuisine, isListShown, leaveCuisine } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
@@ -48,6 +48,7 @@ import type { ShownList } from './listAttributes';
 import { loadAboutInfo, loadRating, openAboutPage } from './navigation';
 import { RestaurantListEvent } from './RestaurantListEvent';
 import {
+  emptyAddressList,
   GET_RESTAURANT_LIST,
   initialRestaurantState,
   type OtherListData,
@@ -112,7 +113,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       return;
     }
     const cache = readListCache<ListCache>(StorageKey.RESTAURANT_CACHE);
-    if (cache) {
+    if (cache?.listedFor === this.wantedList) {
       this.setState(withCache(this.state, cache));
     }
     yield put(actionsOf('user').getUserReferralVariant());
@@ -156,6 +157,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   @Loading(GET_RESTAURANT_LIST)
   @CustomerRetryOnNetworkConnectionError(1, 1)
   *getRestaurants({ showLoading = false, ...request }: ListLoad = {}): Operation {
+    yield* this.leaveOtherList();
     if (this.state.loading || !SessionService.addressLine) {
       this.setState({ isReady: true });
       return;
@@ -175,9 +177,10 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
 
   *getListData(request: ListRequest = {}): Operation {
     const { sortType } = this.rootState.app.rlp;
-    const sameChoice = unchanged(() => [this.rootState.app.rlp.sortType, SessionService.address]);
+    const sameList = unchanged(() => this.wantedList);
     // When the address has gone, there is no other list: the response or error to this one counts.
-    const wanted = visitUntil(() => sameChoice.isOver && !!SessionService.addressLine);
+    const wanted = visitUntil(() => sameList.isOver && !!SessionService.addressLine);
+    const takeTurn = this.visits.inOrder('list');
     const response = yield* requestDuring(wanted, async () => {
       const query = { hdr_id: null, dining_option: DELIVERY, restaurant_sort_strategy: sortType };
       const list = await loadList(query);
@@ -190,12 +193,14 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       this.setState({ hasFailed: true });
       return;
     }
-    const ofOtherList = this.rootState.app.main.currentHdrItem;
-    const kitchens = { before: this.state.hdrInfo, now: response.hdr_info, ofOtherList };
-    yield put(actionsOf('braze').getContentCard());
-    yield* this.setRestaurantData(response, request.isPreload);
-    // The query goes to the kitchen in the state, so it comes after the response has been applied.
-    yield put(actionsOf('rlp').settleCuisine(kitchens));
+    if (takeTurn()) {
+      const ofOtherList = this.rootState.app.main.currentHdrItem;
+      const kitchens = { before: this.state.hdrInfo, now: response.hdr_info, ofOtherList };
+      yield put(actionsOf('braze').getContentCard());
+      yield* this.setRestaurantData(response, request.isPreload);
+      // The query goes to the kitchen in the state, so it comes after the response has been applied.
+      yield put(actionsOf('rlp').settleCuisine(kitchens));
+    }
     yield* this.afterListLoaded(response, request);
   }
 
@@ -204,7 +209,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     if (!this.welcomeLoaded && !isPreload && listed.rlpShowBrandCategoryToggle) {
       showToggleIntroduction();
     }
-    this.setState(listed);
+    this.setState({ ...listed, listedFor: this.wantedList });
     void carryOn('FAST_PICKUP_TOOLTIP', () =>
       this.setOtherRlpData(listed.otherRLPData, response.can_show_fast_pickup_tooltip),
     );
@@ -339,6 +344,21 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       yield put(actionsOf('user').setUserInfo({ ...userInfo, show_serviceable_hop_up: false }));
     }
     yield* call(() => TolvikWaitListUserWebService.updateHopUpShowed());
+  }
+
+  /** Names the list for the session's address in the chosen order. A new unit or instructions ask for no other one. */
+  private get wantedList(): string {
+    const { latitude, longitude, corporate_client_id } = SessionService.address ?? {};
+    return [latitude, longitude, corporate_client_id, this.rootState.app.rlp.sortType].join();
+  }
+
+  /** Clears the list of a previous address, since some of its restaurants may not deliver here, or of a previous sort order. */
+  private *leaveOtherList(): Operation {
+    const { listedFor } = this.state;
+    if (listedFor !== null && listedFor !== this.wantedList && SessionService.addressLine) {
+      this.setState(emptyAddressList);
+      yield* leaveCuisine(DELIVERY);
+    }
   }
 
   private get shownList(): ShownList {

@@ -25,18 +25,29 @@ export type OtherListData = Omit<
   'available_restaurants' | 'paused_for_orders_restaurants' | 'tolvik_spot_info'
 >;
 
-export interface RestaurantState extends Sections, OriginalSections {
+/** What belongs to one address and sort order. */
+interface AddressList extends Sections, OriginalSections {
+  /** Names that address and order; null while there is no list. */
+  listedFor: string | null;
+  /** The last load failed. */
+  hasFailed: boolean;
+  otherRLPData: OtherListData | null;
+  tolvikSpotInfo: TolvikSpotInfoRecord | null;
+  cuisineFilters: readonly CuisineFilterRecord[];
+  cuisineFilterData: CuisineFilterResultRecord | null;
+  cuisineRestaurants: readonly CuisineRestaurantRecord[];
+  /** The customer has been told that the address is no longer served. */
+  outOfServiceHopup: boolean;
+}
+
+export interface RestaurantState extends AddressList {
   /** A load with `showLoading` is running. */
   loading: boolean;
   /** The first load since the list was entered has ended. */
   isReady: boolean;
-  /** The last load failed. */
-  hasFailed: boolean;
   /** When the last response was applied, in ms. */
   timeStamp: number | null;
   firstRestaurantId: string | null;
-  otherRLPData: OtherListData | null;
-  tolvikSpotInfo: TolvikSpotInfoRecord | null;
   /** The kitchen that serves the session's address. */
   hdrInfo: KitchenRecord | null;
   service_time_type?: string;
@@ -46,23 +57,15 @@ export interface RestaurantState extends Sections, OriginalSections {
   /** Absent until a list is known: the restaurant page then loads one. */
   rlpShowBrandCategoryToggle?: boolean;
   deliveryRlpBrandCategory: BrandCategoryType | null;
-  cuisineFilters: readonly CuisineFilterRecord[];
-  cuisineFilterData: CuisineFilterResultRecord | null;
-  cuisineRestaurants: readonly CuisineRestaurantRecord[];
-  /** The customer has been told that the address is no longer served. */
-  outOfServiceHopup: boolean;
   /** A link leads to the coming-soon restaurants: the list scrolls there once it shows some. */
   comingSoonLocationData: { needScroll: boolean };
   /** The fast-pickup tooltip. */
   tooltipVisible: boolean;
 }
 
-export const initialRestaurantState: RestaurantState = {
-  loading: false,
-  isReady: false,
+export const emptyAddressList: AddressList = {
+  listedFor: null,
   hasFailed: false,
-  timeStamp: null,
-  firstRestaurantId: null,
   availableRestaurants: [],
   pausedForOrdersRestaurants: [],
   openingSoonList: [],
@@ -75,14 +78,22 @@ export const initialRestaurantState: RestaurantState = {
   comingSoonRestaurantsOriginal: [],
   otherRLPData: null,
   tolvikSpotInfo: null,
-  hdrInfo: null,
-  deliveryAllowMultiOrderCount: 0,
-  hasLocalRestaurants: false,
-  deliveryRlpBrandCategory: null,
   cuisineFilters: [],
   cuisineFilterData: null,
   cuisineRestaurants: [],
   outOfServiceHopup: false,
+};
+
+export const initialRestaurantState: RestaurantState = {
+  ...emptyAddressList,
+  loading: false,
+  isReady: false,
+  timeStamp: null,
+  firstRestaurantId: null,
+  hdrInfo: null,
+  deliveryAllowMultiOrderCount: 0,
+  hasLocalRestaurants: false,
+  deliveryRlpBrandCategory: null,
   comingSoonLocationData: { needScroll: false },
   tooltipVisible: false,
 };

@@ -81,13 +81,14 @@ export function withResponse(state: RestaurantState, response: RestaurantListRec
 }
 
 /** What the next start of the app shows first. */
-export type ListCache = Sections & Pick<RestaurantState, 'cuisineFilters' | 'tolvikSpotInfo'>;
+export type ListCache = Sections & Pick<RestaurantState, 'listedFor' | 'cuisineFilters' | 'tolvikSpotInfo'>;
 
 export const cacheOf = (
   response: RestaurantListRecord,
-  { comingSoonRestaurants }: RestaurantState,
+  { listedFor, comingSoonRestaurants }: RestaurantState,
 ): ListCache => ({
   ...sectionsOf(response),
+  listedFor,
   comingSoonRestaurants,
   cuisineFilters: response.cuisine_filters,
   tolvikSpotInfo: response.tolvik_spot_info,

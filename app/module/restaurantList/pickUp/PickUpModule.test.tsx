@@ -10,7 +10,7 @@ import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
 import type { AddressSource } from '@/shared/vocabulary';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { hearActions, pages, requestsTo, settle, setUpApp, signInAs } from '@test/app';
+import { hearActions, pages, press, requestsTo, settle, setUpApp, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { pickUpActions, rlpActions } from '../index';
 import { initialPickUpState } from './PickUpState';
@@ -99,6 +99,32 @@ test('a load that fails for the location that was left is not told', async () =>
   respond();
   await settle();
   expect(screen.queryByText(/try again later/)).toBeNull();
+});
+
+test('restaurants in the former order are not shown while the list loads, nor when it fails', async () => {
+  await choose('mill-pond');
+  await waitFor(() => expect(Navigation.hasMask).toBe(false));
+  backend.faults.add('/restaurant', { status: 500 }, 1);
+  dispatch(rlpActions.sortRestaurantList('PRICE_ASC'));
+  expect(shownNames()).toEqual([]);
+  press(await screen.findByTestId('try_again_button'));
+  await waitFor(() => expect(shownNames()).not.toEqual([]));
+});
+
+test('a late response does not replace that of a later request', async () => {
+  await choose('mill-pond');
+  await settle();
+  const before = shownNames();
+  const respond = backend.faults.holdResponse('/restaurant');
+  dispatch(pickUpActions.getAllData());
+  await waitFor(() => expect(backend.faults.isPlanned('/restaurant')).toBe(false));
+  backend.clock.advance(8 * 3_600_000);
+  dispatch(pickUpActions.getAllData());
+  await waitFor(() => expect(shownNames()).not.toEqual(before));
+  const newest = shownNames();
+  respond();
+  await settle();
+  expect(shownNames()).toEqual(newest);
 });
 
 const check = {

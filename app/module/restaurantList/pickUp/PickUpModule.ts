@@ -24,11 +24,11 @@ import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
-import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { dropMissingCuisine, isListShown } from '../currentList';
+import { AddressSource, type RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { dropMissingCuisine, isListShown, leaveCuisine } from '../currentList';
 import { followOrganisationLink, loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
-import type { RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
+import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
@@ -145,7 +145,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   }
 
   *getAllData({ hdr_id, ...request }: ListLoad = {}): Operation {
-    yield* this.leaveOtherLocation();
+    yield* this.leaveOtherList();
     const hdrID = hdr_id ?? this.rootState.app.main.currentHdrItem?.id;
     if (hdrID) {
       yield put(actionsOf('main').listRefresh());
@@ -171,6 +171,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
   @Loading(GET_PICK_UP_RESTAURANT_LIST)
   *getPickUpRestaurantList({ hdrID, isPreload, ...events }: ListRequest): Operation {
     const { sortType } = this.rootState.app.rlp;
+    const takeTurn = this.visits.inOrder('list');
     const list = visitUntil(() => {
       const { main, rlp } = this.rootState.app;
       return hdrID !== main.currentHdrItem?.id || sortType !== rlp.sortType;
@@ -185,7 +186,6 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
       throw error;
     }
     if (list.isOver) return;
-    const { rlp, restaurant } = this.rootState.app;
     if (this.welcomeLoaded) {
       DeviceEvents.emit(EventKeysConfig.WELCOME_LOADER_CLOSE);
     }
@@ -193,18 +193,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
       this.setState({ hasFailed: true });
       return;
     }
-    const before = this.state.pickUpLists.hdr_info;
-    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(response)));
-    this.setState({
-      pickUpLists: keepEqual(this.state.pickUpLists, response),
-      service_time_type: response.service_time_type,
-      hasFailed: false,
-    });
-    yield* this.setPickUpRestaurantData(isPreload);
-    if (rlp.diningOption === PICKUP) {
-      const kitchens = { before, now: response.hdr_info, ofOtherList: restaurant.hdrInfo };
-      yield put(actionsOf('rlp').settleCuisine(kitchens));
-    }
+    if (takeTurn()) yield* this.showList(response, isPreload);
     const isShown = isListShown(PICKUP);
     if (isShown && events.sendEvent) {
       yield* this.sendRestaurantListingViewed();
@@ -257,7 +246,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const sendEvent = rlp.diningOption !== PICKUP && source === Default && !isHome;
     if (source !== Checkout) {
       yield put(actionsOf('main').setCurrentHDRItem(hdrItem));
-      yield* this.leaveOtherLocation();
+      yield* this.leaveOtherList();
     }
     if (main.onboardingClickOrder) {
       yield delay(0);
@@ -285,7 +274,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const location = known.find(({ id }) => id === hdrId);
     if (location) {
       yield put(actionsOf('main').setCurrentHDRItem(location));
-      yield* this.leaveOtherLocation();
+      yield* this.leaveOtherList();
     }
   }
 
@@ -353,25 +342,44 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     yield* this.getAllData({ hdr_id: hdrID });
   }
 
+  private *showList(response: RestaurantListRecord, isPreload?: boolean): Operation {
+    const { rlp, restaurant } = this.rootState.app;
+    const before = this.state.pickUpLists.hdr_info;
+    yield put(actionsOf('rlp').setRlpScheduleBannerToggle(showsScheduleBanner(response)));
+    this.setState({
+      pickUpLists: keepEqual(this.state.pickUpLists, response),
+      sortType: rlp.sortType,
+      service_time_type: response.service_time_type,
+      hasFailed: false,
+    });
+    yield* this.setPickUpRestaurantData(isPreload);
+    if (rlp.diningOption === PICKUP) {
+      const kitchens = { before, now: response.hdr_info, ofOtherList: restaurant.hdrInfo };
+      yield put(actionsOf('rlp').settleCuisine(kitchens));
+    }
+  }
+
   /** On a cold start, shows the cached list until the first response arrives. */
   private showCachedList(): void {
     const cache = readListCache<ListCache>(StorageKey.HDR_PICKUP_RESTAURANT_CACHE);
     const isUnknown = this.state.pickUpLists.hdr_info === null;
-    if (cache?.hdr_info && isUnknown && cache.hdr_info.id === this.rootState.app.main.currentHdrItem?.id) {
+    if (cache?.hdr_info && isUnknown && this.isWanted(cache.hdr_info, cache.sortType)) {
       this.setState(withCache(this.state, cache));
     }
   }
 
-  /** Clears the previous location's list, because a tap on its restaurants would order there. */
-  private *leaveOtherLocation(): Operation {
+  /** Whether a list is that of the current location, in the chosen order. */
+  private isWanted(location: KitchenRecord, sortType: RestaurantSortStrategy | null): boolean {
     const { main, rlp } = this.rootState.app;
-    const listed = this.state.pickUpLists.hdr_info;
-    if (!listed || listed.id === main.currentHdrItem?.id) {
-      return;
-    }
-    this.setState(emptyLocationList);
-    if (rlp.cuisineSelected && rlp.diningOption === PICKUP && !rlp.checkResetCuisineType) {
-      yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
+    return location.id === main.currentHdrItem?.id && sortType === rlp.sortType;
+  }
+
+  /** Clears the list of a previous location, since a tap on its restaurants would order there, or of a previous sort order. */
+  private *leaveOtherList(): Operation {
+    const { pickUpLists, sortType } = this.state;
+    if (pickUpLists.hdr_info && !this.isWanted(pickUpLists.hdr_info, sortType)) {
+      this.setState(emptyLocationList);
+      yield* leaveCuisine(PICKUP);
     }
   }
 

@@ -1,5 +1,5 @@
 import type { CuisineFilterResultRecord, CuisineRestaurantRecord } from '@/module/restaurantSearch/type';
-import type { BrandCategoryType } from '@/shared/vocabulary';
+import type { BrandCategoryType, RestaurantSortStrategy } from '@/shared/vocabulary';
 import type { CuisineFilterRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 
 /** Loading keys: every load sets the first, a refresh by the customer sets both. */
@@ -22,8 +22,9 @@ export type OriginalPickUpSections = { [Name in keyof PickUpSections as `${Name}
 
 /** What belongs to one pickup location. */
 interface LocationList extends PickUpSections, OriginalPickUpSections {
-  /** The last response. */
+  /** The last response, and the order in which it lists the restaurants. */
   pickUpLists: RestaurantListRecord;
+  sortType: RestaurantSortStrategy | null;
   /** The last location change or list load failed. */
   hasFailed: boolean;
   cuisineFilters: readonly CuisineFilterRecord[];
@@ -57,6 +58,7 @@ export const emptyLocationList: LocationList = {
     can_show_fast_pickup_tooltip: false,
     user_has_placed_mro_order: false,
   },
+  sortType: null,
   hasFailed: false,
   availableRestaurants: [],
   pausedForOrdersRestaurants: [],

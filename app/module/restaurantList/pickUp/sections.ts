@@ -59,10 +59,11 @@ export function withResponse(state: PickUpState, toggleType: ToggleType): PickUp
 
 /** What the next start of the app shows first. */
 export type ListCache = PickUpSections &
-  Pick<PickUpState, 'cuisineFilters'> & { hdr_info: KitchenRecord | null };
+  Pick<PickUpState, 'sortType' | 'cuisineFilters'> & { hdr_info: KitchenRecord | null };
 
-export const cacheOf = ({ pickUpLists }: PickUpState): ListCache => ({
+export const cacheOf = ({ pickUpLists, sortType }: PickUpState): ListCache => ({
   ...PickUpUtil.formatPickUpListData(pickUpLists),
+  sortType,
   cuisineFilters: pickUpLists.cuisine_filters,
   hdr_info: pickUpLists.hdr_info,
 });
