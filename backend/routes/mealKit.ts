@@ -28,16 +28,19 @@ import { bookedSlotsOf } from '../world/mealKit/timeSlots';
 import { periodListOf } from '../world/mealKit/weekRecords';
 import { browsingOf } from '../world/restaurant/ordering';
 
+const isSubscriber = (request: BackendRequest): boolean =>
+  sessionOf(request).account?.info.has_active_yk_subscription ?? false;
+
 function listCycles(request: BackendRequest): YKCycleDataRecord {
   const { kitchen, isServed, now } = browsingOf(request, {});
   return {
     cycles: offeredCycles(now).map(cycleRecordOf),
-    has_active_yk_subscription: sessionOf(request).account?.info.has_active_yk_subscription ?? false,
+    has_active_yk_subscription: isSubscriber(request),
     enable_yk_subscription: true,
     subscribe_and_save_discount: DISCOUNT,
     has_yarrowby_order: mealKitOrdersOf(request).length > 0,
     hdr_info: isServed ? { hdr_id: kitchen.id, hdr_name: kitchen.name } : null,
-    brand_asset: brandAssetOf(request.address),
+    brand_asset: brandAssetOf(request.address, isSubscriber(request)),
   };
 }
 
@@ -75,8 +78,8 @@ function updateWeekPayment(
 
 export const mealKitRoutes = {
   'GET /yarrowby/cycle/active': listCycles,
-  'GET /yarrowby/cycle/:cycleId/menu': ({ address, params }) =>
-    menuRecordOf(address, findCycle(params.cycleId)),
+  'GET /yarrowby/cycle/:cycleId/menu': (request) =>
+    menuRecordOf(request.address, findCycle(request.params.cycleId), isSubscriber(request)),
   'GET /yarrowby/cycle/:cycleId/product/:productId': showProduct,
   'GET /yarrowby/cycle/:cycleId/delivery-date/list': ({ backend, params }) => ({
     delivery_dates: deliveryDatesOf(findCycle(params.cycleId), backend.clock.now()),

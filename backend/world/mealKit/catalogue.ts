@@ -98,8 +98,8 @@ const addOn = productOf({
 export interface Category {
   name: string;
   description?: string;
-  /** It has a shortcut under the menu's header. */
-  hasJumpLink?: boolean;
+  /** A subscriber's menu has shortcuts to the staples only, the others' to every category. */
+  isStaple?: boolean;
   products: Product[];
 }
 
@@ -108,7 +108,7 @@ export const catalogue: Category[] = [
   {
     name: 'Meal Kits',
     description: 'Fresh ingredients for two or for four',
-    hasJumpLink: true,
+    isStaple: true,
     products: [
       kit('Sesame Chicken Bowls', 'with jasmine rice, edamame and quick pickles', 23.98, 25, 'bowl rice chicken edamame cucumber carrot sesame', { badges: ['Customer Favorite', 'Family Friendly', 'High Protein'], swaps: [['Chicken breast', 'chicken', 0], ['Crispy chicken', 'friedChicken', 0], ['Crisp tofu', 'tofu', 0], ['Shrimp', 'shrimp', 3], ['Flank steak', 'steak', 6.5]] }),
       kit('Lemon Butter Salmon', 'with roast potatoes and broccoli', 27.98, 30, 'plate salmon potato broccoli lemon butter herbs', { tag: 'chefsPick', badges: ['Carb Conscious'] }),
@@ -120,7 +120,6 @@ export const catalogue: Category[] = [
   },
   {
     name: 'Weekend Cooking',
-    hasJumpLink: true,
     products: [
       kit('Steak and Garlic Potatoes', 'with green sauce', 35.98, 45, 'board steak potato tomato herbs greenSauce', { type: 'PREMIUM_MEAL_KIT', badges: ['Premium'] }),
       kit('Slow Lamb with Apricots', 'on saffron rice with almonds', 33.98, 75, 'pan pilaf lamb apricot almond mint', { type: 'PREMIUM_MEAL_KIT', tag: 'seasonal', spice: 'MILD', weeks: 'odd' }),
@@ -130,7 +129,7 @@ export const catalogue: Category[] = [
   {
     name: 'Ready to Eat',
     description: 'Cooked by us, hot in minutes',
-    hasJumpLink: true,
+    isStaple: true,
     products: [
       prepared('Butter Chicken', 'with basmati rice', 12.5, 5, 'bowl curry chicken herbs', { spice: 'MILD', swaps: [['Chicken', 'chicken', 0], ['Lamb', 'lamb', 2]] }),
       prepared('Red Lentil Dal', 'with spinach and lemon', 10.99, 4, 'bowl dal spinach lemon chilliOil', { badges: ['Reduced Sodium'] }),
@@ -140,7 +139,7 @@ export const catalogue: Category[] = [
   },
   {
     name: 'Add-ons',
-    hasJumpLink: true,
+    isStaple: true,
     products: [
       addOn('Garden Salad', 'with feta and olives', 8.49, 5, 'salad greens tomato cucumber feta olive'),
       addOn('Extra Salmon Fillets', 'two, skin on', 12.99, 10, 'board salmon lemon herbs'),
@@ -148,7 +147,6 @@ export const catalogue: Category[] = [
   },
   {
     name: 'Breakfast and Sweets',
-    hasJumpLink: true,
     products: [
       addOn('Berry Yogurt Bowls', 'with honey and walnuts', 7.99, 5, 'bowl yogurt strawberry blueberry walnut honey'),
       addOn('Fudge Brownies', 'bake and share', 6.99, 25, 'plate brownie fudge', { weeks: 'odd' }),

@@ -84,12 +84,12 @@ export function badgeOf({ badges = [] }: Product): YKBadgeRecord | null {
     : null;
 }
 
-export const brandAssetOf = (address: string): YKBrandAssetRecord => ({
+export const brandAssetOf = (address: string, isSubscriber: boolean): YKBrandAssetRecord => ({
   featured_logo_image: { image_url: logoUrlOf(address) },
   small_logo_image: { image_url: logoUrlOf(address) },
   background_image: { image_url: sizedUrl(address, 'mealKit.backdrop', 1125, 1245) },
-  jump_links: catalogue.flatMap(({ name, hasJumpLink, products: [first] }) =>
-    hasJumpLink && first
+  jump_links: catalogue.flatMap(({ name, isStaple, products: [first] }) =>
+    first && (isStaple || !isSubscriber)
       ? [{ jump_link_id: slugOf(name), category_name: name, icon: imageOf(address, first.variants[0]) }]
       : [],
   ),
@@ -112,14 +112,14 @@ const cardOf = (address: string, product: Product): YKMenuProductRecord => ({
     .map((protein) => protein.toUpperCase()),
 });
 
-export const menuRecordOf = (address: string, cycle: Cycle): YKMenuRecord => ({
+export const menuRecordOf = (address: string, cycle: Cycle, isSubscriber: boolean): YKMenuRecord => ({
   categories: menuOf(cycle).map(({ name, description, products }) => ({
     name,
     description,
     jump_link_id: slugOf(name),
     products: products.map((product) => cardOf(address, product)),
   })),
-  brand_asset: brandAssetOf(address),
+  brand_asset: brandAssetOf(address, isSubscriber),
   subscribe_and_save_discount: DISCOUNT,
 });
 

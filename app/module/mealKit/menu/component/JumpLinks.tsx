@@ -42,6 +42,8 @@ const styles = StyleSheet.create({
     ...CommonStyles.shadowBlack10,
     width: '100%',
     maxWidth: scale(84),
+    // The phones work out the height before the width is limited.
+    maxHeight: scale(84),
     aspectRatio: 1,
     borderWidth: scale(2),
     borderRadius: scale(42),
