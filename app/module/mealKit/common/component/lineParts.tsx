@@ -16,8 +16,13 @@ interface Customized {
 export function Customization({ of }: { of: Customized }) {
   const { customization_display_name: name, formatted_additional_price: extra } = of;
   return name ? (
-    <View style={styles.row}>
-      <CommonIcon xml={Resources.svg.yk.shopCart.doubleHeadedArrow} width={11} height={12} />
+    <View style={styles.customization}>
+      <CommonIcon
+        xml={Resources.svg.yk.shopCart.doubleHeadedArrow}
+        width={11}
+        height={12}
+        style={styles.swapMark}
+      />
       <Text style={styles.note}>{extra ? `${name}+${extra}` : name}</Text>
     </View>
   ) : null;
@@ -39,6 +44,8 @@ export const LinePrice = ({ of, isSubscription }: LinePriceProps) => (
 );
 
 const styles = StyleSheet.create({
+  customization: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
+  swapMark: { marginTop: scale(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
   note: { ...FontStyle.ParagraphXSmall, color: Color.Text.Subdued, flexShrink: 1 },
   struck: { ...FontStyle.ParagraphSmall, color: Color.Text.Subtle, textDecorationLine: 'line-through' },

@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   text: { ...FontStyle.ParagraphXSmallMed, flexShrink: 1 },
   // In a text it would stand on the base line.
   inline: { transform: [{ translateY: scale(2) }] },
-  variant: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: scale(5), marginTop: scale(2) },
+  variant: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: scale(4), marginTop: scale(2) },
   variantName: { ...FontStyle.ParagraphXSmall, flexShrink: 1 },
   stars: { marginTop: scale(10) },
 });
