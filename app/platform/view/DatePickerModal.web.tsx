@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { systemInsets } from '../browser/systemBars.web';
 import type { DatePickerModalProps } from './DatePickerModal';
 
 const firstOfMonth = (date: Date, monthsLater = 0) =>
@@ -148,6 +149,7 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 430,
     padding: 20,
+    paddingBottom: 20 + systemInsets.bottom,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     backgroundColor: '#fff',
