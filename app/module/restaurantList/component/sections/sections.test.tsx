@@ -4,7 +4,10 @@ import { Provider } from 'react-redux';
 import { dispatch, type RootState } from '@/framework';
 import { loadingAction, setStateAction } from '@/framework/actions';
 import { app } from '@/framework/app';
+import { storage } from '@/platform/storage';
+import { StorageKey } from '@/platform/StorageKey';
 import '@/shell/modules';
+import { wasTipShownToday } from '../../delivery/fastPickupTip';
 import { GET_RESTAURANT_LIST } from '../../delivery/RestaurantState';
 import type { RestaurantCardRecord, RestaurantCardTags } from '../../delivery/type';
 import type { RestaurantItemProps } from '../card/RestaurantItem';
@@ -106,9 +109,11 @@ test.each<[Change, readonly string[]]>([
   [{ restaurant: { ...open, ...tooltip, ...mixed } }, []],
   [{ restaurant: { ...open, ...tooltip, ...mixed }, rlp: { toggleType: 'SIGNATURE' } }, ['a', 'b']],
   [{ restaurant: { ...open, ...tooltip, ...mixed }, rlp: { toggleType: 'LOCAL' } }, []],
-])('with %o the tooltip may lie over %j', (change, ids) => {
+])('with %o the tooltip may lie over %j, and is not shown again that day', (change, ids) => {
+  storage.delete(StorageKey.FAST_PICKUP_TOOLTIP_LAST_SHOWN);
   begin(change);
   expect(cardsWith('showToggle')).toEqual(ids);
+  expect(wasTipShownToday()).toBe(ids.length > 0);
 });
 
 test('the first card of a group without a title carries its heading', () => {

@@ -34,7 +34,8 @@ export function useDeliveryList() {
     rlp: ['showCuisineSkeleton', 'diningOption'],
   });
   const showsCards = rlp.diningOption === TolvikDiningOptionView.DELIVERY && !restaurant.cuisineFilterData;
-  useFastPickupTooltip(showsCards && open.cards.length > 0);
+  const hasTooltipCard = [open, openingSoon, closed].some(({ cards }) => cards.length > 0);
+  useFastPickupTooltip(showsCards && hasTooltipCard);
 
   const hasToggle = !restaurant.tolvikSpotInfo;
   const deliverySections = useMemo(
