@@ -115,9 +115,10 @@ class ProfileModule extends Module<'profile', ProfileState> {
 
   *getAccountAllergens(withMask = false): Operation {
     if (!UserService.isLogin) return;
+    const takeTurn = this.visits.inOrder('allergens');
     const loading = requestDuring(signedInCustomer(), AccountWebService.listAccountAllergen);
     const response = yield* withLoadingMask(loading, { when: withMask });
-    if (!response) return;
+    if (!response || !takeTurn()) return;
     const allergens = response.allergens ?? [];
     this.setState({ allergens, areAllergensFresh: true });
     userStorage.setObject(StorageKey.ACCOUNT_ALLERGENS, allergens);

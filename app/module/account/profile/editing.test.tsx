@@ -250,6 +250,17 @@ describe('dietary restrictions', () => {
     expect(getRootState().app.profile.allergens).not.toMatchObject([{ name: 'Soy' }]);
   });
 
+  test('stay as they were saved last when an earlier load responds late', async () => {
+    const respond = backend.faults.holdResponse('GET /account/allergen');
+    dispatch(profileActions.getAccountAllergens());
+    await settle(1);
+    await run(profileActions.updateAllergens([{ name: 'Soy', display_name: 'Soy' }]));
+    await settle(1);
+    respond();
+    await settle();
+    expect(getRootState().app.profile.allergens).toMatchObject([{ name: 'Soy' }]);
+  });
+
   test('that fail to load stay shown, and can’t be overwritten', async () => {
     backend.faults.add('/account/allergen', 'refused');
     await open();
