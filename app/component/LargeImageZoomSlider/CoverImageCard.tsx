@@ -18,6 +18,7 @@ export interface CoverImageCardProps {
   height: number;
   /** Whether pages advance automatically. */
   isAutoScroll: boolean;
+  setPaused: (paused: boolean) => void;
   carouselRef: RefObject<Carousel | null>;
   videoAnimationBar: (seconds: number, index: number) => void;
   onStopAnimation: () => void;
@@ -32,17 +33,17 @@ export function CoverImageCard({
   assetLen,
   height,
   isAutoScroll,
+  setPaused,
   carouselRef,
   videoAnimationBar,
   onStopAnimation,
 }: CoverImageCardProps) {
   const isInFront = useIsInFront();
   const [isLoaded, setLoaded] = useState(false);
-  const [isHeld, setHeld] = useState(false);
   /** In ms. */
   const timeLeft = useRef(0);
   const isShown = currentShowIndex === index && isLoaded;
-  const isRunning = isShown && isAutoScroll && isInFront && !isHeld;
+  const isRunning = isShown && isAutoScroll && isInFront;
 
   const start = useEffectEvent(() => videoAnimationBar(timeLeft.current / 1000, index));
   const stop = useEffectEvent(onStopAnimation);
@@ -75,7 +76,7 @@ export function CoverImageCard({
         carouselRef={carouselRef}
         currentShowIndex={currentShowIndex}
         assetLen={assetLen}
-        setPaused={setHeld}
+        setPaused={setPaused}
       />
     </View>
   );

@@ -3,9 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button, Image } from 'react-native';
 import { Provider } from 'react-redux';
-import { app } from '@/framework/app';
+import { app, logger } from '@/framework/app';
 import { changeAppState } from '@/platform/native/appState.web';
+import * as system from '@/platform/os';
 import { mParticleStandIn as analytics } from '@/platform/vendor/mParticleStandIn';
+import { VideoPlayer } from '@/platform/view/VideoPlayer';
 import { Navigation } from '@/service/Navigation';
 import type { Navigator } from '@/service/navigation/rootStack';
 import { MainStack } from '@/shell/stack/MainStack';
@@ -62,12 +64,18 @@ const keepNavigator = (navigator: Navigator | null) => {
 /** Opens a restaurant's page; the carousel appears once the restaurant has loaded. */
 function open(assets: readonly CarouselAssetRecord[]) {
   function Page() {
-    const [isLoaded, setLoaded] = useState(false);
+    const [loaded, setLoaded] = useState<readonly CarouselAssetRecord[]>();
+    const [isInView, setInView] = useState(true);
     return (
       <>
-        <Button title="Load" onPress={() => setLoaded(true)} />
-        {isLoaded && (
-          <LargeImageZoomSlider isAutoScroll restaurantInfo={restaurantInfo} carouselAssets={assets} />
+        <Button title="Load" onPress={() => setLoaded([...assets])} />
+        <Button title="Scroll" onPress={() => setInView(!isInView)} />
+        {loaded && (
+          <LargeImageZoomSlider
+            isAutoScroll={isInView}
+            restaurantInfo={restaurantInfo}
+            carouselAssets={loaded}
+          />
         )}
       </>
     );
@@ -90,6 +98,14 @@ const load = (name: string) => {
   if (!loaded) throw new Error(`${name} isn't rendered`);
   fireEvent(loaded, 'load', { nativeEvent: { source: { width: 1, height: 1, uri: '' } } });
 };
+
+const isPlaying = () => !screen.UNSAFE_getByType(VideoPlayer).props.paused;
+
+/** An event of the shown video's player, at this position. */
+const report = (event: string, seconds: number) =>
+  fireEvent(screen.UNSAFE_getByType('video' as never), event, {
+    currentTarget: { duration: 8, currentTime: seconds },
+  });
 
 test('each image stays five seconds, without the time in which it was stopped', () => {
   open([image('soup'), image('rice')]);
@@ -127,9 +143,6 @@ test('goes on after five seconds without an image or a video', () => {
 
 test('a video fills its segment while it runs, waits when it stalls, and moves on at its end', () => {
   open([video, image('rice')]);
-  const player = () => screen.UNSAFE_getByType('video' as never);
-  const report = (event: string, seconds: number) =>
-    fireEvent(player(), event, { currentTarget: { duration: 8, currentTime: seconds } });
   const share = () => Number(JSON.stringify(screen.UNSAFE_getByType(ProgressBar).props.animatedValue));
 
   report('loadedMetadata', 0);
@@ -170,4 +183,85 @@ test('taps lead back and on, and stop at both ends', () => {
     [],
     ['1 customer'],
   ]);
+});
+
+test('a single film goes on under the end card', () => {
+  open([video]);
+  report('loadedMetadata', 0);
+  report('loadedData', 0);
+  report('timeUpdate', 0.1);
+  wait(8);
+  wait(0.2);
+  expect(screen.getByText('Replay')).toBeVisible();
+  expect(isPlaying()).toBe(true);
+});
+
+test('"Replay" begins with the first page, also after a reload under the end card', () => {
+  open([image('soup'), image('rice')]);
+  load('soup');
+  load('rice');
+  wait(5.5);
+  wait(5.5);
+  fireEvent.press(screen.getByText('Load'));
+  reported();
+  fireEvent.press(screen.getByTestId('replay_button_on_rdp_carousel'));
+  expect(reported()).toEqual(['1 customer', 'RDP_Carousel_Replay_Clicked']);
+  wait(4.9);
+  expect(reported()).toEqual([]);
+  wait(0.2);
+  expect(reported()).toEqual(['2 auto']);
+});
+
+test('a page that is held and released runs on, also where most of it is scrolled away', () => {
+  open([image('soup'), video]);
+  load('soup');
+  const hold = (page: number) => {
+    const layer = screen.getAllByLabelText('Next')[page]!;
+    fireEvent(layer, 'longPress');
+    fireEvent(layer, 'pressOut');
+  };
+  reported();
+  fireEvent.press(screen.getByText('Scroll'));
+  wait(6);
+  expect(reported()).toEqual([]);
+  hold(0);
+  wait(6);
+  expect([reported(), isPlaying()]).toEqual([['2 auto'], false]);
+  hold(1);
+  expect(isPlaying()).toBe(true);
+  fireEvent.press(screen.getByText('Scroll'));
+  fireEvent.press(screen.getByText('Scroll'));
+  expect(isPlaying()).toBe(false);
+});
+
+test.each([
+  ['from its length to its first movement on an iPhone', true, [3000, 4000]],
+  ['from the request to its length on an Android phone', false, [1000, 1000]],
+])("a video's loading time runs %s", (_, isIos, times) => {
+  jest.replaceProperty(system, 'isIos', isIos);
+  logger.collect();
+  logger.emptyLastCollection();
+  const play = () => {
+    report('loadStart', 0);
+    wait(1);
+    report('loadedMetadata', 0);
+    wait(1);
+    report('loadedData', 0);
+    report('timeUpdate', 0);
+    wait(2);
+    report('timeUpdate', 0.2);
+    report('timeUpdate', 0.4);
+  };
+  open([video, image('rice')]);
+  play();
+  // The length is known when the customer returns to the video.
+  fireEvent.press(screen.getAllByLabelText('Next')[0]!);
+  fireEvent.press(screen.getAllByLabelText('Previous')[1]!);
+  play();
+  expect(logger.collect()).toMatchObject(
+    times.flatMap((elapsedTime) => [
+      { action: 'VIDEO_START_LOADING', elapsedTime: 0 },
+      { action: 'VIDEO_LOADED', elapsedTime },
+    ]),
+  );
 });

@@ -23,6 +23,9 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
   const hasStarted = useRef(false);
   const [shown, setShown] = useState({ page: 0, showing: 0 });
   const [isOver, setOver] = useState(false);
+  /** A page that was held runs on when it is released, also where most of the carousel is scrolled away. */
+  const [isPaused, setPaused] = useState(!isAutoScroll);
+  const [lastAutoScroll, setLastAutoScroll] = useState(isAutoScroll);
   const [lastAssets, setLastAssets] = useState(assets);
   const { fill, run, stop, set } = useSegmentFill();
   const isInFront = useIsInFront();
@@ -57,15 +60,25 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
     else run(seconds, () => endPage(page));
   };
 
+  const showPage = (page: number) => {
+    beginPage(page);
+    setShown({ page, showing: shown.showing + 1 });
+    setPaused(!isAutoScroll);
+  };
   const replay = () => {
     setOver(false);
-    carousel.current?.arrowHandle();
+    carousel.current?.placeCritical(0);
+    showPage(0);
     RDPCarouselEvent.logClickedReplay(restaurant, assets.length);
   };
 
   if (assets !== lastAssets) {
     setLastAssets(assets);
     setShown({ page: 0, showing: shown.showing + 1 });
+  }
+  if (isAutoScroll !== lastAutoScroll) {
+    setLastAutoScroll(isAutoScroll);
+    setPaused(!isAutoScroll);
   }
   const beginList = useEffectEvent(() => {
     isNextAutomatic.current = true;
@@ -81,7 +94,7 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
   const skipUnloadedPage = useEffectEvent(() => {
     if (!hasStarted.current) moveOn(shown.page);
   });
-  const mayRun = isAutoScroll && isInFront && assets.length > 0 && !isOver;
+  const mayRun = isAutoScroll && isInFront && assets.length > 0;
   useEffect(() => {
     if (!mayRun) return undefined;
     const loading = setTimeout(() => skipUnloadedPage(), ImageAnimationTime * 1000);
@@ -92,15 +105,15 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
     carousel,
     ...shown,
     isOver,
+    isPaused,
+    setPaused,
     fill,
     runPage,
     stopPage: stop,
     replay,
     /** A carousel may report a page again once it has come to rest. */
     onPage: (page: number) => {
-      if (page === shown.page && assets.length > 1) return;
-      beginPage(page);
-      setShown({ page, showing: shown.showing + 1 });
+      if (page !== shown.page) showPage(page);
     },
     markAutomatic: () => {
       isNextAutomatic.current = true;

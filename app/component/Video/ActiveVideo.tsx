@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import { StyleSheet } from 'react-native';
 import { logger } from '@/framework';
 import { MediaControlUtil } from '@/platform/native/MediaControlUtil';
+import { isIos } from '@/platform/os';
 import { VideoPlayer } from '@/platform/view/VideoPlayer';
 import type { Carousel } from '../Carousel/Carousel';
 import { Spinner } from './Spinner';
@@ -32,6 +33,9 @@ interface ActiveVideoProps extends PlaybackProps {
   /** Whether the first frame is displayed. */
   isReady: boolean;
   setReady: (isReady: boolean) => void;
+  /** Whether the video's length is known, from now or from an earlier showing. */
+  isLengthKnown: boolean;
+  setLengthKnown: (isKnown: boolean) => void;
 }
 
 /** In ms. */
@@ -49,12 +53,15 @@ function useLoadingLog(url: string) {
       start.current = Date.now();
       log('VIDEO_START_LOADING', 0);
     },
-    end: () => log('VIDEO_LOADED', Date.now() - start.current),
+    end() {
+      if (start.current > 0) log('VIDEO_LOADED', Date.now() - start.current);
+      start.current = 0;
+    },
   };
 }
 
 /** The player of the current page. It unmounts when the page changes, so the video restarts the next time. */
-export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: ActiveVideoProps) {
+export function ActiveVideo({ url, index, isPlaying, isReady, isLengthKnown, ...props }: ActiveVideoProps) {
   const { muted, video_has_audio, setReady } = props;
   const duration = useRef(0);
   const position = useRef(0);
@@ -63,6 +70,12 @@ export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: Active
   const [isStalled, setStalled] = useState(false);
   const loading = useLoadingLog(url);
   const isRunning = isPlaying && !isStalled;
+
+  // An iPhone's loading time runs from when the length is known to the first movement.
+  const beginLoading = useEffectEvent(() => loading.begin());
+  useEffect(() => {
+    if (isIos && isLengthKnown) beginLoading();
+  }, [isLengthKnown]);
 
   const reportStop = useEffectEvent(() => {
     isStartReported.current = false;
@@ -85,6 +98,7 @@ export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: Active
   const follow = (seconds: number) => {
     const hasMoved = seconds !== position.current;
     position.current = seconds;
+    if (isIos && seconds > 0) loading.end();
     if (!isRunning || !hasMoved || isStartReported.current) return;
     isStartReported.current = true;
     props.videoAnimationBar?.(duration.current - seconds, index);
@@ -108,16 +122,15 @@ export function ActiveVideo({ url, index, isPlaying, isReady, ...props }: Active
         style={StyleSheet.absoluteFill}
         onLoadStart={() => {
           props.handleSetShowMutedIcon?.(false);
-          loading.begin();
+          if (!isIos) loading.begin();
         }}
         onLoad={(seconds) => {
           duration.current = seconds;
+          props.setLengthKnown(true);
+          if (!isIos) loading.end();
           props.handleSetShowMutedIcon?.(true);
         }}
-        onReadyForDisplay={() => {
-          if (!isReady) loading.end();
-          setReady(true);
-        }}
+        onReadyForDisplay={() => setReady(true)}
         onProgress={follow}
         onBuffer={noteBuffering}
         onEnd={end}

@@ -8,7 +8,7 @@ export interface SlideBarProps {
   /** The number of pages. When given, the carousel stops at the last page; otherwise it loops. */
   assetLen?: number;
   /** Pauses the page while it is pressed. */
-  setPaused: (paused: boolean) => void;
+  setPaused?: (paused: boolean) => void;
 }
 
 /** Lies over a page: a tap on its left part goes back, one on the right part goes on. */
@@ -16,10 +16,10 @@ export function SlideBar({ carouselRef, currentShowIndex, assetLen, setPaused }:
   const isHeld = useRef(false);
   const hold = () => {
     isHeld.current = true;
-    setPaused(true);
+    setPaused?.(true);
   };
   const release = () => {
-    if (isHeld.current) setPaused(false);
+    if (isHeld.current) setPaused?.(false);
     isHeld.current = false;
   };
   const goBack = () => {

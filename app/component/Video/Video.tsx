@@ -21,6 +21,8 @@ export interface VideoProps extends Omit<PlaybackProps, 'url'> {
   isAutoScroll: boolean;
   source?: CarouselSource;
   hideSliderBar?: boolean;
+  /** Told when the page is held, and when it is released. */
+  setPaused?: (paused: boolean) => void;
 }
 
 /** A carousel page with a video. It plays while it is current and visible, and pauses while it is pressed. */
@@ -32,14 +34,15 @@ export function Video({
   isAutoScroll,
   source,
   hideSliderBar = false,
+  setPaused,
   ...playback
 }: VideoProps) {
   const { index, carouselRef, assetLen } = playback;
   const isCurrent = index === currentShowIndex;
   const isInFront = useIsInFront();
   const [isFirstVisit, setFirstVisit] = useState(isCurrent && index === 0);
-  const [isHeld, setHeld] = useState(false);
   const [isReady, setReady] = useState(false);
+  const [isLengthKnown, setLengthKnown] = useState(false);
   if (!isCurrent && isFirstVisit) setFirstVisit(false);
 
   // Android destroys the video's surface when the screen is hidden, so the video restarts from its beginning.
@@ -67,10 +70,12 @@ export function Video({
           key={showing}
           {...playback}
           url={url}
-          isPlaying={isAutoScroll && isInFront && !isHeld}
+          isPlaying={isAutoScroll && isInFront}
           isFirstVisit={isFirstVisit}
           isReady={isReady}
           setReady={setReady}
+          isLengthKnown={isLengthKnown}
+          setLengthKnown={setLengthKnown}
         />
       )}
       {!hideSliderBar && (
@@ -78,7 +83,7 @@ export function Video({
           carouselRef={carouselRef}
           currentShowIndex={currentShowIndex}
           assetLen={assetLen}
-          setPaused={setHeld}
+          setPaused={setPaused}
         />
       )}
     </View>
