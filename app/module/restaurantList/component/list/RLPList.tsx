@@ -108,7 +108,7 @@ export function RLPList() {
       {/* An organisation's order window stays visible, and so does the toggle under it. */}
       <CollapsingHeader offset={offset} range={isAtTolvikSpot ? PLACE_ROW_HEIGHT + 1 : headerHeight}>
         <RLPHeader
-          isLoading={shown.showSkeleton}
+          isLoading={shown.showSkeleton && !shown.isWaitList}
           showSortIcon={!shown.showCuisine}
           showSearchIcon={shown.showCuisine || rows.some(({ type }) => type === 'title')}
           isDelivery={!shown.isPickup}
