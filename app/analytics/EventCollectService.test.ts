@@ -169,7 +169,7 @@ test('a changed identity that the SDK rejects leaves a warning', async () => {
 test.each([
   [null, ''],
   [{ address_name: '1 Main St', city: '', state: 'NJ', zip_code: '07090' }, '1 Main St, NJ, 07090'],
-  [{ address_name: null, city: 'Westfield', state: 'NJ' }, ', Westfield, NJ'],
+  [{ address_name: '', city: 'Westfield', state: 'NJ', zip_code: '' }, ', Westfield, NJ'],
 ])('the full address of %j', (address, text) => {
   expect(EventCollectService.getFullAddress(address)).toBe(text);
 });

@@ -53,7 +53,7 @@ const logError = harmless('LOG_ERROR', (action: string, attributes: object) => {
 function getFullAddress(address: Maybe<AddressParts>): string {
   if (!address) return '';
   const { address_name, city, county, state, zip_code } = address;
-  return [address_name ?? '', ...[city, county, state, zip_code].filter(Boolean)].join(', ');
+  return [address_name, ...[city, county, state, zip_code].filter(Boolean)].join(', ');
 }
 
 /** Sends product analytics other than commerce events. No operation throws or needs to be awaited. */
