@@ -3,6 +3,7 @@ import { actionsOf, dispatch, getRootState } from '@/framework';
 import { DeviceEvents } from '@/platform/DeviceEvents';
 import { playKeyboard } from '@/platform/native/keyboard.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
+import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
@@ -337,6 +338,20 @@ test('a promo code that was removed is not applied automatically again', async (
   const asked = requestsTo(SUMMARY).map(({ query }) => query.need_auto_apply_promotion_code);
   expect(asked).toEqual(['true', 'false', 'false', 'false']);
   expect([eventsNamed('Add_Promo').length, eventsNamed('Remove_Promo').length]).toEqual([1, 1]);
+});
+
+test('a new promo code is reported by the load that overtakes its own', async () => {
+  await startAs('maya');
+  await openCheckout();
+  await TolvikCartWebService.applyPromotion({ code: 'WELCOME5' });
+  const respond = backend.faults.hold(SUMMARY);
+  dispatch(checkoutActions.getCheckoutData({ sendPromoEvent: true }));
+  await waitFor(() => expect(backend.faults.isPlanned(SUMMARY)).toBe(false));
+  await run(checkoutActions.getCheckoutData());
+  respond();
+  await screen.findByText('Your promo code has been applied');
+  await run(checkoutActions.getCheckoutData());
+  expect(eventsNamed('Add_Promo')).toHaveLength(1);
 });
 
 test('a pickup location that is chosen at the checkout becomes the order’s', async () => {

@@ -147,7 +147,10 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const startTime = Date.now();
     const { isSupportNativePay, networkRefresh: isFirst, payment_method: methodBefore } = this.state;
     try {
-      const loaded = yield* this.summary.load(() => fetchCheckout(options, isSupportNativePay));
+      const loaded = yield* this.summary.load(
+        () => fetchCheckout(options, isSupportNativePay),
+        options.sendPromoEvent,
+      );
       if (!loaded) return;
       const { checkoutData: summary, payment_method } = loaded;
       const { credit_card, payment_method: methodNow } = this.state;
@@ -157,7 +160,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
           : { credit_card, payment_method: methodNow };
       this.setState({ ...loaded, ...payment, loading: false, networkRefresh: false });
       if (isFirst) CheckoutEvent.finalReviewViewed(summary, payment_method);
-      followUp(summary, options);
+      followUp(summary, { ...options, sendPromoEvent: this.summary.takeNewPromo() });
     } catch (error) {
       const failed = { page: 'Checkout', visit: this.visits.current, reload } as const;
       if (isFirst && reloadOnReturn(failed)) return;

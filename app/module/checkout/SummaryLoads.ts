@@ -1,4 +1,4 @@
-import { type Operation, requestDuring, type Visits } from '@/framework';
+import { type Operation, requestDuring, type Visit, type Visits } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 import type { OrderInDoubt } from '@/service/orderInDoubt';
 
@@ -22,19 +22,32 @@ export const isSameOrder = (one: object, other: object): boolean =>
 export class SummaryLoads {
   /** The summary may lack a change that the customer has made since. */
   isOutdated = false;
+  /** The visit in which a promo code was applied that no shown summary has reported yet. */
+  private newPromo: Visit | null = null;
 
   constructor(
     private readonly visits: Visits,
     private readonly order: OrderInDoubt,
   ) {}
 
-  /** A newer load ends the one before, which then returns undefined. */
-  *load<Summary>(request: () => Promise<Summary>): Operation<Summary | undefined> {
+  /**
+   * A newer load ends the one before, which then returns undefined: it may have been sent before a change of the customer's.
+   * With `isPromoNew` the next summary that is shown reports the promo code, whichever load has brought it.
+   */
+  *load<Summary>(request: () => Promise<Summary>, isPromoNew = false): Operation<Summary | undefined> {
     this.isOutdated = true;
+    if (isPromoNew) this.newPromo = this.visits.current;
     const visit = this.visits.newest('summary');
     const summary = yield* requestDuring(visit, () => this.order.unlessOrdered(request));
     if (summary) this.isOutdated = false;
     return summary;
+  }
+
+  /** Whether the summary that is shown now is to report a new promo code. True only once for each code. */
+  takeNewPromo(): boolean {
+    const isNew = !!this.newPromo && !this.newPromo.isOver;
+    this.newPromo = null;
+    return isNew;
   }
 
   /**

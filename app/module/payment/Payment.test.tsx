@@ -7,6 +7,8 @@ import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { PaymentWebService } from '@/service/api/PaymentWebService';
 import { Navigation } from '@/service/Navigation';
 import { PromptConfig } from '@/shared/PromptConfig';
+import { findByEmail } from '@backend/world/account/accounts';
+import { balancesOf } from '@backend/world/account/balances';
 import {
   bodiesOf,
   eventsNamed,
@@ -86,6 +88,23 @@ describe('the chooser', () => {
     await waitFor(() => expect(getRootState().app.payment.creditId).toBe(visa.id));
     expect(screen.queryByTestId('try_again_button')).toBeNull();
   });
+
+  test.each([
+    ['cards', 'GET /credit-card', paymentActions.reloadCards(), 'Visa - 4242'],
+    ['gift card', 'GET /account/gift-card-balance', paymentActions.getGiftCardData(), '$25.00'],
+  ])(
+    'shows the %s though a second request for it fails before the first responds',
+    async (_name, path, again, text) => {
+      balancesOf(backend, findByEmail(backend, 'maya@tolvik.example')!).giftCard.add(2500, 'Redeemed');
+      const respond = backend.faults.holdResponse(path);
+      openPage('PaymentList', { source: 'TOLVIK_CHECKOUT', callback: jest.fn() });
+      await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+      backend.faults.add(path, { status: 500 }, 1);
+      await run(again);
+      respond();
+      await screen.findByText(text);
+    },
+  );
 
   test('can be left when the cards could not be loaded', async () => {
     backend.faults.add('GET /credit-card', 'refused');

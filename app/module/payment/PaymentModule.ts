@@ -249,6 +249,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
     const reload = () => dispatchSilently(actionsOf('payment').reloadCards(id));
     const remove = async () => {
       await sendDeletion(() => CreditCardWebService.delete(id), ErrorCode.CREDIT_CARD_NOT_EXISTS);
+      // A list under way still has it.
+      this.visits.inOrder('cards')();
       this.setState({ payments: this.state.payments.filter((card) => card.id !== id) });
     };
     try {
@@ -327,9 +329,9 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   *getGiftCardData(): Operation {
-    const load = this.visits.newest('gift card');
-    const balance = yield* requestDuring(load, () => AccountWebService.getGiftCardBalance());
-    if (balance) this.setState({ giftCardData: balance });
+    const takeTurn = this.visits.inOrder('gift card');
+    const balance = yield* requestDuring(this.visits.current, () => AccountWebService.getGiftCardBalance());
+    if (balance && takeTurn()) this.setState({ giftCardData: balance });
   }
 
   private get savedCardOfFlow(): SavedCardRecord | undefined {
@@ -338,21 +340,23 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   private async loadCards(): Promise<void> {
-    const visit = this.visits.newest('cards');
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('cards');
     const payments = await listCards();
-    if (!visit.isOver) this.setState({ payments, hasCardList: true });
+    if (!visit.isOver && takeTurn()) this.setState({ payments, hasCardList: true });
   }
 
   private async loadWalletDefault(payment_method: PaymentMethodView): Promise<void> {
-    const visit = this.visits.newest('wallet default');
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('wallet default');
     const { is_default } = await PaymentWebService.checkDefaultPaymentMethod({ payment_method });
-    if (!visit.isOver) this.setState({ nativePayIsDefault: is_default });
+    if (!visit.isOver && takeTurn()) this.setState({ nativePayIsDefault: is_default });
   }
 
   /** A new default card takes the place of the wallet. */
   private noteDefaultCard({ isDefault }: { isDefault: boolean }): void {
     if (!isDefault) return;
-    this.visits.newest('wallet default');
+    this.visits.inOrder('wallet default')();
     this.setState({ nativePayIsDefault: false });
   }
 

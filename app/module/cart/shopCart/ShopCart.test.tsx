@@ -353,6 +353,18 @@ describe('promo codes', () => {
     expect(eventsNamed('Remove_Promo')).toMatchObject([{ Promo_Amount: '5', Is_Auto_Apply: 'False' }]);
   });
 
+  test('are reported, and so is a new dining option, when a later load has shown the cart first', async () => {
+    await openCart();
+    await TolvikCartWebService.applyPromotion({ code: 'WELCOME5' });
+    const respond = backend.faults.holdResponse(LOAD);
+    dispatch(ShopCartAction.getCartData({ sendPromoEvent: true, sendDiningOptionSwitchedEvent: true }));
+    await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+    await run(ShopCartAction.getCartData());
+    respond();
+    await screen.findByText('Your promo code has been applied');
+    expect([eventsNamed('Add_Promo').length, eventsNamed('Dining_Option_Switched').length]).toEqual([1, 1]);
+  });
+
   test("a link's code is applied by itself, but not again once it was removed", async () => {
     await SessionWebService.updatePromotion({ promotion_code: 'WELCOME10' });
     await openCart();

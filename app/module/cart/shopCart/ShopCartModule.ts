@@ -141,9 +141,14 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
     const takeTurn = this.visits.inOrder('cart');
     try {
       const cart = yield* this.page.load(visit, () => fetchCart(this.page.firstEnter));
-      if (cart && takeTurn()) yield* this.showCart(cart, options);
+      if (!cart) return;
+      if (takeTurn()) yield* this.showCart(cart, options);
+      else yield* this.reportOvertaken(options);
     } catch (error) {
-      if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) return yield* this.handleCartNotFound();
+      if (hasErrorCode(error, [ErrorCode.CART_NOT_FOUND])) {
+        if (takeTurn()) yield* this.handleCartNotFound();
+        return;
+      }
       const reload = () => dispatch(actions.getCartData());
       this.page.handleLoadError(error, { visit, source: 'Shop cart', startTime, reload });
     }
@@ -171,6 +176,16 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
     yield* this.promotionFlow(cart, options.sendPromoEvent);
     this.page.noteLoaded();
     this.setState({ loading: false });
+  }
+
+  /** A later load has shown its cart first. What this one was to report is true of that cart too. */
+  private *reportOvertaken(options: CartLoadOptions): Operation {
+    const cart = this.state.cartData;
+    if (!cart) return;
+    if (options.sendInventoryEvent)
+      CartEvent.inventoryWarning({ cart_id: cart.cart_id, source: 'Cart Page' });
+    if (options.sendDiningOptionSwitchedEvent) ShopCartEvent.diningOptionSwitched(cart);
+    if (options.sendPromoEvent) yield* this.promotionFlow(cart, true);
   }
 
   *setCartData(cartData: CartDataRecord): Operation {

@@ -89,6 +89,17 @@ describe('for a customer', () => {
     await openMealKitCart();
   });
 
+  test('an older load that responds last changes nothing, but reports its promo code', async () => {
+    await TolvikYarrowbyCartWebService.applyPromotion({ code: 'WELCOME5', time_zone: 'UTC' });
+    const respond = backend.faults.holdResponse(CART);
+    dispatch(actions.getCartData({ sendPromoEvent: true }));
+    await waitFor(() => expect(backend.faults.isPlanned(CART)).toBe(false));
+    await run(actions.deleteItem(mealKitCart().cart_items[0]!, false));
+    respond();
+    await screen.findByText('Your promo code has been applied');
+    expect(mealKitCart().cart_items).toHaveLength(1);
+  });
+
   test('the checkout takes the place of the page above the cart', async () => {
     act(() => Navigation.switch('AddPayment', { cartSource: 'YARROWBY' }));
     await showsPages('AddPayment');

@@ -110,6 +110,7 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
 
   private *load(options: LoadOptions, visit: Visit): Operation {
     const startTime = Date.now();
+    const takeTurn = this.visits.inOrder('cart');
     const cartId = this.rootState.app.ykCartBanner.cartBanner?.cart_id;
     const query = {
       current_date: getCurrentDate(),
@@ -118,9 +119,16 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
     };
     try {
       const cart = yield* this.page.load(visit, () => TolvikYarrowbyCartWebService.get(query));
-      if (cart) yield* this.showCart(cart, options);
+      if (!cart) return;
+      if (takeTurn()) yield* this.showCart(cart, options);
+      // A later load has shown its cart first. The new code is on that cart too.
+      else if (options.sendPromoEvent && this.state.cartData)
+        yield* this.promotionFlow(this.state.cartData, true);
     } catch (error) {
-      if (isCartGone(error)) return yield* this.handleCartNotFound();
+      if (isCartGone(error)) {
+        if (takeTurn()) yield* this.handleCartNotFound();
+        return;
+      }
       this.page.handleLoadError(error, { visit, source: 'YK Shop cart', startTime, reload });
     }
   }
@@ -168,6 +176,8 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
   }
 
   *handleCartNotFound(): Operation {
+    // A response under way must not bring it back.
+    this.visits.inOrder('cart')();
     this.setState({ ...initialState, emptyCart: true });
     yield put(YKCartBannerActions.getCartBanner());
   }

@@ -337,6 +337,18 @@ test('a promo code is applied and removed', async () => {
   expect(eventsNamed('Remove_Promo')).toMatchObject([{ Promo_Amount: '5', Brand_Category: 'Yarrowby' }]);
 });
 
+test('a new promo code is reported by the load that overtakes its own', async () => {
+  await openCheckout('maya');
+  await TolvikYarrowbyCartWebService.applyPromotion({ code: 'WELCOME5', time_zone: 'UTC' });
+  const respond = backend.faults.hold(LOAD);
+  dispatch(actions.getCheckoutData({ sendPromoEvent: true }));
+  await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+  await run(actions.getCheckoutData());
+  respond();
+  await screen.findByText('Your promo code has been applied');
+  expect(eventsNamed('Add_Promo')).toHaveLength(1);
+});
+
 test('a dish that sells out in the checkout is named and then leaves the order', async () => {
   await openCheckout('maya');
   soldOutOf(backend).add('lemon-butter-salmon');

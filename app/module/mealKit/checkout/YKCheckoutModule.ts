@@ -105,14 +105,15 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
       ...today(),
     };
     try {
-      const data = yield* this.summary.load(() =>
-        TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
+      const data = yield* this.summary.load(
+        () => TolvikYarrowbyCheckoutWebService.get(query).then(YKCheckoutUtil.restCheckoutData),
+        sendPromoEvent,
       );
       if (!data) return;
       if (data.issue_code) YKCheckoutErrorHandle.handleIssueCode(data);
       else if (data.address) this.confirmCorporateAddress(data.address);
       this.setState({ data });
-      yield* this.promotionFlow(data, sendPromoEvent);
+      yield* this.promotionFlow(data, this.summary.takeNewPromo());
       callback?.();
     } catch (error) {
       const failed = {
