@@ -200,6 +200,7 @@ describe('the status in the header', () => {
     [{ status: 'OPENING_SOON', opening_time: at(10, 17), support_schedule_order: true }, 'Open at 5:00pm'],
     [{ status: 'OPENING_SOON', is_preparing_to_open: true }, 'Preparing to open'],
     [{ status: 'CLOSED', restaurant_level_tolvik_spot_info: { tolvik_spot_info: {} } }, ''],
+    [{ status: 'OPEN', restaurant_level_tolvik_spot_info: { tolvik_spot_info: {} } }, ''],
   ])('%#: %j', (fields, text) => {
     const status = getStatusText(restaurant(fields));
     expect([status?.lead, status?.text].join('')).toBe(text);

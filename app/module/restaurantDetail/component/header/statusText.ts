@@ -36,8 +36,8 @@ export function getStatusText(restaurant: RestaurantDetailRecord): StatusText | 
   const spot = restaurant.restaurant_level_tolvik_spot_info?.tolvik_spot_info;
   if (spot) {
     const slot = spot.corporate_order_time_slot;
-    const text = `Delivery ${FormatUtil.formatScheduledTimeSlots(slot?.start_time, slot?.end_time)}`;
-    return status === OPEN ? { text } : null;
+    if (status !== OPEN || !slot) return null;
+    return { text: `Delivery ${FormatUtil.formatScheduledTimeSlots(slot.start_time, slot.end_time)}` };
   }
   if (status === CLOSED || status === OPENING_SOON) return { text: notOpenText(restaurant) };
   const hours = FormatUtil.formatDetailOpensTime(restaurant.operating_hours ?? []);
