@@ -20,22 +20,20 @@ export function TolvikSpotBanner({ params }: TolvikSpotBannerProps) {
 
   return (
     <View {...testID('tolvik_spot_banner')} style={styles.banner}>
-      <View style={styles.texts}>
-        <Text style={styles.title}>TOLVIK SPOT</Text>
-        <Text {...testID('tolvik_spot_banner_desc')} style={styles.text}>
-          {'We partner with organizations to\ndeliver their orders in one batch'}
-        </Text>
-        <Button
-          type="outlined"
-          size="small"
-          innerTestID="find_your_org_btn"
-          style={styles.button}
-          onPress={guarded(openList)}
-        >
-          Find your organization
-        </Button>
-      </View>
-      <CommonIcon xml={hdrSvg.hdrHouseIcon} width={61} height={77} />
+      <Text style={styles.title}>TOLVIK SPOT</Text>
+      <Text {...testID('tolvik_spot_banner_desc')} style={styles.text}>
+        {'We partner with organizations to\ndeliver their orders in one batch'}
+      </Text>
+      <Button
+        type="outlined"
+        size="small"
+        innerTestID="find_your_org_btn"
+        style={styles.button}
+        onPress={guarded(openList)}
+      >
+        Find your organization
+      </Button>
+      <CommonIcon xml={hdrSvg.hdrHouseIcon} width={61} height={77} style={styles.house} />
     </View>
   );
 }
@@ -45,14 +43,11 @@ const styles = StyleSheet.create({
     marginHorizontal: scale(30),
     marginVertical: scale(24),
     padding: scale(20),
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    justifyContent: 'space-between',
     borderRadius: scale(8),
     backgroundColor: Color.Surface.Subdued,
   },
-  texts: { flexShrink: 1 },
   title: FontStyle.EyebrowSmallNew,
   text: { ...FontStyle.ParagraphXSmall, marginTop: scale(6) },
   button: { width: scale(192), marginTop: scale(16) },
+  house: { alignSelf: 'flex-end', marginTop: scale(59) },
 });
