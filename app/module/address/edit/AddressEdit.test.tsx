@@ -6,7 +6,7 @@ import { SessionService } from '@/service/SessionService';
 import type { AddressEditType } from '@/shared/vocabulary';
 import { houseOf } from '@backend/world/address/houses';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, openPage, pages, press, setUpApp, settle, signInAs } from '@test/app';
+import { bodiesOf, openPage, pages, press, setUpApp, settle, signInAs, tapAgain } from '@test/app';
 import type { AddressRouteParams } from '../common/type';
 
 const backend = setUpApp();
@@ -135,6 +135,18 @@ test('another place keeps what the customer said, but not the door', async () =>
   press('Meet at door');
   press(await screen.findByTestId('confirm_on_edit_address_page'));
   await waitFor(() => expect(changes()).toMatchObject([{ address: { id: homeOfMaya.id } }]));
+});
+
+test('a double tap chooses a nickname and doesn’t take it off, and another one can be tapped at once', async () => {
+  await openForm({ type: 'Add', address: foundry });
+  const chosen = () => screen.queryByRole('radio', { name: /^(Home|Work)$/, checked: true });
+  press('Home');
+  tapAgain('Home');
+  expect(chosen()).toHaveTextContent('Home');
+  fireEvent.press(screen.getByText('Work'));
+  expect(chosen()).toHaveTextContent('Work');
+  press('Work');
+  expect(chosen()).toBeNull();
 });
 
 test.each([

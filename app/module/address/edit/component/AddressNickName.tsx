@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text } from '@/component';
 import type { AddressRecord } from '@/service/api/records/address';
-import { guarded } from '@/shared/PreventDoublePress';
+import { ignoreSecondTap } from '@/shared/PreventDoublePress';
 import { Nickname } from '@/shared/vocabulary';
 import { nickNameFormat } from '../../common/type';
 import { Choice } from './Choice';
@@ -37,7 +37,11 @@ export const AddressNickName = ({ address, style, onChangeNickname }: AddressNic
             key={choice.title}
             isChosen={isChosen}
             innerTestID={`${choice.name}_nickname_on_checkout_page`}
-            onPress={guarded(() => onChangeNickname(isChosen ? null : choice))}
+            onPress={() => {
+              // It would take the nickname off again.
+              ignoreSecondTap();
+              onChangeNickname(isChosen ? null : choice);
+            }}
           >
             {choice.name}
           </Choice>
