@@ -23,6 +23,11 @@ import { LoadingScreen, MembershipScreen } from './MembershipScreen';
 import { membershipStyles as common } from './styles';
 
 const benefitIcons = {
+  discount: {
+    star: { width: 45, height: 46 },
+    percent: { width: 14, height: 15 },
+    off: { width: 39, height: 15 },
+  },
   fees: <CommonIcon xml={membershipIcon.largeFee} width={58} height={52} />,
   fastPass: <CommonIcon xml={membershipIcon.carIcon} width={68} height={40} />,
   promotion: <CommonIcon xml={membershipIcon.promotion} width={54} height={52.3} />,

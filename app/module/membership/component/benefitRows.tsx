@@ -3,27 +3,37 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component';
 import { CommonIcon } from '@/component/icon/CommonIcon';
 import { membershipIcon } from '@/resources/icons/featureSvg';
-import { FontStyle } from '@/shared/FontStyle';
+import { getCustomFontStyle } from '@/shared/FontStyle';
+import { FontType } from '@/shared/FontType';
 import type { Maybe } from '@/shared/format/Maybe';
-import { scale } from '@/shared/scale';
 import type { MembershipBenefitRecord } from '../type';
 
-const DiscountBadge = ({ percent }: { percent: number }) => (
+interface IconSize {
+  width: number;
+  height: number;
+}
+
+interface BadgeSizes {
+  star: IconSize;
+  percent: IconSize;
+  off: IconSize;
+}
+
+const DiscountBadge = ({ percent, sizes }: { percent: number; sizes: BadgeSizes }) => (
   <View style={styles.badge}>
-    <View style={styles.star}>
-      <CommonIcon xml={membershipIcon.percentStar} width={58} height={59} />
-    </View>
-    <View style={styles.percent}>
-      <Text style={FontStyle.HeadingXXSmall}>{percent}</Text>
-      <CommonIcon xml={membershipIcon.percentIcon} width={10} height={11} />
-    </View>
-    <View>
-      <CommonIcon xml={membershipIcon.off} width={22} height={9} />
+    <CommonIcon xml={membershipIcon.percentStar} {...sizes.star} />
+    <View style={styles.text}>
+      <View style={styles.percent}>
+        <Text style={styles.number}>{percent}</Text>
+        <CommonIcon xml={membershipIcon.percentIcon} {...sizes.percent} />
+      </View>
+      <CommonIcon xml={membershipIcon.off} {...sizes.off} />
     </View>
   </View>
 );
 
 interface BenefitIcons {
+  discount: BadgeSizes;
   fees: ReactNode;
   fastPass: ReactNode;
   promotion: ReactNode;
@@ -37,7 +47,10 @@ export function benefitRows(
   if (!benefit) return [];
   const percent = benefit.item_price_percentage_off;
   return [
-    { text: percent ? benefit.formatted_item_price_discount : '', icon: <DiscountBadge percent={percent} /> },
+    {
+      text: percent ? benefit.formatted_item_price_discount : '',
+      icon: <DiscountBadge percent={percent} sizes={icons.discount} />,
+    },
     { text: benefit.formatted_waive_fees, icon: icons.fees },
     { text: benefit.formatted_fast_pass, icon: icons.fastPass },
     { text: benefit.formatted_membership_only_promotion, icon: icons.promotion },
@@ -45,7 +58,8 @@ export function benefitRows(
 }
 
 const styles = StyleSheet.create({
-  badge: { width: scale(58), height: scale(59), alignItems: 'center', justifyContent: 'center' },
-  star: { position: 'absolute' },
+  badge: { alignItems: 'center', justifyContent: 'center' },
+  text: { position: 'absolute', alignItems: 'center' },
   percent: { flexDirection: 'row', alignItems: 'center' },
+  number: getCustomFontStyle({ fontFamily: FontType.fabrikatBold, fontSize: 22, lineHeight: 22 }),
 });

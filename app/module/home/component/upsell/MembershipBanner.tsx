@@ -17,6 +17,11 @@ import { ModuleViewedEventComponent } from '../ModuleViewedEventComponent';
 import { sectionStyles } from '../Section';
 
 const benefitIcons = {
+  discount: {
+    star: { width: 40, height: 41 },
+    percent: { width: 10, height: 11 },
+    off: { width: 34, height: 15 },
+  },
   fees: <CommonIcon xml={membershipIcon.largeFee} width={43} height={39} />,
   fastPass: <CommonIcon xml={membershipIcon.carIcon} width={60} height={35} />,
   promotion: <CommonIcon xml={membershipIcon.key} width={41} height={47} />,
