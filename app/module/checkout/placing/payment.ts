@@ -68,10 +68,9 @@ export function* payForOrder<Response>(order: OrderToPay<Response>): Operation<P
   const payment = { ...walletTokens(wallet), credit_card_id: wallet ? null : (order.creditCardId ?? null) };
   const needsStoredCard = total !== 0 && !wallet && !payment.credit_card_id;
   logPayment(`${action}_CHECK`, payment);
-  if (needsStoredCard && !(yield* hasCard(order))) return { result: 'not sent' };
-
-  logPayment(action, payment);
   try {
+    if (needsStoredCard && !(yield* hasCard(order))) return { result: 'not sent' };
+    logPayment(action, payment);
     const response = yield* call(() => order.send(payment));
     return { result: 'placed', response, session: wallet?.session };
   } catch (error) {

@@ -49,7 +49,7 @@ export function* placeOrder(order: ShownOrder, needsReview: boolean): Operation<
   if (!check) return { result: 'not sent' };
 
   const lacksIngredients = () => CheckoutErrorHandle.checkIngredientsError(summary, true);
-  if (!check.can_place_order) return { result: 'rejected by the check', check };
+  if (check.can_place_order === false) return { result: 'rejected by the check', check };
   if (check.exist_oos_ingredient_item && lacksIngredients()) return { result: 'ingredients missing' };
   if (needsReview) return { result: 'to be reviewed' };
 

@@ -304,11 +304,20 @@ describe('a delivery', () => {
   ])('without a card on the phone is %s', async (_name, credit_card_id, stack) => {
     const checked = await TolvikCheckoutWebService.checkV8();
     backend.faults.add('/v8/checkout/check', { status: 200, body: { ...checked, credit_card_id } });
-    backend.faults.add(CHECK, { status: 200, body: { can_place_order: true } });
+    // Without `can_place_order`, which only a refusal needs.
+    backend.faults.add(CHECK, { status: 200, body: {} });
     await run(checkoutActions.updatePayment({ creditCardId: '', paymentMethod: 'CREDIT_CARD' }));
     placeOrder();
     await isAt(...stack);
     expect(charged()).toHaveLength(credit_card_id ? 1 : 0);
+  });
+
+  test('is explained when it is refused while the card to charge is looked up', async () => {
+    backend.faults.add(CHECK, { status: 200, body: {} });
+    backend.faults.add('/v8/checkout/check', rejection('PRICE_CHANGED'));
+    await run(checkoutActions.updatePayment({ creditCardId: '', paymentMethod: 'CREDIT_CARD' }));
+    placeOrder();
+    await screen.findByText(PromptConfig.PRICE_CHANGED_TITLE);
   });
 
   test('is paid with a new card after the first was declined', async () => {
