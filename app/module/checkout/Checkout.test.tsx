@@ -286,6 +286,7 @@ describe('the tip', () => {
     press(await screen.findByTestId('close_button'));
     await settle();
     press('tip_amount_on_checkout_page');
+    expect(screen.getByPlaceholderText('Enter new custom tip')).toHaveProp('autoFocus', true);
     press('add_promo_on_checkout_page');
     fireEvent.changeText(await screen.findByTestId('enter_your_code_on_add_promo_hopup'), 'WELCOME5');
     act(() => playKeyboard(300));

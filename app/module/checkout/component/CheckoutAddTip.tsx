@@ -43,7 +43,8 @@ function showTipHelp({ dining_option, formatted_brand_category }: CheckoutDataRe
 /** A typed amount isn't sent key by key, but when the keyboard closes. */
 function useTipChoice(selected: Tip) {
   const [customText, setCustomText] = useState('');
-  const [input, setInput] = useState<'closed' | 'open' | 'focused' | 'edited'>('closed');
+  const [input, setInput] = useState<'closed' | 'open' | 'edited'>('closed');
+  const [autoFocus, setAutoFocus] = useState(false);
   const isOnTop = useScreenFocus();
 
   const send = (tip: Tip, text: string, extra?: Pick<TipChange, 'onBlur'>) => {
@@ -68,11 +69,13 @@ function useTipChoice(selected: Tip) {
 
   return {
     input,
+    autoFocus,
     openInput: () => setInput('open'),
     choose: (option: TipOptionRecord) => {
       const tip = isSame(option, selected) ? noTip : option;
       const startsCustom = option.tip_type === CUSTOM && selected.tip_type !== CUSTOM;
-      setInput(startsCustom ? 'focused' : 'closed');
+      setInput(startsCustom ? 'open' : 'closed');
+      setAutoFocus(startsCustom);
       if (startsCustom) dispatch(checkoutActions.clearCustomTip());
       send(tip, customText);
     },
@@ -113,7 +116,7 @@ const TipOption = (props: { option: TipOptionRecord; isSelected: boolean; onPres
 
 export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRecord }) {
   const { tip, ...selected } = useModuleState('checkout', ['tip', 'tip_type', 'tip_type_value']);
-  const { input, openInput, choose, type } = useTipChoice(selected);
+  const { input, autoFocus, openInput, choose, type } = useTipChoice(selected);
   const { dining_option, tip_options } = checkoutData;
   const isCustom = selected.tip_type === CUSTOM;
 
@@ -157,11 +160,7 @@ export function CheckoutAddTip({ checkoutData }: { checkoutData: CheckoutDataRec
           <View style={sectionStyles.divider} />
           <View style={sectionStyles.section}>
             <Text style={sectionStyles.title}>CUSTOM AMOUNT</Text>
-            <TipInputView
-              defaultValue={tip?.replace('$', '')}
-              autoFocus={input === 'focused'}
-              onChange={type}
-            />
+            <TipInputView defaultValue={tip?.replace('$', '')} autoFocus={autoFocus} onChange={type} />
           </View>
         </>
       )}
