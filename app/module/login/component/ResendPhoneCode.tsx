@@ -4,6 +4,7 @@ import { testID, Text } from '@/component';
 import { actionsOf, dispatch } from '@/framework';
 import resendIcon from '@/resources/icons/resend_code_icon.png';
 import type { PhoneData } from '@/service/api/records/customer';
+import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { Color } from '@/shared/Color';
 import { PhoneUtil } from '@/shared/PhoneUtil';
 import { scale } from '@/shared/scale';
@@ -39,6 +40,7 @@ export function ResendPhoneCode({ phoneData, setMessage, isFromUpdatePage = fals
   };
 
   const resend = () => {
+    const page = topRouteVisit();
     LoginEvent.resendPhoneCodeClicked();
     lock();
     setIsSliding(true);
@@ -48,7 +50,8 @@ export function ResendPhoneCode({ phoneData, setMessage, isFromUpdatePage = fals
       duration: 300,
       easing: Easing.linear,
       useNativeDriver: false,
-    }).start(({ finished }) => finished && send());
+      // A page that was left still slides out for a moment.
+    }).start(({ finished }) => finished && !page.isOver && send());
   };
 
   if (hasSent && isLocked) {
