@@ -114,14 +114,20 @@ class SupportModule extends Module<'support', SupportState> {
   }
 
   private *loadOrders(): Operation {
-    const load = this.visits.newest('orders');
+    const newest = this.visits.newest('orders');
+    const takeTurn = this.visits.inOrder('orders');
     this.setState({ haveOrdersFailed: false });
     try {
-      const active = yield* requestDuring(load, () => TolvikSelfServiceWebService.listActive());
+      const active = yield* requestDuring(this.visits.current, () =>
+        TolvikSelfServiceWebService.listActive(),
+      );
       if (!active) return;
-      this.setState({ activeOrderList: active.orders ?? [] });
+      if (takeTurn()) this.setState({ activeOrderList: active.orders ?? [] });
       yield* this.getCompletedOrderIssueList(true);
+      this.setState({ haveOrdersFailed: false });
     } catch (error) {
+      // The newest load tells whether there is something to show.
+      if (newest.isOver) return;
       this.setState({ haveOrdersFailed: true });
       throw error;
     }
@@ -129,11 +135,12 @@ class SupportModule extends Module<'support', SupportState> {
 
   *getCompletedOrderIssueList(isQuiet = false): Operation {
     if (!UserService.isLogin) return;
+    const takeTurn = this.visits.inOrder('completed orders');
     const completedOrderList = yield* withLoadingMask(
-      requestDuring(this.visits.newest('completed orders'), () => TolvikSelfServiceWebService.list()),
+      requestDuring(this.visits.current, () => TolvikSelfServiceWebService.list()),
       { when: !isQuiet },
     );
-    if (completedOrderList) this.setState({ completedOrderList });
+    if (completedOrderList && takeTurn()) this.setState({ completedOrderList });
   }
 
   *getOrderStatus(orderId: string): Operation {

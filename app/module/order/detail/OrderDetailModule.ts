@@ -98,14 +98,16 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
   *loadOrder({ hideLoading = false } = {}): Operation {
     const { routeParams } = this.state;
     if (!routeParams) return;
-    const load = this.visits.newest('receipt');
+    const takeTurn = this.visits.inOrder('receipt');
     this.setState({ hasLoadFailed: false });
     try {
       const order = yield* withLoadingMask(
-        requestDuring(load, () => TolvikOrderWebService.getOrderReceiptV7(routeParams.orderId)),
+        requestDuring(this.visits.current, () =>
+          TolvikOrderWebService.getOrderReceiptV7(routeParams.orderId),
+        ),
         { when: !hideLoading },
       );
-      if (!order) return;
+      if (!order || !takeTurn()) return;
       if (!this.state.order) OrderDetailEvent.logOrderReceiptViewed(routeParams, order);
       this.setState({ order });
     } catch (error) {

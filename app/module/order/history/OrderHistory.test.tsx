@@ -51,6 +51,20 @@ test('a failed load offers a retry, and a failed reload keeps the list', async (
   expect(screen.getByText('Honeycomb Chicken')).toBeOnTheScreen();
 });
 
+test.each(['/order/general/order-existence', '/order/general/other'])(
+  'the orders show when %s responds, although it was asked for again and that failed',
+  async (path) => {
+    await signInAs('jonas');
+    const respond = backend.faults.hold(path);
+    openPage('Orders');
+    await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+    backend.faults.add(path, 'refused', 1);
+    await run(orderHistoryActions.reload());
+    respond();
+    await screen.findByText('Honeycomb Chicken');
+  },
+);
+
 test('a response without its list of orders counts as an empty list', async () => {
   await signInAs('jonas');
   ['active', 'other'].forEach((list) =>

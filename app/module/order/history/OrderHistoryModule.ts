@@ -83,41 +83,47 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
 
   /** A failure keeps the lists that are held; in the place of missing ones the page offers a retry. */
   *reload(): Operation {
-    const load = this.visits.newest('reload');
+    const visit = this.visits.current;
+    const newest = this.visits.newest('reload');
     this.setState({ hasLoadFailed: false });
     try {
       const tabs = yield* this.checkOrderTabsType();
-      if (load.isOver) return;
+      if (visit.isOver) return;
       const { chosenTab } = this.state;
       this.setState({ tabs, chosenTab: tabs.includes(chosenTab) ? chosenTab : (tabs[0] ?? chosenTab) });
       yield* all(tabs.map((tab) => (tab === OrderTab.Tolvik ? this.loadAllList() : this.loadYKAllList())));
     } catch (error) {
       this.logger.warn(errorRecord(error));
-      if (!load.isOver) this.setState({ hasLoadFailed: true });
+      // The newest reload tells whether there is something to show.
+      if (!newest.isOver) this.setState({ hasLoadFailed: true });
     }
   }
 
   @Loading(ORDER_HISTORY_LOADING)
   *loadAllList(): Operation {
-    const load = this.visits.newest('lists');
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('lists');
     const [active, toRate, first] = yield* all([
       call(() => TolvikOrderWebService.listActive()),
       call(() => TolvikOrderWebService.listRatingRequired()),
       call(() => TolvikOrderWebService.searchOtherOrderV2(pageRequest(1))),
     ]);
-    if (!load.isOver) this.setState({ lists: reloaded(this.state.lists, active, toRate, first) });
+    if (!visit.isOver && takeTurn())
+      this.setState({ lists: reloaded(this.state.lists, active, toRate, first) });
   }
 
   @Loading(YK_ORDER_HISTORY_LOADING)
   *loadYKAllList(): Operation {
     if (!Navigation.isInStack('Orders')) return;
-    const load = this.visits.newest('meal-kit lists');
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('meal-kit lists');
     const [active, toRate, first] = yield* all([
       call(() => TolvikYarrowbyOrderWebService.listActive()),
       call(() => TolvikYarrowbyOrderWebService.listRatingRequired()),
       call(() => TolvikYarrowbyOrderWebService.searchOtherOrder(pageRequest(1))),
     ]);
-    if (!load.isOver) this.setState({ ykLists: reloaded(this.state.ykLists, active, toRate, first) });
+    if (!visit.isOver && takeTurn())
+      this.setState({ ykLists: reloaded(this.state.ykLists, active, toRate, first) });
   }
 
   /** Adds the next page of past orders to the chosen tab. */
@@ -126,14 +132,15 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
     const isMealKit = chosenTab === OrderTab.Yarrowby;
     const held = (isMealKit ? ykLists : lists)?.past;
     if (!held || !hasMore(held)) return;
-    const load = this.visits.newest(`${chosenTab} page`);
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder(`${chosenTab} page`);
     const request = pageRequest(held.page_index + 1);
     if (isMealKit) {
-      const page = yield* requestDuring(load, () => TolvikYarrowbyOrderWebService.searchOtherOrder(request));
-      if (page) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
+      const page = yield* requestDuring(visit, () => TolvikYarrowbyOrderWebService.searchOtherOrder(request));
+      if (page && takeTurn()) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
     } else {
-      const page = yield* requestDuring(load, () => TolvikOrderWebService.searchOtherOrderV2(request));
-      if (page) this.setState({ lists: withNextPage(this.state.lists, page) });
+      const page = yield* requestDuring(visit, () => TolvikOrderWebService.searchOtherOrderV2(request));
+      if (page && takeTurn()) this.setState({ lists: withNextPage(this.state.lists, page) });
     }
   }
 

@@ -37,6 +37,8 @@ async function next(label = 'Next'): Promise<void> {
 beforeEach(async () => {
   await signInAs('maya');
   openPage('Terms');
+  // The Home tab beneath asks for a store review when it has loaded.
+  await settle();
 });
 
 test('a rating is saved page by page, and a failed page keeps its answer', async () => {

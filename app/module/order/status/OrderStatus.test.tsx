@@ -128,6 +128,34 @@ test("another order's late status doesn't empty the page that the customer has r
   expect(title()).toHaveTextContent('Order received');
 });
 
+test('a new order is followed as soon as a status has come, although it was asked for again meanwhile', async () => {
+  const { id: orderId } = placeOrder(backend);
+  const respond = backend.faults.hold(STATUS);
+  const load = run(orderStatusActions.getOrderInfo({ orderId }));
+  await waitFor(() => expect(backend.faults.isPlanned(STATUS)).toBe(false));
+  backend.faults.add(STATUS, 'refused', 1);
+  await run(orderStatusActions.getOrderInfo({ orderId }));
+  respond();
+  await load;
+  expect(getRootState().app.orderStatus.orderId).toBe(orderId);
+});
+
+test('the courier shows on a slow line, where each place comes after the next was asked for', async () => {
+  const ROUTE = '/order/route/:orderId';
+  const { id } = placeOrder(backend);
+  await track(id);
+  const respond = backend.faults.hold(ROUTE);
+  backend.clock.advance(150_000);
+  await tick();
+  await waitFor(() => expect(backend.faults.isPlanned(ROUTE)).toBe(false));
+  const respondLater = backend.faults.hold(ROUTE);
+  await tick();
+  respond();
+  await settle(1);
+  screen.getByTestId('courier_on_order_status_page');
+  respondLater();
+});
+
 test('support asks for the view event and then opens the page: one event is sent', async () => {
   const { id: orderId } = placeOrder(backend);
   const source = OrderStatusSource.SELF_SERVICE;

@@ -125,18 +125,20 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     const page = this.pageOf(orderId);
     if (page && sendEvent && source) page.viewSource = source;
     if (page) page.progress = {};
-    const load = this.visits.newest('status');
+    const newest = this.visits.newest('status');
     this.setState({ hasLoadFailed: false });
     try {
       const order = yield* withLoadingMask(
-        requestDuring(load, () => TolvikOrderWebService.statusV4(orderId)),
+        requestDuring(this.visits.current, () => TolvikOrderWebService.statusV4(orderId)),
         { when: !this.statusOf(orderId) },
       );
       if (!order || GlobalUtil.checkIsYK(order.brand_category)) return;
+      // Once a status is shown, the polls have told more than an overtaken response can.
+      if (newest.isOver && this.statusOf(orderId)) return;
       // A poll that was sent later may have responded first.
       yield* this.showStatus(orderId, { ...order, ...page?.progress });
     } catch (error) {
-      this.handleLoadError(orderId, error);
+      if (!newest.isOver) this.handleLoadError(orderId, error);
     }
   }
 
@@ -156,10 +158,12 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   }
 
   *getOrderLocation(orderId: string): Operation {
-    const load = this.visits.newest('courier');
+    const takeTurn = this.visits.inOrder('courier');
     try {
-      const courier = yield* requestDuring(load, () => TolvikOrderWebService.orderRoute(orderId));
-      if (courier && this.statusOf(orderId)) this.setState({ courier });
+      const courier = yield* requestDuring(this.visits.current, () =>
+        TolvikOrderWebService.orderRoute(orderId),
+      );
+      if (courier && this.statusOf(orderId) && takeTurn()) this.setState({ courier });
     } catch (error) {
       this.logger.warn(errorRecord(error));
     }
@@ -203,9 +207,9 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   *onRefreshRecipeModal(): Operation {
     const { orderId } = this.state;
     if (!orderId) return;
-    const load = this.visits.newest('receipt');
-    const receipt = yield* requestDuring(load, () => TolvikOrderWebService.getV4(orderId));
-    if (receipt && this.statusOf(orderId)) this.setState({ receipt });
+    const takeTurn = this.visits.inOrder('receipt');
+    const receipt = yield* requestDuring(this.visits.current, () => TolvikOrderWebService.getV4(orderId));
+    if (receipt && this.statusOf(orderId) && takeTurn()) this.setState({ receipt });
   }
 
   private *showStatus(orderId: string, order: OrderStatusRecord): Operation {

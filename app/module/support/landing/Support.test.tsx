@@ -111,6 +111,22 @@ test('an order that has just been completed stays listed when an earlier list re
   expect(ids).toContain(order.id);
 });
 
+test.each([
+  ['/self-service/list-active', () => state().activeOrderList.length > 0],
+  ['/self-service/list', () => !!state().completedOrderList],
+])('%s counts, although it was asked for again and that failed', async (path, isListed) => {
+  await signInAs('maya');
+  const respond = backend.faults.hold(path);
+  const load = run(supportActions.getActiveOrder());
+  await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+  backend.faults.add(path, 'refused', 1);
+  await run(supportActions.getActiveOrder());
+  expect([isListed(), state().haveOrdersFailed]).toEqual([false, true]);
+  respond();
+  await load;
+  expect([isListed(), state().haveOrdersFailed]).toEqual([true, false]);
+});
+
 test('a report keeps its order when the list of past orders closes only after it has opened', async () => {
   await openLanding({ orderId: 'order-maya-recent' });
   press(await screen.findByText('Help with past order'));
