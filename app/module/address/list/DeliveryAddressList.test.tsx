@@ -46,6 +46,17 @@ test('a saved address becomes the one that orders go to, and the list of restaur
   await waitFor(() => expect(bodiesOf('/restaurant').length).toBeGreaterThan(0));
 });
 
+test('a reload that fails doesn’t cost the list that is on its way', async () => {
+  const respond = backend.faults.holdResponse('/v4/address');
+  openPage('AddressList', { source: AddressSource.Default });
+  await waitFor(() => expect(bodiesOf('/v4/address').length).toBe(1));
+  backend.faults.add('/v4/address', { status: 500 }, 1);
+  dispatch(deliveryAddressListActions.loadAddressList(false));
+  await screen.findByText('Try again');
+  respond();
+  await screen.findByTestId('118 Ropewalk Street');
+});
+
 test('a change whose response was lost is marked in the list', async () => {
   await openList({ source: AddressSource.Default });
   backend.faults.add('/address-change', { afterwards: { status: 500, body: {} } }, 1);

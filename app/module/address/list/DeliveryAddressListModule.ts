@@ -238,18 +238,19 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
 
   private *requestList(): Operation {
     // Other pages load the list too.
-    const load = this.visits.newest('list', signedInCustomer());
+    const takeTurn = this.visits.inOrder('list');
+    const customer = signedInCustomer();
     const page = topPageVisit();
     const owner = this.customer;
     const position = this.state.currentLocationData;
     const current_location = position && { longitude: position.longitude, latitude: position.latitude };
     try {
       const data = yield* call(() => AddressWebService.listV4({ current_location }));
-      if (!load.isOver) {
+      if (!customer.isOver && takeTurn()) {
         this.setState({ data, owner, hasFailed: false });
       }
     } catch (error) {
-      if (!load.isOver) {
+      if (!customer.isOver) {
         this.setState({ hasFailed: true });
       }
       if (!page.isOver) throw error;

@@ -132,6 +132,38 @@ test('a search narrows the list down, and all locations are one tap away', async
   ]);
 });
 
+test.each([
+  ['northgate', '', '5 LOCATIONS'],
+  ['', 'northgate', '1 LOCATION'],
+])(
+  'a late response to a search for "%s" leaves the list that "%s" has found',
+  async (first, second, title) => {
+    await openList();
+    const respond = backend.faults.holdResponse('/tolvik-hdr/search');
+    searchFor(first);
+    await waitFor(() => expect(searches().length).toBe(2));
+    searchFor(second);
+    await waitFor(() => expect(searches().length).toBe(3));
+    await settle(1);
+    respond();
+    await settle();
+    screen.getByText(title);
+  },
+);
+
+test('locations that arrive after those of a search show on the map, not in the list', async () => {
+  const respond = backend.faults.holdResponse('/tolvik-hdr/search');
+  await openMap();
+  await waitFor(() => expect(searches().length).toBe(1));
+  press('all_locations_button');
+  searchFor('northgate');
+  await screen.findByText('1 LOCATION');
+  respond();
+  await settle();
+  screen.getByText('1 LOCATION');
+  screen.getByText('Lantern Square', { includeHiddenElements: true });
+});
+
 test('locations are listed also when none opens soon, and the response leaves those out', async () => {
   const { active_hdrs } = await TolvikHDRWebService.searchHDR({ time_zone: '', location: null, query: null });
   backend.faults.add('/tolvik-hdr/search', { status: 200, body: { active_hdrs } });

@@ -59,6 +59,9 @@ function coordinateOf(place: KnownPlace): Coordinate | null {
 
 /** Finds the places at which orders can be collected. Which of them is chosen is kept by the main module. */
 class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState> {
+  /** What the last search was for; null for all locations. */
+  private searchedFor: string | null = null;
+
   override *onEnter(): Operation {
     yield delay(600);
     yield* this.checkLocationPermission();
@@ -89,7 +92,8 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
   *getHdrList({ scrollToTop }: { scrollToTop: boolean }): Operation {
     const { currentCoordinate: location } = this.state;
     const query = this.state.query || null;
-    const visit = this.visits.current;
+    this.searchedFor = query;
+    const takeTurn = this.visits.inOrder(query ? 'search' : 'all locations');
     const page = topPageVisit();
     try {
       const request = { time_zone: currentTimeZone(), location, query };
@@ -98,11 +102,12 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
       if (query) {
         PickUpEvent.logHDRSearchPerformed(query, count);
       }
-      if (query && visit.isOver) {
-        return;
-      }
+      if (!takeTurn()) return;
+      // The map shows them all, also during a search.
+      if (!query) this.setState({ allLocationData: response });
+      if (query !== this.searchedFor) return;
       this.setState({
-        ...(query ? { searchResult: response } : { allLocationData: response, searchResult: null }),
+        searchResult: query ? response : null,
         hideLocationBanner: query !== null,
         hasFailed: false,
       });
@@ -110,7 +115,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
         DeviceEvents.emit(EventKeysConfig.HDR_LIST_SCROLL_TO_TOP);
       }
     } catch (error) {
-      this.setState({ hasFailed: true });
+      if (query === this.searchedFor) this.setState({ hasFailed: true });
       if (!page.isOver) throw error;
     }
   }
@@ -159,7 +164,7 @@ class PickUpLocationModule extends Module<'pickUpLocation', PickUpLocationState>
 
   /** Called when the page closes; a search response that arrives later is dropped. */
   *destroy(): Operation {
-    this.visits.start();
+    this.searchedFor = null;
     this.setState({ searchResult: null, query: null });
   }
 
