@@ -177,7 +177,6 @@ const steps: Record<string, Step> = {
   },
   'a switch to delivery': {
     path: '/self-service/active-order/change-dining-option/submit',
-    lookup: '/self-service/list-active',
     async approach() {
       await openHelp('Edit order', true);
       await pressWhenShown('Switch to delivery');
@@ -190,6 +189,7 @@ const steps: Record<string, Step> = {
       return () => press(confirm);
     },
     result: shows('Your order has been updated'),
+    resultOfRepeat: shows('You have already made an update to this order.'),
     charges: [866],
   },
   'a new card': {
@@ -237,7 +237,6 @@ const steps: Record<string, Step> = {
   'a membership': {
     path: '/tolvik-membership/join',
     isPurchase: true,
-    lookup: '/account/membership-summary',
     async approach() {
       await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
       await addDishes();
@@ -248,6 +247,7 @@ const steps: Record<string, Step> = {
       return () => sheet.pay();
     },
     result: shows('Return to cart'),
+    resultOfRepeat: opens(/^MembershipLanding$/),
     charges: [0],
     held: [() => membershipOf(backend, accountOf('jonas'))?.state, 'renewing'],
   },
