@@ -75,7 +75,7 @@ export function priceSummaryOf(amounts: BoxAmounts): YKPriceSummaryRecord {
     subtotal: toDollars(subtotal),
     credit: toDollars(credit),
     gift_card: toDollars(giftCard),
-    delivery_fee: toDollars(deliveryFee),
+    delivery_fee: toDollars(deliveryFee) || null,
     promotion_amount: toDollars(promotion),
     minimum_order_amount: toDollars(ORDER_MINIMUM),
     formatted_subtotal: priceText(subtotal),

@@ -53,7 +53,7 @@ const productOf = ({ item, ...line }: YKCartItemRecord, brandId: string) => ({
 
 const priceAttributes = ({ price_summary: prices, promotion }: YKPricedCheckoutRecord) => ({
   Delivery_Fee: !!prices.delivery_fee,
-  Fee_Delivery_Amount: prices.delivery_fee,
+  Fee_Delivery_Amount: prices.delivery_fee ?? 0,
   Fee_Delivery_Discount: formatPriceToNumber(prices.formatted_waived_delivery_fee),
   Subtotal_Amount: prices.subtotal,
   Total_Full_Amount: prices.total_full,

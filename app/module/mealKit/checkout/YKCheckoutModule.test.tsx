@@ -123,6 +123,9 @@ test('a first subscription is paid by the wallet, whose sheet is ended once', as
   expect(sheet.completions).toEqual([
     { result: { clientSecret: chargesOf(backend)[0]?.clientSecret }, flag: false },
   ]);
+  expect(mParticleStandIn.commerceEvents.at(-1)).toMatchObject({
+    attributes: { Delivery_Fee: 'False', Fee_Delivery_Amount: '0' },
+  });
   expect(pages()).not.toContain('YKShopCart');
 });
 

@@ -50,7 +50,7 @@ export interface YKPriceSummaryRecord {
   subtotal: number;
   credit?: number | null;
   gift_card?: number | null;
-  delivery_fee: number;
+  delivery_fee?: number | null;
   promotion_amount: number;
   minimum_order_amount: number;
   formatted_subtotal?: string | null;
