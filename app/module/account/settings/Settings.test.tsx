@@ -245,11 +245,9 @@ describe('deleting the account', () => {
     sessionsOf(backend).find(SessionService.sessionToken ?? '')!.account = null;
     backend.faults.add('DELETE /account', { status: 500, body: {} }, 1);
     press(confirm);
-    press(await screen.findByText('Try again later'));
-    await waitFor(() => expect(pages().at(-1)).toBe('AccountDeletionLegal'));
-    press('delete account button');
-    press(await screen.findByText('Yes, delete my account'));
-    await waitFor(() => expect(pages()).toContain('Login'));
+    await screen.findByText('Oops! Something went wrong.');
+    // The next try asks first whether the account is gone.
+    await run(settingsActions.deleteAccountCheck());
     await settle();
     expect([screen.queryByText('Request received'), exists('maya')]).toEqual([null, true]);
   });
