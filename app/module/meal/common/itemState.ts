@@ -99,6 +99,7 @@ export function withItem(state: ItemState, item: MenuItemDetail, saved: Saved, l
     showSoldOut: item.has_preset_customizations || (isBYOItem && !customizeBYOItem),
   });
   const selection = withSelection(state, item, selectedResult);
+  const isFirstLoad = state.mealData === null;
   const isDefault = !load.isModifyCart && !hasSavedChoice(saved);
   const fields = {
     mealData: item,
@@ -109,10 +110,7 @@ export function withItem(state: ItemState, item: MenuItemDetail, saved: Saved, l
     valueItemNumbers,
     ...selection,
     // The dish's own nutrition is that of its default selection.
-    ...(!load.isRefresh && {
-      nutritionData: null,
-      nutritionSelectionStr: isDefault ? selection.selectionStr : '',
-    }),
+    ...(isFirstLoad && { nutritionSelectionStr: isDefault ? selection.selectionStr : '' }),
   };
   return { fields, gotosOpenSpecialRequestsDrawer };
 }

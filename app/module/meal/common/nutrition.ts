@@ -10,13 +10,19 @@ import { SODIUM_LIMIT } from '../rules/nutrition';
 import { getNutritionRequestOptions } from '../rules/requests';
 import type { ItemParams, ItemState } from '../type';
 
+interface ShownDish extends ItemState {
+  /** The id by which the item page was opened. The record of a cart line may have another. */
+  menuItemId?: string;
+}
+
 /** Returns the state's new fields; undefined once the visit is over, or when no dish is loaded. */
-export function* loadNutrition(visit: Visit, state: ItemState) {
+export function* loadNutrition(visit: Visit, state: ShownDish) {
   const { mealData: item, selectionStr } = state;
   if (!item) return undefined;
+  const id = state.menuItemId || item.id;
   const request = { options: getNutritionRequestOptions(state) };
   const nutritionData = yield* withLoadingMask(
-    requestDuring(visit, () => TolvikMenuItemWebService.getMenuItemNutrition(item.id, request)),
+    requestDuring(visit, () => TolvikMenuItemWebService.getMenuItemNutrition(id, request)),
   );
   return (
     nutritionData && {
@@ -53,7 +59,7 @@ export const getNutritionNotes = ({ mealData, totalSodium }: ItemState) => ({
 
 /** Opens the dish's PDF, or else the panel with the loaded figures. */
 export function openNutrition(
-  state: ItemState & { routeParams: ItemParams | null },
+  state: ShownDish & { routeParams: ItemParams | null },
   notes?: ReturnType<typeof getNutritionNotes>,
 ): void {
   const { mealData, routeParams, nutritionData, mealAllergens, featureAllergens, removableAllergens } = state;
@@ -62,6 +68,7 @@ export function openNutrition(
   const logViewed = url ? IDPEvent.logIDPNutritionViewed : IDPEvent.logNutritionPanelViewed;
   logViewed({
     ...mealData,
+    id: state.menuItemId || mealData.id,
     dining_option: routeParams?.diningOption,
     hdr_id: mealData.hdr_basic_info?.id ?? routeParams?.hdrID,
     hdr_name: mealData.hdr_basic_info?.name,

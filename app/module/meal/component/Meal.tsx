@@ -174,7 +174,7 @@ function MealComponent() {
   return (
     <View {...testID(PAGE)} style={styles.page}>
       {state.mealData ? (
-        <LoadedPage key={state.mealData.id} state={state} mealData={state.mealData} />
+        <LoadedPage key={state.menuItemId} state={state} mealData={state.mealData} />
       ) : (
         <>
           <MealHeader showWhiteBgIcon pageTestID={PAGE} />

@@ -155,6 +155,18 @@ test('the refresh tells of a value that is running low', async () => {
   expect(state().ossMinQty).toBe(1);
 });
 
+test('a slow refresh doesn’t bring back the stock of a moment ago', async () => {
+  await run(opening(dishes.plain));
+  const respond = backend.faults.holdResponse(loadOf(dishes.plain));
+  act(() => void dispatch(mealHopUpActions.refreshMealData()));
+  await waitFor(() => expect(requestsTo(loadOf(dishes.plain))).toHaveLength(2));
+  changeStock(backend, dishes.plain, { stock: 0 });
+  await run(mealHopUpActions.refreshMealData());
+  respond();
+  await settle();
+  expect(state().itemSoldOut).toBe(true);
+});
+
 describe('a rejected add', () => {
   test('for lack of stock reloads the dish under its message', async () => {
     letAnimationsLeap();

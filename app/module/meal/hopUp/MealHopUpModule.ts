@@ -176,11 +176,12 @@ export class MealHopUpModule extends Module<'mealHopUp', MealHopUpState> {
     const { mealData, routeParams, selectedOptions } = this.state;
     if (!mealData || !routeParams) return;
     const { visit } = this;
+    const takeTurn = this.openings.inOrder('refresh');
     try {
       const response = yield* requestDuring(visit, () =>
-        loadItem(routeParams, MealUtil.getSelectedValueIds(selectedOptions)),
+        loadItem({ ...routeParams, itemId: mealData.id }, MealUtil.getSelectedValueIds(selectedOptions)),
       );
-      if (!response) return;
+      if (!response || !takeTurn()) return;
       const item =
         routeParams.source === BUNDLE_ITEM ? withBundleUsage(response, routeParams).data : response;
       yield* this.setMealData(item, { isRefresh: true });

@@ -251,6 +251,23 @@ describe('adding a dish', () => {
     ]);
   });
 
+  test('a cart line whose record has an id of its own is refreshed as the dish that it is', async () => {
+    await putInCart(dishes.plain);
+    const id = await firstLineId();
+    const line = await TolvikCartWebService.getMenuItem(id);
+    backend.faults.add(`/cart/menu-item/${id}`, { status: 200, body: { ...line, id } }, 1);
+    startOpening(dishes.plain, { shopCartItemId: id });
+    await waitFor(() => expect(state().mealData?.id).toBe(id));
+
+    await run(IDPActions.toggleNutritionCollapse());
+    await waitFor(() => expect(state().nutritionData).not.toBeNull());
+    await run(IDPActions.getNutritionData());
+    expect(eventsNamed('Nutrition_Full_Panel_Viewed')).toMatchObject([{ Menu_Item_ID: dishes.plain }]);
+    act(Navigation.goBack);
+    await run(IDPActions.refreshMealData());
+    expect(state().mealData?.id).toBe(dishes.plain);
+  });
+
   test('an update that ends under another page closes the dish, and nobody is led to the cart', async () => {
     await putInCart(dishes.plain);
     const shopCartItemId = await firstLineId();
@@ -297,6 +314,17 @@ describe('the selection', () => {
 
     choose('meal', '-leave-out.no-warm-pita');
     expect(state()).toMatchObject({ showGFTipsBanner: false, nutritionAllergensUpdate: false });
+  });
+
+  test('"Reset to default" leaves the way to the nutrition panel open', async () => {
+    await open(dishes.preset, { showClearOptionsBtn: true });
+    await run(IDPActions.toggleNutritionCollapse());
+    await waitFor(() => expect(state().nutritionData).not.toBeNull());
+    await run(IDPActions.toggleNutritionCollapse());
+    choose('meal', 'toppings.feta');
+    await run(IDPActions.clearSelections());
+    await run(IDPActions.getNutritionData());
+    expect(pages().at(-1)).toBe('Modal');
   });
 
   test('a refresh keeps the ingredients of the dish as it was changed', async () => {
@@ -519,6 +547,18 @@ describe('late and failed responses', () => {
 
     expect(state().mealData).toBeNull();
     expect(requestsTo(loadOf(dishes.plain))).toHaveLength(2);
+  });
+
+  test('a slow refresh doesn’t bring back the stock of a moment ago', async () => {
+    await open(dishes.plain);
+    const respond = backend.faults.holdResponse(loadOf(dishes.plain));
+    act(() => void dispatch(IDPActions.refreshMealData()));
+    await waitFor(() => expect(requestsTo(loadOf(dishes.plain))).toHaveLength(2));
+    changeStock(backend, dishes.plain, { stock: 0 });
+    await run(IDPActions.refreshMealData());
+    respond();
+    await settle();
+    expect(state().itemSoldOut).toBe(true);
   });
 
   test('an add that is accepted late leaves the next dish open', async () => {

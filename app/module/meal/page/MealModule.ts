@@ -163,12 +163,13 @@ export class MealModule extends Module<'meal', MealState> {
       // The response knows only those options of the paired dishes that were sent.
       const getDishes = () => transformDishData(this.state);
       const sameDishes = unchanged(getDishes);
+      const takeTurn = this.visits.inOrder('refresh');
       const item = yield* requestDuring(eitherOf(visit, sameDishes), () =>
-        reloadItem(mealData.id, routeParams, getDishes()),
+        reloadItem(routeParams.itemId ?? mealData.id, routeParams, getDishes()),
       );
       if (visit.isOver) return;
       if (sameDishes.isOver) return yield* this.refreshMealData(canShowPairedModal);
-      if (item) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
+      if (item && takeTurn()) yield* this.setMealData(item, { isRefresh: true, canShowPairedModal });
     } catch (error) {
       handleLoadError(error, routeParams.source);
     } finally {
