@@ -5,8 +5,8 @@ import { app } from '@/framework/app';
 import { mParticleStandIn } from '@/platform/vendor/mParticleStandIn';
 import { TolvikHDRWebService } from '@/service/api/TolvikHDRWebService';
 import { Navigation } from '@/service/Navigation';
-import { homeOfMaya } from '@backend/world/address/savedAddresses';
-import { bodiesOf, setUpApp, settle, signInAs } from '@test/app';
+import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
+import { bodiesOf, orderTo, setUpApp, settle, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
 import { rlpActions } from './index';
 
@@ -55,6 +55,15 @@ test('after a failed query nothing of the cuisine before is left, and it can be 
   backend.faults.clear();
   fireEvent.press(await screen.findByText('Try again'));
   await waitFor(() => expect(foundCuisines()).not.toEqual([]));
+});
+
+test('what a cuisine has found at one address is not shown at the next', async () => {
+  tapCuisine(0);
+  await waitFor(() => expect(foundCuisines()).not.toEqual([]));
+  backend.faults.add('/restaurant', { status: 500 }, 1);
+  await orderTo(addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya);
+  await screen.findByText('Something went wrong');
+  expect([state().rlp.cuisineSelected, foundCuisines()]).toEqual([null, []]);
 });
 
 test('pickup without a location asks for one and changes nothing', () => {
