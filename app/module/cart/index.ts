@@ -12,7 +12,7 @@ export { GlobalCartBar } from './component/GlobalCartBar';
 export { MembershipOffer } from './component/MembershipOffer';
 export { CartScreen, NoShopCart } from './component/NoShopCart';
 export { useCheckCartHooks } from './hooks';
-export { openAboveCart, returnTo } from './navigation';
+export { leaveRemovedDish, openAboveCart, returnTo } from './navigation';
 export { AddPromo } from './promo/component/AddPromo';
 export {
   PROMO_CLOSE_DELAY,

@@ -2,7 +2,11 @@ import { actionsOf, dispatch, getRootState } from '@/framework';
 import { closeMealSheet, IDPSource } from '@/module/meal';
 import { Navigation } from '@/service/Navigation';
 import { TabsType } from '@/service/navigation/TabsType';
+import type { RouteVisit } from '@/service/navigation/topRouteVisit';
+import { CommonStyles } from '@/shared/CommonStyles';
 import type { Maybe } from '@/shared/format/Maybe';
+import { PromptConfig } from '@/shared/PromptConfig';
+import { scale } from '@/shared/scale';
 import { AddressSource } from '@/shared/vocabulary';
 
 const homePageSources = (): readonly Maybe<string>[] => [
@@ -31,6 +35,25 @@ export const returnTo = (cart: CartPageName): void => Navigation.switchWithoutWa
 export function openAboveCart(cart: CartPageName, page: 'Checkout' | 'YKCheckout'): void {
   if (Navigation.isInStack(cart)) returnTo(cart);
   Navigation.switchWithoutWaiting(page, {});
+}
+
+/** The toast lies over the header of the cart below. */
+const overHeader = {
+  marginTop: (CommonStyles.IS_BANGSSCREEN ? 0 : scale(14)) - CommonStyles.headerHeight,
+};
+
+/** Leaves the page of a dish that was taken out of the cart there, unless the customer has done so. */
+export function leaveRemovedDish(page: RouteVisit): void {
+  if (page.isOver) return;
+  Navigation.message(
+    PromptConfig.CART_ITEM_REMOVED,
+    'SUCCESS',
+    undefined,
+    undefined,
+    undefined,
+    overHeader,
+  );
+  page.close();
 }
 
 /** Lets the customer choose an address, and then repeats the add that has none. */

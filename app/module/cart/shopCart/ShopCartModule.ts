@@ -27,7 +27,6 @@ import { sendChange, sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import type { Maybe } from '@/shared/format/Maybe';
-import { PromptConfig } from '@/shared/PromptConfig';
 import {
   AddressSource,
   TolvikDiningOptionView,
@@ -36,6 +35,7 @@ import {
 import { CartEvent } from '../CartEvent';
 import { CartPage, CartPageModule } from '../CartPage';
 import { saveZipCode } from '../checkoutCheck';
+import { leaveRemovedDish } from '../navigation';
 import { promoOf, removePromoCode, reportCartPromo, submitPromoCode } from '../promo/promoCode';
 import { needsAddressFor } from '../sessionAddress';
 import type { ApplyPromotionResponse } from '../type';
@@ -297,16 +297,12 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
   *deleteItem(line: CartLineRecord, isFromItemPage: boolean): Operation {
     const cart = this.state.cartData;
     const page = topRouteVisit();
-    const leaveItemPage = () => {
-      Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
-      page.close();
-    };
     yield* this.edit(
       // The last line takes the cart with it.
       () => sendDeletion(() => TolvikCartWebService.deleteItemV7(line.id), ErrorCode.CART_NOT_FOUND),
       () => {
         if (cart) ShopCartEvent.removeCartItem(cart, line);
-        if (isFromItemPage && !page.isOver) leaveItemPage();
+        if (isFromItemPage) leaveRemovedDish(page);
         if (cart) ShopCartEvent.cartDeleteItemClicked(cart);
       },
     );

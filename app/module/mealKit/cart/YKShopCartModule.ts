@@ -13,6 +13,7 @@ import {
 import {
   CartPage,
   CartPageModule,
+  leaveRemovedDish,
   PromoUtil,
   removePromoCode,
   reportCartPromo,
@@ -31,7 +32,6 @@ import { changeCart, mealKitOrder } from '@/service/orderInDoubt';
 import { SessionService } from '@/service/SessionService';
 import { sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
-import { PromptConfig } from '@/shared/PromptConfig';
 import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import {
   YKShopCartAction as actions,
@@ -204,10 +204,7 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
       throw error;
     }
     if (cart) YKShopCartEvent.removeCartItem(cart, cartItem);
-    if (fromItemPage && !itemPage.isOver) {
-      Navigation.message(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS');
-      itemPage.close();
-    }
+    if (fromItemPage) leaveRemovedDish(itemPage);
     if (!visit.isOver) yield* this.getCartData();
     yield put(YKCartBannerActions.getCartBanner());
   }
