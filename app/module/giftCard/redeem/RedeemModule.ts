@@ -131,12 +131,12 @@ class RedeemModule extends Module<'redeem', RedeemState> {
     const { cardNum: pin_code, redeemData, pinInDoubt } = this.state;
     // What another card has added must not pass for this one's amount.
     const held = !pinInDoubt || pinInDoubt === pin_code ? redeemData : null;
-    const before = askAhead(async () => held ?? (await AccountWebService.getGiftCardBalance()));
+    const balanceBefore = askAhead(async () => held ?? (await AccountWebService.getGiftCardBalance()));
     try {
       const response = yield* call(() =>
         sendOnce(() => TolvikGiftCardWebService.redeemGiftCard({ pin_code }), {
           alreadyDone: [ErrorCode.GIFT_CARD_ALREADY_REDEEMED],
-          find: async () => findRedeemedCard((await before).formatted_gift_card_balance),
+          find: async () => findRedeemedCard((await balanceBefore).formatted_gift_card_balance),
           pauses: [0],
         }),
       );
