@@ -20,7 +20,12 @@ interface CodeFieldProps {
   onChangeText: (text: string) => void;
 }
 
-/** Shows each digit in a box of its own; an unseen text field takes what is typed. */
+const LABEL = 'Verification code';
+
+/**
+ * Shows each digit in a box of its own; an unseen text field takes what is typed. On Android an exploring finger finds
+ * nothing in a view that takes no touches, so there the row speaks for the field.
+ */
 export function CodeField(props: CodeFieldProps) {
   const { ref, autoFocus = true, code, boxStyle, innerTestID, onChangeText } = props;
   const ownRef = useRef<TextInput>(null);
@@ -34,7 +39,12 @@ export function CodeField(props: CodeFieldProps) {
   });
 
   return (
-    <Pressable accessible={false} style={styles.row} onPress={() => input.current?.focus()}>
+    <Pressable
+      accessible={isAndroid}
+      {...(isAndroid && { accessibilityLabel: LABEL, 'aria-valuetext': code })}
+      style={styles.row}
+      onPress={() => input.current?.focus()}
+    >
       {positions.map((position) => (
         <View
           key={position}
@@ -44,9 +54,13 @@ export function CodeField(props: CodeFieldProps) {
           <Text style={styles.digit}>{code[position]}</Text>
         </View>
       ))}
-      <View pointerEvents="none" style={styles.input}>
+      <View
+        pointerEvents="none"
+        importantForAccessibility={isAndroid ? 'no-hide-descendants' : 'auto'}
+        style={styles.input}
+      >
         <TextInput
-          accessibilityLabel="Verification code"
+          accessibilityLabel={LABEL}
           {...testID(innerTestID)}
           ref={input}
           autoFocus={autoFocus}
@@ -75,7 +89,7 @@ const styles = StyleSheet.create({
     // Six boxes need more width than the page's texts have.
     marginHorizontal: scale(22) - CommonStyles.padding,
   },
-  // Over the boxes, where an exploring finger finds it. Screen readers leave out what is wholly transparent.
+  // Over the boxes, where VoiceOver's exploring finger finds it. Screen readers leave out what is wholly transparent.
   input: { ...StyleSheet.absoluteFill, opacity: 0.02 },
   text: { flex: 1, color: 'transparent', outlineStyle: 'solid', outlineWidth: 0 },
   box: {
