@@ -45,14 +45,7 @@ const overHeader = {
 /** Leaves the page of a dish that was taken out of the cart there, unless the customer has done so. */
 export function leaveRemovedDish(page: RouteVisit): void {
   if (page.isOver) return;
-  Navigation.message(
-    PromptConfig.CART_ITEM_REMOVED,
-    'SUCCESS',
-    undefined,
-    undefined,
-    undefined,
-    overHeader,
-  );
+  Navigation.messageWithStyle(PromptConfig.CART_ITEM_REMOVED, 'SUCCESS', undefined, overHeader, 2000);
   page.close();
 }
 

@@ -22,7 +22,14 @@ export function SmallOrderFeeBanner({ cart }: { cart: YKCartDataRecord }) {
         <Text style={FontStyle.ParagraphXSmall}>
           Add <Text style={styles.amount}>{missing}</Text> to waive your Small Order Fee
         </Text>
-        <View accessible role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={Math.round(share)} style={styles.track}>
+        <View
+          accessible
+          role="progressbar"
+          aria-valuemin={0}
+          aria-valuemax={100}
+          aria-valuenow={Math.round(share)}
+          style={styles.track}
+        >
           <Svg width="100%" height="100%">
             <Defs>
               <LinearGradient id="smallOrderFill" x1="0" y1="0" x2="1" y2="0">
