@@ -20,6 +20,7 @@ import {
   openRestaurant,
   restaurantPage as page,
 } from '@test/restaurantPage';
+import { restaurantDetailActions } from './index';
 
 const backend = setUpApp();
 
@@ -221,5 +222,18 @@ describe('a Go-To', () => {
     await run(cartActions.clearCart());
     await waitFor(() => expect(screen.queryByText('None remaining')).not.toBeOnTheScreen());
     expect(screen.getByTestId(CAKE)).toBeEnabled();
+  });
+
+  test('locks when others have bought the rest since the page was loaded, until the kitchen has more', async () => {
+    await openGoTos();
+    changeStock(backend, dishes.shawarma, { stock: 1 });
+    await pressAndWait(SHAWARMA);
+    await pressAndWait(SHAWARMA);
+    await waitFor(() => expect(page().noneRemainingList).toEqual({}));
+    expect(screen.getByTestId(SHAWARMA)).toBeDisabled();
+
+    changeStock(backend, dishes.shawarma, { stock: null });
+    await run(restaurantDetailActions.onRefresh(LAUREL));
+    expect(screen.getByTestId(SHAWARMA)).toBeEnabled();
   });
 });

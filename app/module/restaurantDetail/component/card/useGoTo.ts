@@ -40,7 +40,7 @@ export function useGoTo(card: MenuCard, { id, name, soldOut, maxQuantity: limit 
   const figures = `${facts.units} of ${limit}`;
   const [lockedAt, setLockedAt] = useState(isReached(facts.count) ? figures : null);
   const isLocked = lockedAt === null ? facts.isFlagged : isReached(facts.units) || lockedAt === figures;
-  if (isLocked && !lockedAt) setLockedAt(figures);
+  if (isLocked && lockedAt !== figures) setLockedAt(figures);
   if (!isLocked && !facts.isFlagged && lockedAt) setLockedAt(null);
   const noneRemaining = !!dish && !soldOut && isLocked;
 
