@@ -183,6 +183,19 @@ describe('the restaurant page', () => {
     await screen.findByText(/^Closed/);
   });
 
+  test('tells nothing of a load that fails when a later one has come', async () => {
+    const load = `/restaurant/${DINER}`;
+    await openDiner();
+    await settle();
+    const respond = backend.faults.hold(load, { status: 500 });
+    dispatch(mpRestaurantDetailActions.onRefresh());
+    await waitFor(() => expect(backend.faults.isPlanned(load)).toBe(false));
+    await run(mpRestaurantDetailActions.onRefresh());
+    respond();
+    await settle();
+    expect(screen.queryByTestId('error_message')).toBeNull();
+  });
+
   test('the introduction counts only when there is a restaurant to introduce', async () => {
     openPage('MPRestaurantDetail', { id: 'gone', ...place });
     await screen.findByText('So sorry, but this restaurant is not available now.');
@@ -377,6 +390,17 @@ test('a marketplace receipt is shown when it comes, although it was asked for ag
   await run(actionsOf('mkpOrderDetail').loadOrder());
   respond();
   await screen.findByText('Total');
+});
+
+test('a marketplace receipt tells nothing of a load that fails when a later one has come', async () => {
+  const receipt = '/marketplace-order/order-maya-local/receipt';
+  const respond = backend.faults.hold(receipt, { status: 500 });
+  openPage('MKPOrderDetail', { orderId: 'order-maya-local' });
+  await waitFor(() => expect(backend.faults.isPlanned(receipt)).toBe(false));
+  await run(actionsOf('mkpOrderDetail').loadOrder());
+  respond();
+  await settle();
+  expect(screen.queryByTestId('error_message')).toBeNull();
 });
 
 test('an order rated from its marketplace receipt shows the rating on the way back, whatever responds last', async () => {

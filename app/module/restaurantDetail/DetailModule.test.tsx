@@ -421,6 +421,19 @@ describe('reloads', () => {
     await screen.findByText('Round out your order');
   });
 
+  test.each([LOAD, '/restaurant/rdp-recommendation/:id'])(
+    'tell nothing of an earlier load that fails after them (%s)',
+    async (path) => {
+      const respond = backend.faults.hold(path, { status: 500 });
+      startOpening(LAUREL);
+      await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+      await run(actions.onRefresh(LAUREL));
+      respond();
+      await settle();
+      expect(screen.queryByTestId('error_message')).toBeNull();
+    },
+  );
+
   test('come five seconds after the opening time, and every two minutes from then on', async () => {
     const { operating_hours } = await loadRestaurant();
     const start_time = new Date(Date.now() + 60_000);

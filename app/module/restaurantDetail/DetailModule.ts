@@ -225,6 +225,7 @@ class DetailModule extends Module<'detail', DetailState> {
     const visit = this.visits.current;
     const { hdrID: hdr_id = null, diningOption: dining_option = null } = this.state.routerParams ?? {};
     yield put(actionsOf('main').getBrowseETATest());
+    const newest = this.visits.newest('restaurant');
     const takeTurn = this.visits.inOrder('restaurant');
     try {
       const request = { hdr_id, dining_option, location: null };
@@ -239,7 +240,7 @@ class DetailModule extends Module<'detail', DetailState> {
       if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
       yield* this.showMenu(load.needSendRDPViewEvent);
     } catch (error) {
-      if (!visit.isOver) this.handleLoadError(error, restaurantId);
+      if (!newest.isOver) this.handleLoadError(error, restaurantId);
     }
   }
 
@@ -288,12 +289,17 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
     const query = { hdr_id: routerParams?.hdrID ?? null, dining_option: activeDiningOption };
+    const newest = this.visits.newest('recommendations');
     const takeTurn = this.visits.inOrder('recommendations');
-    const response = yield* requestDuring(this.visits.current, () =>
-      TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
-    );
-    if (response && takeTurn())
-      this.setState({ rdpRecommendationInfo: keepEqual(this.state.rdpRecommendationInfo, response) });
+    try {
+      const response = yield* requestDuring(this.visits.current, () =>
+        TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
+      );
+      if (response && takeTurn())
+        this.setState({ rdpRecommendationInfo: keepEqual(this.state.rdpRecommendationInfo, response) });
+    } catch (error) {
+      if (!newest.isOver) throw error;
+    }
   }
 
   /** Reloads the restaurant in the background. */

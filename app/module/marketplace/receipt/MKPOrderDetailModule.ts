@@ -46,6 +46,7 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   *loadOrder(): Operation {
     const { order_id } = this.state;
     if (!order_id) return;
+    const newest = this.visits.newest('receipt');
     const takeTurn = this.visits.inOrder('receipt');
     this.setState({ hasLoadFailed: false });
     try {
@@ -56,6 +57,7 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
       if (receipt && !receipt.order) this.setState({ hasLoadFailed: true });
       else if (receipt && takeTurn()) this.setState({ mkpOrderDetailResponse: receipt });
     } catch (error) {
+      if (newest.isOver) return;
       this.setState({ hasLoadFailed: true });
       throw error;
     }

@@ -135,6 +135,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     if (!id) return;
     this.address = SessionService.addressLine;
     const visit = this.visits.current;
+    const newest = this.visits.newest('restaurant');
     const takeTurn = this.visits.inOrder('restaurant');
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
@@ -149,6 +150,7 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       this.setState({ restaurantInfo: { ...restaurant, menus }, networkRefresh: false });
       yield* this.setMenus(menus);
     } catch (error) {
+      if (newest.isOver) return;
       const isFirstLoad = this.state.networkRefresh;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
       handleRestaurantLoadError(error, { page: 'MPRestaurantDetail', visit, isFirstLoad, reload });
