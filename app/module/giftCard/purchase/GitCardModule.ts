@@ -118,7 +118,6 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
   }
 
   *listGiftCardProduct(): Operation {
-    const startTime = Date.now();
     const visit = this.visits.current;
     try {
       yield* this.loadProducts();
@@ -126,7 +125,8 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
       if (visit.isOver) return;
       if (!(error instanceof NetworkConnectionException)) throw error;
       const reload = () => dispatch(giftCardActions.listGiftCardProduct());
-      offerReload(error, { page: 'GiftCardHomePage', visit, source: 'GiftCardHomePage', startTime, reload });
+      const failed = { page: 'GiftCardHomePage', visit, reload } as const;
+      offerReload(error, { ...failed, source: 'GiftCardHomePage', startTime: Date.now() });
     }
   }
 

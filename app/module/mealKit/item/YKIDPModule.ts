@@ -112,7 +112,6 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
     if (!routeParams) return;
     const { cartItem, cycle_id, id } = routeParams;
     const load = this.visits.newest('load');
-    const startTime = Date.now();
     const isRefresh = !!this.state.response;
     try {
       if (cartItem) {
@@ -126,7 +125,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
         if (response) yield* this.setData({ response, isRefresh, routeParams });
       }
     } catch (error) {
-      return yield* this.handleLoadError(error, isRefresh, startTime);
+      return yield* this.handleLoadError(error, isRefresh);
     }
     const choice = getChoice(this.state);
     const weeks = this.getWeeks();
@@ -286,7 +285,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
   }
 
   /** A page without a product never stays on its skeleton. */
-  private *handleLoadError(error: unknown, isRefresh: boolean, startTime: number): Operation {
+  private *handleLoadError(error: unknown, isRefresh: boolean): Operation {
     // The sheet closes the page under it, which must be this one.
     const isOnTop = Navigation.currentRoute?.name === 'YKIDP';
     const isWithdrawn = hasErrorCode(error, WITHDRAWN_CODES);
@@ -296,7 +295,7 @@ export class YKIDPModule extends Module<'ykIdp', YKIDPState> {
         page: 'YKIDP',
         visit: this.visits.current,
         source: 'YKIDP',
-        startTime,
+        startTime: Date.now(),
         reload,
       });
     }
