@@ -64,13 +64,7 @@ export function PlaceOrderButton({
         </Button>
       )}
       {loading && (
-        <View
-          accessible
-          pointerEvents="none"
-          role="progressbar"
-          accessibilityLabel="Loading"
-          style={styles.cover}
-        >
+        <View accessible role="progressbar" accessibilityLabel="Loading" style={styles.cover}>
           <AnimationPlayer
             document={Resources.animations.spinner.buttonLoading}
             style={styles.spinner}
