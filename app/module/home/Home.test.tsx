@@ -227,6 +227,18 @@ describe('loading', () => {
     expect(home()).toMatchObject({ diningOption: 'PICKUP', data: { hdr_info: { hdr_id: 'mill-pond' } } });
   });
 
+  test('for the place that was left isn’t repeated when the new one has been asked for already', async () => {
+    await asMaya();
+    const respond = backend.faults.holdResponse(HOME_PAGE);
+    dispatch(homeActions.getAllData());
+    await waitFor(() => expect(backend.faults.isPlanned(HOME_PAGE)).toBe(false));
+    await orderTo({ ...homeOfMaya, id: null, address_short_name: '2 Elm Street' });
+    await reload();
+    respond();
+    await settle();
+    expect(requestsTo(HOME_PAGE)).toHaveLength(2);
+  });
+
   test('a logout takes the page away, and a late response doesn’t bring it back', async () => {
     await asMaya();
     await reload();

@@ -221,6 +221,7 @@ class HomeModule extends Module<'home', HomeState> {
 
   private *getData(): Operation {
     const visit = eitherOf(this.visits.current, signedInCustomer());
+    const newest = this.visits.newest('page');
     const takeTurn = this.visits.inOrder('page');
     const page = topPageVisit();
     const samePlace = unchanged(() => ({ ...currentPlace(), address: SessionService.address }));
@@ -234,8 +235,11 @@ class HomeModule extends Module<'home', HomeState> {
     try {
       const data = yield* requestDuring(samePlace, () => TolvikHomePageWebService.getHomePageV3(request));
       if (visit.isOver) return;
-      // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
-      if (samePlace.isOver) return yield* this.getData();
+      if (samePlace.isOver) {
+        // While the first load runs, a return to the tab loads nothing, also when another place was chosen.
+        if (!newest.isOver) yield* this.getData();
+        return;
+      }
       if (!data || !takeTurn()) return;
       this.setState({ data: keepEqual(this.state.data, data), diningOption: request.dining_option });
       yield* this.getProgramUpsellType();
