@@ -80,7 +80,7 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
 
   *clearCartSummary(): Operation {
     // A summary that is still under way describes the cart that is gone.
-    this.visits.start();
+    this.visits.inOrder('banner')();
     this.setState(initYKCartBannerState);
   }
 
@@ -137,9 +137,9 @@ export class YKCartBannerModule extends Module<'ykCartBanner', YKCartBannerState
   }
 
   private async loadBanner(): Promise<YKCartBannerRecord | null> {
-    const load = this.visits.newest('banner');
+    const takeTurn = this.visits.inOrder('banner');
     const cartBanner = await fetchBanner();
-    if (!load.isOver) this.setState({ cartBanner, isLoaded: true });
+    if (takeTurn()) this.setState({ cartBanner, isLoaded: true });
     return cartBanner;
   }
 }

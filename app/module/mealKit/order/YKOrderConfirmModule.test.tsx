@@ -25,6 +25,19 @@ test('an order that is shown stays when a reload is rejected', async () => {
   expect(pages().at(-1)).toBe('YKOrderConfirm');
 });
 
+test('an order that came shows, also when it was asked for again and that failed', async () => {
+  const path = `/yarrowby/order/${orderId}`;
+  const body = { ...getRootState().app.ykOrderConfirm.orderData, order_number: 'new' };
+  const respond = backend.faults.hold(path, { status: 200, body });
+  act(() => void dispatch(YKOrderConfirmActions.onRefresh()));
+  await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+  backend.faults.add(path, { status: 500 }, 1);
+  await run(YKOrderConfirmActions.onRefresh());
+  respond();
+  await settle();
+  expect(getRootState().app.ykOrderConfirm.orderData?.order_number).toBe('new');
+});
+
 test('an order without its dishes and amounts still shows where it is', async () => {
   const body = { ...getRootState().app.ykOrderConfirm.orderData, items: null, price_summary: null };
   backend.faults.add(`/yarrowby/order/${orderId}`, { status: 200, body }, 1);

@@ -205,13 +205,14 @@ class YKOrderConfirmModule extends Module<'ykOrderConfirm', YKOrderConfirmState>
   }
 
   private *loadOrder(load: OrderLoad): Operation {
-    const newest = this.visits.newest('order');
+    const visit = this.visits.current;
+    const takeTurn = this.visits.inOrder('order');
     const startTime = Date.now();
     try {
-      const response = yield* requestDuring(newest, () => TolvikYarrowbyOrderWebService.get(load.orderId));
+      const response = yield* requestDuring(visit, () => TolvikYarrowbyOrderWebService.get(load.orderId));
       if (!response) return;
       const orderData = { ...response, items: response.items ?? [] };
-      this.setState({ orderData, networkRefresh: false });
+      if (takeTurn()) this.setState({ orderData, networkRefresh: false });
       if (load.checkShowCanceledModal) yield* this.judgeShowCancelModal(orderData.current_status);
       if (load.isFirstEnter) yield* this.finishFirstLoad(orderData);
     } catch (error) {

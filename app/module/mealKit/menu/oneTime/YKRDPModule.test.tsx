@@ -186,6 +186,33 @@ test('the weeks mark a subscriber, but never whoever follows a logout', async ()
   expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBeFalsy();
 });
 
+test('weeks that arrive late never replace newer ones', async () => {
+  const CYCLES = '/yarrowby/cycle/active';
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  const respond = backend.faults.holdResponse(CYCLES);
+  dispatch(YKRDPActions.getYKCycles({}));
+  await waitFor(() => expect(backend.faults.isPlanned(CYCLES)).toBe(false));
+  backend.clock.advance(7 * 24 * 60 * 60 * 1000);
+  await run(YKRDPActions.getYKCycles({}));
+  respond();
+  await settle();
+  expect(oneTimeMenu().ykCycleData?.cycles?.[0]?.id).toBe(week(1));
+});
+
+test('a cart that came shows, also when it was asked for again and that failed', async () => {
+  const BANNER = '/yarrowby/cart/banner';
+  await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
+  await addMealKits(backend);
+  const respond = backend.faults.holdResponse(BANNER);
+  dispatch(actionsOf('ykCartBanner').getCartBanner());
+  await waitFor(() => expect(backend.faults.isPlanned(BANNER)).toBe(false));
+  backend.faults.add(BANNER, { status: 500 }, 1);
+  await run(actionsOf('ykCartBanner').getCartBanner());
+  respond();
+  await settle();
+  expect(getRootState().app.ykCartBanner.cartBanner?.cart_summary.cart_items).toHaveLength(2);
+});
+
 test('orders on their way that arrive after a logout are dropped', async () => {
   await signInAs('jonas', { at: { ...homeOfMaya, id: null } });
   const body = { tracking_banner_orders: [{ order_id: 'box', brand_category: 'YARROWBY' }] };

@@ -145,9 +145,13 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   }
 
   *getYKCycles({ cycleId, fetchMenu, getTheLatestCycle, sendEvent, isFirstEnter }: CycleLoad): Operation {
-    const ykCycleData = yield* call(loadCycles);
-    yield put(actionsOf('main').setYKBrandAsset(ykCycleData.brand_asset));
-    this.setState({ ykCycleData: keepEqual(this.state.ykCycleData, ykCycleData) });
+    const takeTurn = this.visits.inOrder('weeks');
+    const response = yield* call(loadCycles);
+    if (takeTurn()) {
+      yield put(actionsOf('main').setYKBrandAsset(response.brand_asset));
+      this.setState({ ykCycleData: keepEqual(this.state.ykCycleData, response) });
+    }
+    const ykCycleData = this.state.ykCycleData ?? response;
     if (ykCycleData.has_active_yk_subscription) {
       yield put(actionsOf('profile').updateSubscribeFlag(true));
       return;
@@ -231,9 +235,10 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
     const { userInfo } = this.rootState.app.user;
     if (!userInfo || userInfo.has_active_yk_subscription) return;
     const customer = signedInCustomer();
+    const takeTurn = this.visits.inOrder('orders under way');
     const request = { time_zone: currentTimeZone(), page_source: 'YARROWBY_RDP' } as const;
     const response = yield* call(() => TolvikGeneralOrderWebService.getTrackingBanner(request));
-    if (customer.isOver) return;
+    if (customer.isOver || !takeTurn()) return;
     const orders = response.tracking_banner_orders ?? [];
     this.setState({ trackingBanner: orders.filter((order) => GlobalUtil.checkIsYK(order.brand_category)) });
   }
