@@ -141,6 +141,18 @@ test('goes on after five seconds without an image or a video', () => {
   expect(reported()).toEqual(['3 auto']);
 });
 
+test('an image that has run its time is left only once', () => {
+  open([image('soup'), image('rice')]);
+  load('soup');
+  wait(1);
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+  reported();
+  // The image ends after four seconds, and the wait for its loading would after five.
+  wait(5.5);
+  expect(reported()).toEqual(['2 auto']);
+});
+
 test('a video fills its segment while it runs, waits when it stalls, and moves on at its end', () => {
   open([video, image('rice')]);
   const share = () => Number(JSON.stringify(screen.UNSAFE_getByType(ProgressBar).props.animatedValue));

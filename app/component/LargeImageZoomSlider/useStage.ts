@@ -20,8 +20,8 @@ interface StageOptions {
 export function useStage({ restaurant, assets, muted, isAutoScroll, route }: StageOptions) {
   const carousel = useRef<Carousel>(null);
   const isNextAutomatic = useRef(false);
-  const hasStarted = useRef(false);
   const [shown, setShown] = useState({ page: 0, showing: 0 });
+  const lastStarted = useRef<typeof shown>(undefined);
   const [isOver, setOver] = useState(false);
   /** A page that was held runs on when it is released, also where most of the carousel is scrolled away. */
   const [isPaused, setPaused] = useState(!isAutoScroll);
@@ -36,7 +36,6 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
       RDPCarouselEvent.imageScrolled({ restaurant, assets, page, muted }, isNextAutomatic.current);
     }
     isNextAutomatic.current = false;
-    hasStarted.current = false;
     set(assets[page]?.isNormalVideo ? VIDEO_START : 0);
   };
 
@@ -55,7 +54,7 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
     if (isLast || !assets[page]?.isNormalVideo) moveOn(page);
   };
   const runPage = (seconds: number, page: number) => {
-    hasStarted.current = seconds > 0;
+    lastStarted.current = seconds > 0 ? shown : undefined;
     if (seconds === 0) set(VIDEO_START);
     else run(seconds, () => endPage(page));
   };
@@ -90,14 +89,15 @@ export function useStage({ restaurant, assets, muted, isAutoScroll, route }: Sta
     if (assets.length > 0) beginList();
   }, [assets]);
 
-  // Without this, a page that never loads would block the carousel.
-  const skipUnloadedPage = useEffectEvent(() => {
-    if (!hasStarted.current) moveOn(shown.page);
+  // Without this, a page that never loads would block the carousel. The time of one that did load ends at nearly the
+  // same moment, and the page that follows it must not be skipped.
+  const skipUnloadedPage = useEffectEvent((awaited: typeof shown) => {
+    if (lastStarted.current !== awaited) moveOn(awaited.page);
   });
   const mayRun = isAutoScroll && isInFront && assets.length > 0;
   useEffect(() => {
     if (!mayRun) return undefined;
-    const loading = setTimeout(() => skipUnloadedPage(), ImageAnimationTime * 1000);
+    const loading = setTimeout(() => skipUnloadedPage(shown), ImageAnimationTime * 1000);
     return () => clearTimeout(loading);
   }, [mayRun, shown]);
 
