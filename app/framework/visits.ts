@@ -53,8 +53,32 @@ export class Visits {
   }
 
   /**
-   * For loads of one thing that overlap: each response may be shown, but never over that of a later request. The returned
-   * function tells whether it may, and counts it as shown.
+   * Loads something that may be asked for again meanwhile, such as a page's content. A response counts unless that of a later
+   * request has come first, an error only when there is no later request. Otherwise, and once the visit is over, it returns
+   * undefined.
+   *
+   *     const order = yield* this.visits.load('order', () => loadOrder(id));
+   *     if (order) this.setState({ order });
+   */
+  *load<Response>(
+    key: string,
+    request: () => Promise<Response>,
+    visit: Visit = this.current,
+  ): Operation<Response | undefined> {
+    const newest = this.newest(key, visit);
+    const takeTurn = this.inOrder(key);
+    try {
+      const response = yield* requestDuring(visit, request);
+      return visit.isOver || !takeTurn() ? undefined : response;
+    } catch (error) {
+      if (!newest.isOver) throw error;
+      return undefined;
+    }
+  }
+
+  /**
+   * The order that `load` keeps, for what is more than one request. The returned function tells whether the response may be
+   * shown, which it may unless that of a later request is, and counts it as shown.
    *
    *     const takeTurn = this.visits.inOrder('cart');
    *     const cart = yield* call(loadCart);

@@ -114,20 +114,15 @@ class SupportModule extends Module<'support', SupportState> {
   }
 
   private *loadOrders(): Operation {
-    const newest = this.visits.newest('orders');
-    const takeTurn = this.visits.inOrder('orders');
     this.setState({ haveOrdersFailed: false });
     try {
-      const active = yield* requestDuring(this.visits.current, () =>
-        TolvikSelfServiceWebService.listActive(),
-      );
+      const active = yield* this.visits.load('orders', () => TolvikSelfServiceWebService.listActive());
       if (!active) return;
-      if (takeTurn()) this.setState({ activeOrderList: active.orders ?? [] });
+      this.setState({ activeOrderList: active.orders ?? [] });
       yield* this.getCompletedOrderIssueList(true);
+      // A newer load may have failed meanwhile.
       this.setState({ haveOrdersFailed: false });
     } catch (error) {
-      // The newest load tells whether there is something to show.
-      if (newest.isOver) return;
       this.setState({ haveOrdersFailed: true });
       throw error;
     }
@@ -135,12 +130,11 @@ class SupportModule extends Module<'support', SupportState> {
 
   *getCompletedOrderIssueList(isQuiet = false): Operation {
     if (!UserService.isLogin) return;
-    const takeTurn = this.visits.inOrder('completed orders');
     const completedOrderList = yield* withLoadingMask(
-      requestDuring(this.visits.current, () => TolvikSelfServiceWebService.list()),
+      this.visits.load('completed orders', () => TolvikSelfServiceWebService.list()),
       { when: !isQuiet },
     );
-    if (completedOrderList && takeTurn()) this.setState({ completedOrderList });
+    if (completedOrderList) this.setState({ completedOrderList });
   }
 
   *getOrderStatus(orderId: string): Operation {

@@ -98,16 +98,13 @@ class OrderDetailModule extends Module<'orderDetail', OrderDetailState> {
   *loadOrder({ hideLoading = false } = {}): Operation {
     const { routeParams } = this.state;
     if (!routeParams) return;
-    const takeTurn = this.visits.inOrder('receipt');
     this.setState({ hasLoadFailed: false });
     try {
       const order = yield* withLoadingMask(
-        requestDuring(this.visits.current, () =>
-          TolvikOrderWebService.getOrderReceiptV7(routeParams.orderId),
-        ),
+        this.visits.load('receipt', () => TolvikOrderWebService.getOrderReceiptV7(routeParams.orderId)),
         { when: !hideLoading },
       );
-      if (!order || !takeTurn()) return;
+      if (!order) return;
       if (!this.state.order) OrderDetailEvent.logOrderReceiptViewed(routeParams, order);
       this.setState({ order });
     } catch (error) {

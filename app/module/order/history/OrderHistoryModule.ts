@@ -1,14 +1,4 @@
-import {
-  actionsOf,
-  all,
-  call,
-  Interval,
-  Loading,
-  Module,
-  type Operation,
-  register,
-  requestDuring,
-} from '@/framework';
+import { actionsOf, all, call, Interval, Loading, Module, type Operation, register } from '@/framework';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
@@ -101,29 +91,27 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
 
   @Loading(ORDER_HISTORY_LOADING)
   *loadAllList(): Operation {
-    const visit = this.visits.current;
-    const takeTurn = this.visits.inOrder('lists');
-    const [active, toRate, first] = yield* all([
-      call(() => TolvikOrderWebService.listActive()),
-      call(() => TolvikOrderWebService.listRatingRequired()),
-      call(() => TolvikOrderWebService.searchOtherOrderV2(pageRequest(1))),
-    ]);
-    if (!visit.isOver && takeTurn())
-      this.setState({ lists: reloaded(this.state.lists, active, toRate, first) });
+    const loaded = yield* this.visits.load('lists', () =>
+      Promise.all([
+        TolvikOrderWebService.listActive(),
+        TolvikOrderWebService.listRatingRequired(),
+        TolvikOrderWebService.searchOtherOrderV2(pageRequest(1)),
+      ]),
+    );
+    if (loaded) this.setState({ lists: reloaded(this.state.lists, ...loaded) });
   }
 
   @Loading(YK_ORDER_HISTORY_LOADING)
   *loadYKAllList(): Operation {
     if (!Navigation.isInStack('Orders')) return;
-    const visit = this.visits.current;
-    const takeTurn = this.visits.inOrder('meal-kit lists');
-    const [active, toRate, first] = yield* all([
-      call(() => TolvikYarrowbyOrderWebService.listActive()),
-      call(() => TolvikYarrowbyOrderWebService.listRatingRequired()),
-      call(() => TolvikYarrowbyOrderWebService.searchOtherOrder(pageRequest(1))),
-    ]);
-    if (!visit.isOver && takeTurn())
-      this.setState({ ykLists: reloaded(this.state.ykLists, active, toRate, first) });
+    const loaded = yield* this.visits.load('meal-kit lists', () =>
+      Promise.all([
+        TolvikYarrowbyOrderWebService.listActive(),
+        TolvikYarrowbyOrderWebService.listRatingRequired(),
+        TolvikYarrowbyOrderWebService.searchOtherOrder(pageRequest(1)),
+      ]),
+    );
+    if (loaded) this.setState({ ykLists: reloaded(this.state.ykLists, ...loaded) });
   }
 
   /** Adds the next page of past orders to the chosen tab. */
@@ -132,15 +120,16 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
     const isMealKit = chosenTab === OrderTab.Yarrowby;
     const held = (isMealKit ? ykLists : lists)?.past;
     if (!held || !hasMore(held)) return;
-    const visit = this.visits.current;
-    const takeTurn = this.visits.inOrder(`${chosenTab} page`);
+    const key = `${chosenTab} page`;
     const request = pageRequest(held.page_index + 1);
     if (isMealKit) {
-      const page = yield* requestDuring(visit, () => TolvikYarrowbyOrderWebService.searchOtherOrder(request));
-      if (page && takeTurn()) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
+      const page = yield* this.visits.load(key, () =>
+        TolvikYarrowbyOrderWebService.searchOtherOrder(request),
+      );
+      if (page) this.setState({ ykLists: withNextPage(this.state.ykLists, page) });
     } else {
-      const page = yield* requestDuring(visit, () => TolvikOrderWebService.searchOtherOrderV2(request));
-      if (page && takeTurn()) this.setState({ lists: withNextPage(this.state.lists, page) });
+      const page = yield* this.visits.load(key, () => TolvikOrderWebService.searchOtherOrderV2(request));
+      if (page) this.setState({ lists: withNextPage(this.state.lists, page) });
     }
   }
 

@@ -158,12 +158,9 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   }
 
   *getOrderLocation(orderId: string): Operation {
-    const takeTurn = this.visits.inOrder('courier');
     try {
-      const courier = yield* requestDuring(this.visits.current, () =>
-        TolvikOrderWebService.orderRoute(orderId),
-      );
-      if (courier && this.statusOf(orderId) && takeTurn()) this.setState({ courier });
+      const courier = yield* this.visits.load('courier', () => TolvikOrderWebService.orderRoute(orderId));
+      if (courier && this.statusOf(orderId)) this.setState({ courier });
     } catch (error) {
       this.logger.warn(errorRecord(error));
     }
@@ -207,9 +204,8 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
   *onRefreshRecipeModal(): Operation {
     const { orderId } = this.state;
     if (!orderId) return;
-    const takeTurn = this.visits.inOrder('receipt');
-    const receipt = yield* requestDuring(this.visits.current, () => TolvikOrderWebService.getV4(orderId));
-    if (receipt && this.statusOf(orderId) && takeTurn()) this.setState({ receipt });
+    const receipt = yield* this.visits.load('receipt', () => TolvikOrderWebService.getV4(orderId));
+    if (receipt && this.statusOf(orderId)) this.setState({ receipt });
   }
 
   private *showStatus(orderId: string, order: OrderStatusRecord): Operation {
