@@ -34,8 +34,8 @@ export const ListTop = memo(function ListTop({ isWaitList, showToggleInfo, ...li
               style={styles.card}
             />
           )}
-          {showToggleInfo && <TabsToggleInfo showCuisine={list.showCuisine} />}
           {list.showSkeleton && <Skeleton />}
+          {showToggleInfo && <TabsToggleInfo showCuisine={list.showCuisine} />}
           <CuisineFilter
             data={list.cuisineFilters}
             showCuisine={list.showCuisine}
