@@ -194,6 +194,9 @@ test('the sheet for an address that is no longer served shows once until the cus
   changeAppState('background');
   changeAppState('active');
   await waitFor(() => expect(notices()).toBe(2));
+  await orderTo(parentsOfMaya);
+  await settle();
+  expect(notices()).toBe(2);
 });
 
 test('an address that Home has found no longer served meanwhile is told of too', async () => {

@@ -8,6 +8,7 @@ import { Navigation } from '@/service/Navigation';
 import { addressesOwnedBy, homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, orderTo, setUpApp, settle, signInAs } from '@test/app';
 import { openLoadedTab } from '@test/restaurantsTab';
+import type { CuisineFilterRecord } from './delivery/type';
 import { rlpActions } from './index';
 
 const backend = setUpApp();
@@ -64,6 +65,19 @@ test('what a cuisine has found at one address is not shown at the next', async (
   await orderTo(addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya);
   await screen.findByText('Something went wrong');
   expect([state().rlp.cuisineSelected, foundCuisines()]).toEqual([null, []]);
+});
+
+test('a cuisine that the toggle hides stays chosen, with what it has found, when the order changes', async () => {
+  const isLocal = ({ eligible_brand_categories: categories }: CuisineFilterRecord) =>
+    !categories?.includes('TOLVIK_HDR');
+  tapCuisine(state().restaurant.cuisineFilters.findIndex(isLocal));
+  await waitFor(() => expect(foundCuisines()).not.toEqual([]));
+  const found = [state().rlp.cuisineSelected, foundCuisines()];
+  dispatch(rlpActions.setToggleType({ toggleType: 'SIGNATURE' }));
+  dispatch(rlpActions.sortRestaurantList('PRICE_ASC'));
+  await settle();
+  dispatch(rlpActions.setToggleType({ toggleType: 'ALL' }));
+  expect([state().rlp.cuisineSelected, foundCuisines()]).toEqual(found);
 });
 
 test('pickup without a location asks for one and changes nothing', () => {

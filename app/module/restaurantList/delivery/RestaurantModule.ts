@@ -49,6 +49,7 @@ import { loadAboutInfo, loadRating, openAboutPage } from './navigation';
 import { RestaurantListEvent } from './RestaurantListEvent';
 import {
   emptyAddressList,
+  emptySections,
   GET_RESTAURANT_LIST,
   initialRestaurantState,
   type OtherListData,
@@ -113,7 +114,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       return;
     }
     const cache = readListCache<ListCache>(StorageKey.RESTAURANT_CACHE);
-    if (cache?.listedFor === this.wantedList) {
+    if (cache?.listedFor === this.place && cache.sortType === this.rootState.app.rlp.sortType) {
       this.setState(withCache(this.state, cache));
     }
     yield put(actionsOf('user').getUserReferralVariant());
@@ -177,7 +178,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
 
   *getListData(request: ListRequest = {}): Operation {
     const { sortType } = this.rootState.app.rlp;
-    const sameList = unchanged(() => this.wantedList);
+    const sameList = unchanged(() => [this.rootState.app.rlp.sortType, this.place]);
     // When the address has gone, there is no other list: the response or error to this one counts.
     const wanted = visitUntil(() => sameList.isOver && !!SessionService.addressLine);
     const takeTurn = this.visits.inOrder('list');
@@ -205,11 +206,12 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *setRestaurantData(response: RestaurantListRecord, isPreload = false): Operation {
-    const listed = withResponse(this.state, response, this.rootState.app.rlp.toggleType);
+    const { sortType, toggleType } = this.rootState.app.rlp;
+    const listed = withResponse(this.state, response, toggleType);
     if (!this.welcomeLoaded && !isPreload && listed.rlpShowBrandCategoryToggle) {
       showToggleIntroduction();
     }
-    this.setState({ ...listed, listedFor: this.wantedList });
+    this.setState({ ...listed, listedFor: this.place, sortType });
     void carryOn('FAST_PICKUP_TOOLTIP', () =>
       this.setOtherRlpData(listed.otherRLPData, response.can_show_fast_pickup_tooltip),
     );
@@ -346,18 +348,20 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     yield* call(() => TolvikWaitListUserWebService.updateHopUpShowed());
   }
 
-  /** Names the list for the session's address in the chosen order. A new unit or instructions ask for no other one. */
-  private get wantedList(): string {
+  /** Names the session's address. With another unit or other instructions its list is the same. */
+  private get place(): string {
     const { latitude, longitude, corporate_client_id } = SessionService.address ?? {};
-    return [latitude, longitude, corporate_client_id, this.rootState.app.rlp.sortType].join();
+    return [latitude, longitude, corporate_client_id].join();
   }
 
   /** Clears the list of a previous address, since some of its restaurants may not deliver here, or of a previous sort order. */
   private *leaveOtherList(): Operation {
-    const { listedFor } = this.state;
-    if (listedFor !== null && listedFor !== this.wantedList && SessionService.addressLine) {
+    const { listedFor, sortType } = this.state;
+    if (listedFor !== null && listedFor !== this.place && SessionService.addressLine) {
       this.setState(emptyAddressList);
       yield* leaveCuisine(DELIVERY);
+    } else if (sortType !== this.rootState.app.rlp.sortType) {
+      this.setState(emptySections);
     }
   }
 

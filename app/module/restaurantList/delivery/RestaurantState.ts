@@ -1,6 +1,6 @@
 import type { CuisineFilterResultRecord, CuisineRestaurantRecord } from '@/module/restaurantSearch/type';
 import type { TolvikSpotInfoRecord } from '@/service/api/records/restaurant';
-import type { BrandCategoryType } from '@/shared/vocabulary';
+import type { BrandCategoryType, RestaurantSortStrategy } from '@/shared/vocabulary';
 import type { CuisineFilterRecord, KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from './type';
 
 /** Loading key of the list, including the retry after a lost connection. */
@@ -25,10 +25,12 @@ export type OtherListData = Omit<
   'available_restaurants' | 'paused_for_orders_restaurants' | 'tolvik_spot_info'
 >;
 
-/** What belongs to one address and sort order. */
+/** What belongs to one address. */
 interface AddressList extends Sections, OriginalSections {
-  /** Names that address and order; null while there is no list. */
+  /** Names that address; null while there is no list. */
   listedFor: string | null;
+  /** The order in which the restaurants are listed. */
+  sortType: RestaurantSortStrategy | null;
   /** The last load failed. */
   hasFailed: boolean;
   otherRLPData: OtherListData | null;
@@ -36,8 +38,6 @@ interface AddressList extends Sections, OriginalSections {
   cuisineFilters: readonly CuisineFilterRecord[];
   cuisineFilterData: CuisineFilterResultRecord | null;
   cuisineRestaurants: readonly CuisineRestaurantRecord[];
-  /** The customer has been told that the address is no longer served. */
-  outOfServiceHopup: boolean;
 }
 
 export interface RestaurantState extends AddressList {
@@ -57,15 +57,15 @@ export interface RestaurantState extends AddressList {
   /** Absent until a list is known: the restaurant page then loads one. */
   rlpShowBrandCategoryToggle?: boolean;
   deliveryRlpBrandCategory: BrandCategoryType | null;
+  /** The customer has been told that the address is no longer served. */
+  outOfServiceHopup: boolean;
   /** A link leads to the coming-soon restaurants: the list scrolls there once it shows some. */
   comingSoonLocationData: { needScroll: boolean };
   /** The fast-pickup tooltip. */
   tooltipVisible: boolean;
 }
 
-export const emptyAddressList: AddressList = {
-  listedFor: null,
-  hasFailed: false,
+export const emptySections: Sections & OriginalSections = {
   availableRestaurants: [],
   pausedForOrdersRestaurants: [],
   openingSoonList: [],
@@ -76,12 +76,18 @@ export const emptyAddressList: AddressList = {
   openingSoonListOriginal: [],
   closedForTonightListOriginal: [],
   comingSoonRestaurantsOriginal: [],
+};
+
+export const emptyAddressList: AddressList = {
+  ...emptySections,
+  listedFor: null,
+  sortType: null,
+  hasFailed: false,
   otherRLPData: null,
   tolvikSpotInfo: null,
   cuisineFilters: [],
   cuisineFilterData: null,
   cuisineRestaurants: [],
-  outOfServiceHopup: false,
 };
 
 export const initialRestaurantState: RestaurantState = {
@@ -94,6 +100,7 @@ export const initialRestaurantState: RestaurantState = {
   deliveryAllowMultiOrderCount: 0,
   hasLocalRestaurants: false,
   deliveryRlpBrandCategory: null,
+  outOfServiceHopup: false,
   comingSoonLocationData: { needScroll: false },
   tooltipVisible: false,
 };

@@ -81,14 +81,16 @@ export function withResponse(state: RestaurantState, response: RestaurantListRec
 }
 
 /** What the next start of the app shows first. */
-export type ListCache = Sections & Pick<RestaurantState, 'listedFor' | 'cuisineFilters' | 'tolvikSpotInfo'>;
+export type ListCache = Sections &
+  Pick<RestaurantState, 'listedFor' | 'sortType' | 'cuisineFilters' | 'tolvikSpotInfo'>;
 
 export const cacheOf = (
   response: RestaurantListRecord,
-  { listedFor, comingSoonRestaurants }: RestaurantState,
+  { listedFor, sortType, comingSoonRestaurants }: RestaurantState,
 ): ListCache => ({
   ...sectionsOf(response),
   listedFor,
+  sortType,
   comingSoonRestaurants,
   cuisineFilters: response.cuisine_filters,
   tolvikSpotInfo: response.tolvik_spot_info,

@@ -24,11 +24,11 @@ import { topPageVisit } from '@/service/navigation/topRouteVisit';
 import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
-import { AddressSource, type RestaurantSortStrategy, TolvikDiningOptionView } from '@/shared/vocabulary';
+import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
 import { dropMissingCuisine, isListShown, leaveCuisine } from '../currentList';
 import { followOrganisationLink, loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
-import type { KitchenRecord, RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
+import type { RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
@@ -45,6 +45,7 @@ import {
 import { PickupErrorHandle } from './PickupErrorHandle';
 import {
   emptyLocationList,
+  emptySections,
   GET_PICK_UP_RESTAURANT_LIST,
   initialPickUpState,
   type PickUpState,
@@ -361,25 +362,24 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
 
   /** On a cold start, shows the cached list until the first response arrives. */
   private showCachedList(): void {
+    const { main, rlp } = this.rootState.app;
     const cache = readListCache<ListCache>(StorageKey.HDR_PICKUP_RESTAURANT_CACHE);
     const isUnknown = this.state.pickUpLists.hdr_info === null;
-    if (cache?.hdr_info && isUnknown && this.isWanted(cache.hdr_info, cache.sortType)) {
+    const isWanted = cache?.hdr_info?.id === main.currentHdrItem?.id && cache?.sortType === rlp.sortType;
+    if (cache?.hdr_info && isUnknown && isWanted) {
       this.setState(withCache(this.state, cache));
     }
   }
 
-  /** Whether a list is that of the current location, in the chosen order. */
-  private isWanted(location: KitchenRecord, sortType: RestaurantSortStrategy | null): boolean {
-    const { main, rlp } = this.rootState.app;
-    return location.id === main.currentHdrItem?.id && sortType === rlp.sortType;
-  }
-
   /** Clears the list of a previous location, since a tap on its restaurants would order there, or of a previous sort order. */
   private *leaveOtherList(): Operation {
+    const { main, rlp } = this.rootState.app;
     const { pickUpLists, sortType } = this.state;
-    if (pickUpLists.hdr_info && !this.isWanted(pickUpLists.hdr_info, sortType)) {
+    if (pickUpLists.hdr_info && pickUpLists.hdr_info.id !== main.currentHdrItem?.id) {
       this.setState(emptyLocationList);
       yield* leaveCuisine(PICKUP);
+    } else if (sortType !== rlp.sortType) {
+      this.setState(emptySections);
     }
   }
 

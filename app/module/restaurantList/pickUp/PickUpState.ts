@@ -44,7 +44,21 @@ export interface PickUpState extends LocationList {
   service_time_type?: string;
 }
 
+export const emptySections: PickUpSections & OriginalPickUpSections = {
+  availableRestaurants: [],
+  pausedForOrdersRestaurants: [],
+  openSoonRestaurants: [],
+  closedRestaurants: [],
+  comingSoonRestaurants: [],
+  availableRestaurantsOriginal: [],
+  pausedForOrdersRestaurantsOriginal: [],
+  openSoonRestaurantsOriginal: [],
+  closedRestaurantsOriginal: [],
+  comingSoonRestaurantsOriginal: [],
+};
+
 export const emptyLocationList: LocationList = {
+  ...emptySections,
   pickUpLists: {
     available_restaurants: [],
     paused_for_orders_restaurants: [],
@@ -60,16 +74,6 @@ export const emptyLocationList: LocationList = {
   },
   sortType: null,
   hasFailed: false,
-  availableRestaurants: [],
-  pausedForOrdersRestaurants: [],
-  openSoonRestaurants: [],
-  closedRestaurants: [],
-  comingSoonRestaurants: [],
-  availableRestaurantsOriginal: [],
-  pausedForOrdersRestaurantsOriginal: [],
-  openSoonRestaurantsOriginal: [],
-  closedRestaurantsOriginal: [],
-  comingSoonRestaurantsOriginal: [],
   cuisineFilters: [],
   cuisineFilterData: null,
   cuisineRestaurants: [],
