@@ -6,6 +6,7 @@ import { ApplePayManager } from '@/platform/native/wallet';
 import { Navigation } from '@/service/Navigation';
 import { maskedKeywords } from '@/shell/start/maskedKeywords';
 import { chargesOf } from '@backend/world/account/charges';
+import { giftCardsOf } from '@backend/world/account/giftCards';
 import {
   bodiesOf,
   eventsNamed,
@@ -295,6 +296,7 @@ describe('redeeming', () => {
     expect(screen.getByTestId('total_gift_card_balance')).toHaveTextContent('$25.00');
   });
 
+  const lost = { afterwards: { status: 500, body: {} } };
   test.each([
     [
       'a second one that somebody else has used is not redeemed',
@@ -303,19 +305,23 @@ describe('redeeming', () => {
       'False',
     ],
     ['a second one that never arrives is not redeemed', 'SECOND40', { status: 500, body: {} }, 'False'],
+    ['a second one whose response is lost is redeemed', 'SECOND40', lost, 'True'],
     ['the same one is redeemed', 'DINNER25', { slow: 0 }, 'True'],
   ])('after a card whose outcome is unknown, %s', async (_, pin, fault, isRedeemed) => {
     const BALANCE = '/account/gift-card-balance';
     const REDEEM = '/gift-card/redeem';
+    const [dinner] = giftCardsOf(backend);
+    if (dinner) giftCardsOf(backend).push({ ...dinner, pin: 'SECOND40', cents: 4000 });
     openPage('RedeemPage', { source: 'ACCOUNT' });
     await screen.findByTestId('gift_card_input');
-    backend.faults.add(REDEEM, { afterwards: { status: 500, body: {} } }, 1);
+    backend.faults.add(REDEEM, lost, 1);
     backend.faults.add(BALANCE, { status: 500, body: {} });
     await redeem('DINNER25');
     await waitFor(() => expect(requestsTo(REDEEM)).toHaveLength(1));
     await settle();
     backend.faults.clear();
     backend.faults.add(REDEEM, fault, 1);
+    backend.faults.add(BALANCE, { slow: 50 }, 1);
     await redeem(pin);
     await waitFor(() => expect(requestsTo(REDEEM)).toHaveLength(2));
     await settle();

@@ -19,7 +19,7 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { handleErrorByCode } from '@/service/handleErrorByCode';
 import { WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
-import { askAhead, isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
+import { isOutcomeUnknown, sendOnce } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { formatPrice, formatPriceToNumber } from '@/shared/format/price';
 import { PromptConfig } from '@/shared/PromptConfig';
@@ -44,7 +44,7 @@ interface RedeemState {
   hasLoadFailed: boolean;
   /** The PIN, exactly as typed. */
   cardNum: string;
-  /** The PIN of a card that may have been redeemed since the balance was loaded: its response was lost. */
+  /** The last PIN whose response was lost: its card may have raised the balance since that was loaded. */
   pinInDoubt: string;
 }
 
@@ -128,15 +128,15 @@ class RedeemModule extends Module<'redeem', RedeemState> {
   @WithLoadingMask()
   *redeemGiftCardRequest(source?: PaymentListPageSource): Operation {
     const visit = this.visits.current;
-    const { cardNum: pin_code, redeemData, pinInDoubt } = this.state;
+    const { cardNum: pin_code, pinInDoubt } = this.state;
     // What another card has added must not pass for this one's amount.
-    const held = !pinInDoubt || pinInDoubt === pin_code ? redeemData : null;
-    const balanceBefore = askAhead(async () => held ?? (await AccountWebService.getGiftCardBalance()));
+    if (pinInDoubt && pinInDoubt !== pin_code) yield* this.getBalanceRequest();
+    const balanceBefore = this.state.redeemData?.formatted_gift_card_balance;
     try {
       const response = yield* call(() =>
         sendOnce(() => TolvikGiftCardWebService.redeemGiftCard({ pin_code }), {
           alreadyDone: [ErrorCode.GIFT_CARD_ALREADY_REDEEMED],
-          find: async () => findRedeemedCard((await balanceBefore).formatted_gift_card_balance),
+          find: async () => (balanceBefore ? findRedeemedCard(balanceBefore) : undefined),
           pauses: [0],
         }),
       );
@@ -144,7 +144,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
     } catch (error) {
       RedeemEvent.redeemClicked(false);
       if (visit.isOver) return;
-      if (isOutcomeUnknown(error) && !pinInDoubt) this.setState({ pinInDoubt: pin_code });
+      if (isOutcomeUnknown(error)) this.setState({ pinInDoubt: pin_code });
       handleErrorByCode(error, errorSheets);
     }
   }
