@@ -194,6 +194,23 @@ test.each<[path: string, reach: () => Promise<unknown>]>([
   expect(screen.queryByTestId('error_message')).toBeNull();
 });
 
+test('restaurants that don’t load for an order’s new address aren’t told over its success', async () => {
+  await openEdit('Switch to delivery', { isPickup: true });
+  press(await screen.findByTestId('delivery_button'));
+  await pressShown('Work');
+  press('Update');
+  await screen.findByText('Enter tip amount');
+  press('Update');
+  const confirm = await screen.findByText('Yes, update');
+  jest.spyOn(Navigation, 'getCurrentTab').mockReturnValue({ key: '', name: 'Restaurants' });
+  backend.faults.add('GET /restaurant', { status: 500 });
+  press(confirm);
+  await screen.findByText(UPDATED);
+  await settle();
+  expect(requestsTo('GET /restaurant')).not.toEqual([]);
+  expect(screen.queryByTestId('error_message')).toBeNull();
+});
+
 test('an address without a zip code is asked for it, and the switch goes on', async () => {
   addressesOwnedBy('user-maya', backend).forEach((address) => (address.zip_code = null));
   await switchToDelivery();

@@ -110,7 +110,8 @@ export function* submitDeliveryInfo(order: ActiveOrderDataRecord, address: Addre
 async function refreshSessionAddress(): Promise<boolean> {
   let isRefreshed = false;
   await carryOn('REFRESH_ADDRESS_AFTER_ORDER_CHANGE', async () => {
-    await SessionService.refreshAddress();
+    // Silently: the Restaurants tab would tell its errors here, and it loads anyway when the customer returns to it.
+    await SessionService.refreshAddress(true);
     isRefreshed = true;
   });
   return isRefreshed;
