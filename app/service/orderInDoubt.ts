@@ -1,12 +1,11 @@
-import { getRootState, type Operation, type Visit } from '@/framework';
+import { getRootState, type Visit } from '@/framework';
 import type { Maybe } from '@/shared/format/Maybe';
 import { TolvikCartWebService } from './api/TolvikCartWebService';
 import { TolvikYarrowbyCartWebService } from './api/TolvikYarrowbyCartWebService';
 import { ErrorCode } from './ErrorCode';
 import { Navigation } from './Navigation';
-import { hasErrorCode } from './responseErrorCode';
 import { signedInCustomer } from './unchanged';
-import { change, findOutcome, isOutcomeUnknown, sendOnce } from './unknownOutcome';
+import { findOutcome, isOutcomeUnknown, sendOnce } from './unknownOutcome';
 
 type Cart = Maybe<{ cart_id: string; cart_updated_time: Date }>;
 
@@ -27,17 +26,6 @@ const orderedCodes = [
   ErrorCode.YARROWBY_CART_NOT_FOUND,
   ErrorCode.ORDER_ALREADY_EXISTED,
 ];
-
-export const isCartLost = (error: unknown): boolean => hasErrorCode(error, orderedCodes);
-
-/** `change` for a page that loads its cart afterwards: that load also shows what has become of a lost cart. */
-export function* changeCart(visit: Visit, send: () => Promise<unknown>, reload: () => unknown): Operation {
-  try {
-    yield* change(visit, send, reload);
-  } catch (error) {
-    if (!isCartLost(error)) throw error;
-  }
-}
 
 /**
  * The last order of a cart, until it is known whether the backend has accepted it. It outlives the checkout, so whoever

@@ -28,7 +28,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { changeCart, restaurantOrder } from '@/service/orderInDoubt';
+import { restaurantOrder } from '@/service/orderInDoubt';
 import { change } from '@/service/unknownOutcome';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { TipTypeV2View } from '@/shared/vocabulary';
@@ -283,7 +283,13 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
     const send = () => TolvikCartWebService.applyPromotion({ code });
-    yield* submitPromoCode(this.state.checkoutData?.cart_id, send, onResponse, actions.getCheckoutData);
+    yield* submitPromoCode(
+      restaurantOrder,
+      this.state.checkoutData?.cart_id,
+      send,
+      onResponse,
+      actions.getCheckoutData,
+    );
   }
 
   @WithLoadingMask()
@@ -291,7 +297,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
     const { checkoutData } = this.state;
     const promo = checkoutData && promoOf(checkoutData);
     const send = TolvikCartWebService.removePromotion;
-    yield* removePromoCode(checkoutData?.cart_id, promo, send, actions.getCheckoutData);
+    yield* removePromoCode(restaurantOrder, checkoutData?.cart_id, promo, send, actions.getCheckoutData);
     yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -300,7 +306,7 @@ class CheckoutModule extends Module<'checkout', CheckoutState> {
   @WithLoadingMask()
   *updateFastPass(fast_pass: boolean): Operation {
     const send = () => TolvikCheckoutWebService.updateFastPass({ fast_pass });
-    yield* changeCart(this.visits.current, send, reloadSilently);
+    yield* change(this.visits.current, () => restaurantOrder.unlessOrdered(send), reloadSilently);
     yield* this.getCheckoutData({ hideLoading: true });
   }
 

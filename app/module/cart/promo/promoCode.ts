@@ -5,8 +5,8 @@ import { call, delay, dispatchSilently, type Operation, type OperationAction, pu
 import type { PromotionRecord } from '@/service/api/records/price';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { changeCart, isCartLost } from '@/service/orderInDoubt';
-import { sendChange } from '@/service/unknownOutcome';
+import type { OrderInDoubt } from '@/service/orderInDoubt';
+import { change, sendChange } from '@/service/unknownOutcome';
 import type { Maybe } from '@/shared/format/Maybe';
 import type { TolvikDiningOptionView } from '@/shared/vocabulary';
 import type { ApplyPromotionResponse } from '../type';
@@ -39,22 +39,22 @@ type Reload = (options?: { sendPromoEvent?: boolean }) => OperationAction;
 
 /** Sends the code from the promo dialog, which it closes when the code applies. */
 export function* submitPromoCode(
+  order: OrderInDoubt,
   cartId: Maybe<string>,
   send: () => Promise<ApplyPromotionResponse>,
   onResponse: (response: ApplyPromotionResponse) => void,
   reload: Reload,
 ): Operation {
   const dialog = topRouteVisit();
-  let response: ApplyPromotionResponse;
+  const sendCode = () => order.unlessOrdered(send);
+  let response: ApplyPromotionResponse | undefined;
   try {
-    response = yield* call(() => sendChange(send, () => dispatchSilently(reload())));
+    response = yield* call(() => sendChange(sendCode, () => dispatchSilently(reload())));
   } catch (error) {
     if (dialog.isOver) return;
-    if (!isCartLost(error)) throw error;
-    dialog.close();
-    yield put(reload());
-    return;
+    throw error;
   }
+  if (!response) return;
   if (cartId) PromoUtil.setHandledPromoCodeCartId(cartId);
   onResponse(response);
   if (!isApplicable(response)) return;
@@ -65,6 +65,7 @@ export function* submitPromoCode(
 
 /** The customer takes the code off, so this cart gets no automatic one again. The page then loads again. */
 export function* removePromoCode(
+  order: OrderInDoubt,
   cartId: Maybe<string>,
   promo: Maybe<CartPromo>,
   send: () => Promise<void>,
@@ -76,7 +77,11 @@ export function* removePromoCode(
     PromoUtil.setHandledPromoCodeCartId(cartId);
     logRemoval(promo);
   };
-  yield* changeCart(topRouteVisit(), remove, () => dispatchSilently(reload()));
+  yield* change(
+    topRouteVisit(),
+    () => order.unlessOrdered(remove),
+    () => dispatchSilently(reload()),
+  );
 }
 
 const logRemoval = ({ promotion, amount, brandCategory, diningOption }: CartPromo): void =>

@@ -202,8 +202,6 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
   }
 
   *handleCartNotFound(): Operation {
-    // A response under way must not bring it back.
-    this.visits.inOrder('cart')();
     this.setState({ ...initialState, noCartData: true });
     yield put(actionsOf('cart').clearCartSummary());
     yield put(actionsOf('cart').getCartSummary());
@@ -338,14 +336,20 @@ class ShopCartModule extends CartPageModule<'shopCart', ShopCartState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
     const send = () => TolvikCartWebService.applyPromotion({ code });
-    yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse, actions.getCartData);
+    yield* submitPromoCode(
+      restaurantOrder,
+      this.state.cartData?.cart_id,
+      send,
+      onResponse,
+      actions.getCartData,
+    );
   }
 
   @WithLoadingMask()
   *removePromotionCode(): Operation {
     const cart = this.state.cartData;
     const send = TolvikCartWebService.removePromotion;
-    yield* removePromoCode(cart?.cart_id, cart && promoOf(cart), send, actions.getCartData);
+    yield* removePromoCode(restaurantOrder, cart?.cart_id, cart && promoOf(cart), send, actions.getCartData);
     yield* this.getCartData();
   }
 

@@ -28,9 +28,9 @@ import { ErrorCode } from '@/service/ErrorCode';
 import { WithLoadingMask, withLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
-import { changeCart, mealKitOrder } from '@/service/orderInDoubt';
+import { mealKitOrder } from '@/service/orderInDoubt';
 import { SessionService } from '@/service/SessionService';
-import { sendDeletion } from '@/service/unknownOutcome';
+import { change, sendDeletion } from '@/service/unknownOutcome';
 import { UserService } from '@/service/UserService';
 import { BrandCategoryType, type TolvikYarrowbyCartProgramView } from '@/shared/vocabulary';
 import {
@@ -176,8 +176,6 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
   }
 
   *handleCartNotFound(): Operation {
-    // A response under way must not bring it back.
-    this.visits.inOrder('cart')();
     this.setState({ ...initialState, emptyCart: true });
     yield put(YKCartBannerActions.getCartBanner());
   }
@@ -218,7 +216,7 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
       await TolvikYarrowbyCartWebService.updateCartProgram({ cart_program: cartProgram });
       dispatch(YKRDPActions.setCartProgram({ cartProgram }));
     };
-    yield* changeCart(visit, save, reloadSilently);
+    yield* change(visit, () => mealKitOrder.unlessOrdered(save), reloadSilently);
     if (visit.isOver) return;
     if (isFromSheet && !opener.isOver) {
       // The page reloads when it gets the focus back.
@@ -231,7 +229,7 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
     const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
-    yield* submitPromoCode(this.state.cartData?.cart_id, send, onResponse, actions.getCartData);
+    yield* submitPromoCode(mealKitOrder, this.state.cartData?.cart_id, send, onResponse, actions.getCartData);
   }
 
   @WithLoadingMask()
@@ -239,7 +237,13 @@ class YKShopCartModule extends CartPageModule<'ykShopCart', YKShopCartState> {
     const { cart_id, promotion } = this.state.cartData ?? {};
     const amount = promotion?.removed_promotion_amount;
     const promo = { promotion, amount, brandCategory: BrandCategoryType.YARROWBY };
-    yield* removePromoCode(cart_id, promo, TolvikYarrowbyCartWebService.removePromotion, actions.getCartData);
+    yield* removePromoCode(
+      mealKitOrder,
+      cart_id,
+      promo,
+      TolvikYarrowbyCartWebService.removePromotion,
+      actions.getCartData,
+    );
     yield* this.getCartData();
   }
 

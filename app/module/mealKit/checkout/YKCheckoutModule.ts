@@ -28,7 +28,7 @@ import { withLoadingMask, WithLoadingMask } from '@/service/loadingMask';
 import { Navigation } from '@/service/Navigation';
 import { topRouteVisit } from '@/service/navigation/topRouteVisit';
 import { offerReload, reloadOnReturn } from '@/service/offerReload';
-import { changeCart, mealKitOrder } from '@/service/orderInDoubt';
+import { mealKitOrder } from '@/service/orderInDoubt';
 import { responseErrorCode } from '@/service/responseErrorCode';
 import { change } from '@/service/unknownOutcome';
 import { AddressEditType, AddressSource, BrandCategoryType } from '@/shared/vocabulary';
@@ -209,7 +209,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
   @WithLoadingMask()
   *applyPromotionCode(code: string, onResponse: (response: ApplyPromotionResponse) => void): Operation {
     const send = () => TolvikYarrowbyCartWebService.applyPromotion({ code, time_zone: currentTimeZone() });
-    yield* submitPromoCode(this.state.data?.cart_id, send, onResponse, actions.getCheckoutData);
+    yield* submitPromoCode(mealKitOrder, this.state.data?.cart_id, send, onResponse, actions.getCheckoutData);
   }
 
   @WithLoadingMask()
@@ -217,7 +217,7 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const { data } = this.state;
     const promo = data && { ...promoOf(data), brandCategory: BrandCategoryType.YARROWBY };
     const send = TolvikYarrowbyCartWebService.removePromotion;
-    yield* removePromoCode(data?.cart_id, promo, send, actions.getCheckoutData);
+    yield* removePromoCode(mealKitOrder, data?.cart_id, promo, send, actions.getCheckoutData);
     yield* this.getCheckoutData({ hideLoading: true });
   }
 
@@ -243,12 +243,9 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const visit = this.visits.current;
     const listPage = topRouteVisit();
     const request = { delivery_date: date, ...today() };
+    const send = () => TolvikYarrowbyCartWebService.updateDeliveryDate(request);
     try {
-      yield* changeCart(
-        visit,
-        () => TolvikYarrowbyCartWebService.updateDeliveryDate(request),
-        reloadSilently,
-      );
+      yield* change(visit, () => mealKitOrder.unlessOrdered(send), reloadSilently);
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (!isDateIssue(issueCode)) throw error;
@@ -282,12 +279,9 @@ class YKCheckoutModule extends Module<'ykCheckout', YKCheckoutState> {
     const visit = this.visits.current;
     const sheet = topRouteVisit();
     const isSlot = !!request.time_slot_id;
+    const send = () => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request);
     try {
-      yield* changeCart(
-        visit,
-        () => TolvikYarrowbyCheckoutWebService.updateDeliveryTime(request),
-        reloadSilently,
-      );
+      yield* change(visit, () => mealKitOrder.unlessOrdered(send), reloadSilently);
     } catch (error) {
       const issueCode = responseErrorCode(error);
       if (!isTimeIssue(issueCode)) throw error;
