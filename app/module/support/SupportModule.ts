@@ -120,8 +120,6 @@ class SupportModule extends Module<'support', SupportState> {
       if (!active) return;
       this.setState({ activeOrderList: active.orders ?? [] });
       yield* this.getCompletedOrderIssueList(true);
-      // A newer load may have failed meanwhile.
-      this.setState({ haveOrdersFailed: false });
     } catch (error) {
       this.setState({ haveOrdersFailed: true });
       throw error;
@@ -134,7 +132,8 @@ class SupportModule extends Module<'support', SupportState> {
       this.visits.load('completed orders', () => TolvikSelfServiceWebService.list()),
       { when: !isQuiet },
     );
-    if (completedOrderList) this.setState({ completedOrderList });
+    // A newer load may have failed meanwhile.
+    if (completedOrderList) this.setState({ completedOrderList, haveOrdersFailed: false });
   }
 
   *getOrderStatus(orderId: string): Operation {

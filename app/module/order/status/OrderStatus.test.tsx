@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { PageSources } from '@/analytics/PageSources';
 import { actionsOf, dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
+import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import {
   eventsNamed,
   hearActions,
@@ -128,16 +129,21 @@ test("another order's late status doesn't empty the page that the customer has r
   expect(title()).toHaveTextContent('Order received');
 });
 
-test('a new order is followed as soon as a status has come, although it was asked for again meanwhile', async () => {
-  const { id: orderId } = placeOrder(backend);
-  const respond = backend.faults.hold(STATUS);
-  const load = run(orderStatusActions.getOrderInfo({ orderId }));
-  await waitFor(() => expect(backend.faults.isPlanned(STATUS)).toBe(false));
-  backend.faults.add(STATUS, 'refused', 1);
-  await run(orderStatusActions.getOrderInfo({ orderId }));
-  respond();
-  await load;
-  expect(getRootState().app.orderStatus.orderId).toBe(orderId);
+test('each status that comes counts, although it was asked for again meanwhile and that failed', async () => {
+  const order = placeOrder(backend);
+  const loadTwice = async () => {
+    const respond = backend.faults.hold(STATUS);
+    const load = run(orderStatusActions.getOrderInfo({ orderId: order.id }));
+    await waitFor(() => expect(backend.faults.isPlanned(STATUS)).toBe(false));
+    backend.faults.add(STATUS, 'refused', 1);
+    await run(orderStatusActions.getOrderInfo({ orderId: order.id }));
+    respond();
+    await load;
+    return getRootState().app.orderStatus.orderStatusData?.shipping_address;
+  };
+  expect(await loadTwice()).toMatchObject({ delivery_instructions: 'The bell says Lindqvist' });
+  order.address = { ...homeOfMaya, delivery_instructions: 'Use the side door' };
+  expect(await loadTwice()).toMatchObject({ delivery_instructions: 'Use the side door' });
 });
 
 test('the courier shows on a slow line, where each place comes after the next was asked for', async () => {

@@ -1,15 +1,5 @@
 import { showOrderCanceledSheet } from '@/component/HopUp/sheets';
-import {
-  actionsOf,
-  call,
-  delay,
-  Interval,
-  Module,
-  type Operation,
-  put,
-  register,
-  requestDuring,
-} from '@/framework';
+import { actionsOf, call, delay, Interval, Module, type Operation, put, register } from '@/framework';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { errorRecord } from '@/service/errorRecord';
 import { withLoadingMask } from '@/service/loadingMask';
@@ -125,20 +115,17 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     const page = this.pageOf(orderId);
     if (page && sendEvent && source) page.viewSource = source;
     if (page) page.progress = {};
-    const newest = this.visits.newest('status');
     this.setState({ hasLoadFailed: false });
     try {
       const order = yield* withLoadingMask(
-        requestDuring(this.visits.current, () => TolvikOrderWebService.statusV4(orderId)),
+        this.visits.load('status', () => TolvikOrderWebService.statusV4(orderId)),
         { when: !this.statusOf(orderId) },
       );
       if (!order || GlobalUtil.checkIsYK(order.brand_category)) return;
-      // Once a status is shown, the polls have told more than an overtaken response can.
-      if (newest.isOver && this.statusOf(orderId)) return;
       // A poll that was sent later may have responded first.
       yield* this.showStatus(orderId, { ...order, ...page?.progress });
     } catch (error) {
-      if (!newest.isOver) this.handleLoadError(orderId, error);
+      this.handleLoadError(orderId, error);
     }
   }
 

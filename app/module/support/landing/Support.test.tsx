@@ -96,6 +96,21 @@ test('orders that arrive after the landing has closed are not kept', async () =>
   expect(state()).toMatchObject({ activeOrderList: [], completedOrderList: null });
 });
 
+test('a list that an earlier visit asked for doesn’t take "Try again" from the next', async () => {
+  const LIST = '/self-service/list';
+  await signInAs('maya');
+  const respond = backend.faults.hold(LIST);
+  openPage('Support');
+  await waitFor(() => expect(backend.faults.isPlanned(LIST)).toBe(false));
+  act(() => Navigation.resetRoute('Terms'));
+  backend.faults.add('/self-service/list-active', 'refused', 1);
+  act(() => Navigation.switch('Support'));
+  await screen.findByText('Try again');
+  respond();
+  await settle();
+  screen.getByText('Try again');
+});
+
 test('an order that has just been completed stays listed when an earlier list responds last', async () => {
   const LIST = '/self-service/list';
   const order = placeOrder(backend);
