@@ -68,11 +68,14 @@ class CreditModule extends Module<'credit', CreditState> {
   *getCreditBannerData({ refreshFromHomePage }: { refreshFromHomePage?: boolean } = {}): Operation {
     try {
       if (!this.rootState.app.user.isLogin) return;
-      const takeTurn = this.visits.inOrder('balance');
-      const balance = yield* requestDuring(signedInCustomer(), AccountWebService.getTotalCredit);
+      const balance = yield* this.visits.load(
+        'balance',
+        AccountWebService.getTotalCredit,
+        signedInCustomer(),
+      );
       if (!balance) return;
       const { total_credit: totalCredit, formatted_total_credit: formattedTotalCredit } = balance;
-      if (takeTurn()) this.setState({ totalCredit, formattedTotalCredit });
+      this.setState({ totalCredit, formattedTotalCredit });
     } finally {
       if (refreshFromHomePage) yield put(actionsOf('home').setApiQueue('Credit'));
     }

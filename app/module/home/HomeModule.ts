@@ -138,10 +138,9 @@ class HomeModule extends Module<'home', HomeState> {
   *getChallengeData(): Operation {
     try {
       if (!this.rootState.app.user.userInfo) return;
-      const customer = signedInCustomer();
-      const takeTurn = this.visits.inOrder('challenges');
-      const challengesData = yield* call(() => TolvikChallengeWebService.getOpenChallenge());
-      if (!customer.isOver && takeTurn()) {
+      const loadChallenge = () => TolvikChallengeWebService.getOpenChallenge();
+      const challengesData = yield* this.visits.load('challenges', loadChallenge, signedInCustomer());
+      if (challengesData !== undefined) {
         this.setState({ challengesData: keepEqual(this.state.challengesData, challengesData) });
       }
     } finally {
@@ -181,11 +180,10 @@ class HomeModule extends Module<'home', HomeState> {
 
   *getCompletedChallengeData(): Operation {
     if (!this.rootState.app.user.userInfo) return;
-    const customer = signedInCustomer();
-    const takeTurn = this.visits.inOrder('congratulation');
-    const response = yield* call(() => TolvikChallengeWebService.getCompletedCongrats());
+    const loadCongratulation = () => TolvikChallengeWebService.getCompletedCongrats();
+    const response = yield* this.visits.load('congratulation', loadCongratulation, signedInCustomer());
+    if (response === undefined) return;
     const { customer_challenge_id, formatted_earned_credit = '' } = response ?? {};
-    if (customer.isOver || !takeTurn()) return;
     if (!customer_challenge_id) {
       this.setState({ hasShowChallengeModal: false });
     } else if (!this.state.hasShowChallengeModal) {

@@ -324,12 +324,9 @@ class MembershipModule extends Module<'membership', MembershipState> {
   private *load<Response>(load: PageLoad, request: () => Promise<Response>): Operation<Response | undefined> {
     this.noteLoad(load, false);
     const page = topPageVisit();
-    // Home loads the offer too, without a page of this module.
-    const customer = signedInCustomer();
-    const takeTurn = this.visits.inOrder(load);
     try {
-      const response = yield* requestDuring(customer, request);
-      return response && takeTurn() ? response : undefined;
+      // Home loads the offer too, without a page of this module.
+      return yield* this.visits.load(load, request, signedInCustomer());
     } catch (error) {
       if (!NOT_OFFERED_CODES.includes(codeOf(error))) {
         this.noteLoad(load, true);

@@ -329,9 +329,8 @@ class PaymentModule extends Module<'payment', PaymentState> {
   }
 
   *getGiftCardData(): Operation {
-    const takeTurn = this.visits.inOrder('gift card');
-    const balance = yield* requestDuring(this.visits.current, () => AccountWebService.getGiftCardBalance());
-    if (balance && takeTurn()) this.setState({ giftCardData: balance });
+    const balance = yield* this.visits.load('gift card', () => AccountWebService.getGiftCardBalance());
+    if (balance) this.setState({ giftCardData: balance });
   }
 
   private get savedCardOfFlow(): SavedCardRecord | undefined {

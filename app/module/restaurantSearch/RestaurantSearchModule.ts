@@ -139,11 +139,9 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
 
   @Loading(CUISINES)
   *getCuisineList(place: SearchPlace): Operation {
-    const takeTurn = this.visits.inOrder('cuisines');
-    const response = yield* requestDuring(topPageVisit(), () =>
-      MobileSearchWebService.listCuisineShortcutV2(kitchenOf(place)),
-    );
-    if (!response || !takeTurn()) return;
+    const loadCuisines = () => MobileSearchWebService.listCuisineShortcutV2(kitchenOf(place));
+    const response = yield* this.visits.load('cuisines', loadCuisines, topPageVisit());
+    if (!response) return;
     this.setState({
       cuisineListData: response.cuisine_view_list ?? [],
       fullCuisineList: response.full_cuisine_list ?? [],
@@ -155,12 +153,13 @@ class RestaurantSearchModule extends Module<'restaurantSearch', RestaurantSearch
   }
 
   *getCollections(): Operation {
-    const takeTurn = this.visits.inOrder('collections');
     try {
       const query = collectionsQuery(this.rootState.app.rlp.diningOption);
-      const response = yield* call(() => TolvikFeaturedCollectionWebService.list(query));
-      const collections = response.featured_collections ?? [];
-      if (takeTurn() && collections.length > 1) {
+      const response = yield* this.visits.load('collections', () =>
+        TolvikFeaturedCollectionWebService.list(query),
+      );
+      const collections = response?.featured_collections ?? [];
+      if (collections.length > 1) {
         this.setState({ featuredCollections: collections.slice(0, OFFERED_COLLECTIONS) });
       }
     } catch (error) {

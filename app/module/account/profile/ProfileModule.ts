@@ -115,10 +115,9 @@ class ProfileModule extends Module<'profile', ProfileState> {
 
   *getAccountAllergens(withMask = false): Operation {
     if (!UserService.isLogin) return;
-    const takeTurn = this.visits.inOrder('allergens');
-    const loading = requestDuring(signedInCustomer(), AccountWebService.listAccountAllergen);
+    const loading = this.visits.load('allergens', AccountWebService.listAccountAllergen, signedInCustomer());
     const response = yield* withLoadingMask(loading, { when: withMask });
-    if (!response || !takeTurn()) return;
+    if (!response) return;
     const allergens = response.allergens ?? [];
     this.setState({ allergens, areAllergensFresh: true });
     userStorage.setObject(StorageKey.ACCOUNT_ALLERGENS, allergens);

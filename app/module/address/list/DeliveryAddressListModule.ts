@@ -237,22 +237,20 @@ class DeliveryAddressListModule extends Module<'deliveryAddressList', DeliveryAd
   }
 
   private *requestList(): Operation {
-    // Other pages load the list too.
-    const takeTurn = this.visits.inOrder('list');
-    const customer = signedInCustomer();
     const page = topPageVisit();
     const owner = this.customer;
     const position = this.state.currentLocationData;
     const current_location = position && { longitude: position.longitude, latitude: position.latitude };
     try {
-      const data = yield* call(() => AddressWebService.listV4({ current_location }));
-      if (!customer.isOver && takeTurn()) {
-        this.setState({ data, owner, hasFailed: false });
-      }
+      // Other pages load the list too.
+      const data = yield* this.visits.load(
+        'list',
+        () => AddressWebService.listV4({ current_location }),
+        signedInCustomer(),
+      );
+      if (data) this.setState({ data, owner, hasFailed: false });
     } catch (error) {
-      if (!customer.isOver) {
-        this.setState({ hasFailed: true });
-      }
+      this.setState({ hasFailed: true });
       if (!page.isOver) throw error;
     }
   }

@@ -1,4 +1,4 @@
-import { actionsOf, Module, type Operation, register, requestDuring } from '@/framework';
+import { actionsOf, Module, type Operation, register } from '@/framework';
 import { MarketplaceOrderWebService } from '@/service/api/MarketplaceOrderWebService';
 import { withLoadingMask } from '@/service/loadingMask';
 import { reloadInView } from '@/service/offerReload';
@@ -46,18 +46,15 @@ class MKPOrderDetailModule extends Module<'mkpOrderDetail', MKPOrderDetailState>
   *loadOrder(): Operation {
     const { order_id } = this.state;
     if (!order_id) return;
-    const newest = this.visits.newest('receipt');
-    const takeTurn = this.visits.inOrder('receipt');
     this.setState({ hasLoadFailed: false });
     try {
       const receipt = yield* withLoadingMask(
-        requestDuring(this.visits.current, () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
+        this.visits.load('receipt', () => MarketplaceOrderWebService.getOrderReceipt(order_id)),
         { when: !this.state.mkpOrderDetailResponse },
       );
-      if (receipt && !receipt.order) this.setState({ hasLoadFailed: true });
-      else if (receipt && takeTurn()) this.setState({ mkpOrderDetailResponse: receipt });
+      if (receipt?.order) this.setState({ mkpOrderDetailResponse: receipt });
+      else if (receipt) this.setState({ hasLoadFailed: true });
     } catch (error) {
-      if (newest.isOver) return;
       this.setState({ hasLoadFailed: true });
       throw error;
     }

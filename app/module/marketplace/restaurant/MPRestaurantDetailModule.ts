@@ -135,8 +135,6 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
     if (!id) return;
     this.address = SessionService.addressLine;
     const visit = this.visits.current;
-    const newest = this.visits.newest('restaurant');
-    const takeTurn = this.visits.inOrder('restaurant');
     if (isFirstEnter) this.setState({ rdpLoading: true });
     const request = {
       hdr_id: hdrID || null,
@@ -144,13 +142,14 @@ class MPRestaurantDetailModule extends Module<'mpRestaurantDetail', MPRestaurant
       location: coordinateOf(SessionService.address) ?? coordinateOf(this.state.currentLocationData),
     };
     try {
-      const restaurant = yield* requestDuring(visit, () => TolvikRestaurantWebService.get(id, request));
-      if (!restaurant || !takeTurn()) return;
+      const restaurant = yield* this.visits.load('restaurant', () =>
+        TolvikRestaurantWebService.get(id, request),
+      );
+      if (!restaurant) return;
       const menus = keepEqual(this.state.restaurantInfo?.menus, restaurant.menus ?? []);
       this.setState({ restaurantInfo: { ...restaurant, menus }, networkRefresh: false });
       yield* this.setMenus(menus);
     } catch (error) {
-      if (newest.isOver) return;
       const isFirstLoad = this.state.networkRefresh;
       const reload = () => dispatch(mpRestaurantDetailActions.getRestaurantDetail({ isFirstEnter: true }));
       handleRestaurantLoadError(error, { page: 'MPRestaurantDetail', visit, isFirstLoad, reload });

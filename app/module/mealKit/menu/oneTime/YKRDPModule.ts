@@ -234,11 +234,10 @@ export class YKRDPModule extends Module<'ykRdp', YKRDPState> {
   *getTrackOrders(): Operation {
     const { userInfo } = this.rootState.app.user;
     if (!userInfo || userInfo.has_active_yk_subscription) return;
-    const customer = signedInCustomer();
-    const takeTurn = this.visits.inOrder('orders under way');
     const request = { time_zone: currentTimeZone(), page_source: 'YARROWBY_RDP' } as const;
-    const response = yield* call(() => TolvikGeneralOrderWebService.getTrackingBanner(request));
-    if (customer.isOver || !takeTurn()) return;
+    const loadOrders = () => TolvikGeneralOrderWebService.getTrackingBanner(request);
+    const response = yield* this.visits.load('orders under way', loadOrders, signedInCustomer());
+    if (!response) return;
     const orders = response.tracking_banner_orders ?? [];
     this.setState({ trackingBanner: orders.filter((order) => GlobalUtil.checkIsYK(order.brand_category)) });
   }

@@ -223,12 +223,11 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     const { tab } = this;
     if (!tab) return;
     const visit = this.visits.current;
-    const takeTurn = this.visits.inOrder('weeks');
     const query = { cycle_id: this.state.activeCycleId, time_zone: currentTimeZone() };
-    const response = yield* requestDuring(visit, () =>
+    const response = yield* this.visits.load('weeks', () =>
       TolvikYarrowbySubscriptionPeriodWebService.listPeriodV2(query),
     );
-    if (!response || !takeTurn()) return;
+    if (!response) return;
     tab.isOutdated = false;
 
     // The customer may have chosen or edited a week in the meantime.
