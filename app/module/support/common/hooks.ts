@@ -2,20 +2,13 @@ import { useEffect } from 'react';
 import { actionsOf, dispatch } from '@/framework';
 import { Navigation } from '@/service/Navigation';
 
-const pagesWith = {
-  selfService: ['SupportSelectItem'],
-  remakeOrRefund: ['RemakePreview', 'RefundWithCredit'],
-} as const;
-
-/**
- * Forgets the reported order, or the offer for it, when the page leaves the stack. While the page still slides out, the
- * customer may already have opened the next.
- */
-export function useResetOnLeave(which: keyof typeof pagesWith | null): void {
+/** Forgets the reported order, or the offer for it, when the page leaves the stack. */
+export function useResetOnLeave(which: 'remakeOrRefund' | 'selfService' | null): void {
   useEffect(
     () => () => {
-      if (!which || pagesWith[which].some(Navigation.isInStack)) return;
-      dispatch(actionsOf('support').resetSelfServiceState(which));
+      // While the list of orders still slides out, a report may already have begun on the landing beneath.
+      if (which === 'selfService' && Navigation.isInStack('SupportSelectItem')) return;
+      if (which) dispatch(actionsOf('support').resetSelfServiceState(which));
     },
     [which],
   );
