@@ -395,11 +395,10 @@ describe('reloads', () => {
   });
 
   test('say nothing to somebody who reads the menu without a connection', async () => {
-    letTimeLeap();
     await openRestaurant();
-    backend.faults.add('*', 'refused');
-    act(() => jest.advanceTimersByTime(120_000));
     await settle();
+    backend.faults.add('*', 'refused');
+    await run(actions.onTick());
     expect(loadsOf(LAUREL)).toHaveLength(2);
     expect(screen.queryByTestId('error_message')).toBeNull();
 
@@ -408,6 +407,24 @@ describe('reloads', () => {
     const before = recommendations();
     await run(actions.onRefresh(LAUREL));
     expect(recommendations()).toBe(before + 1);
+  });
+
+  test('say nothing of a lost connection while the next one is under way, which completes the page', async () => {
+    await openRestaurant();
+    await settle();
+    const recommendations = () => requestsTo(`/restaurant/rdp-recommendation/${LAUREL}`).length;
+    const before = recommendations();
+    const loseConnection = backend.faults.hold(LOAD, { status: 503 });
+    dispatch(actions.onRefresh(LAUREL));
+    await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+    const respond = backend.faults.hold(LOAD);
+    dispatch(actions.onRefresh(LAUREL));
+    await waitFor(() => expect(backend.faults.isPlanned(LOAD)).toBe(false));
+    loseConnection();
+    await settle(1);
+    expect(recommendations()).toBe(before);
+    respond();
+    await waitFor(() => expect(recommendations()).toBe(before + 1));
   });
 
   test('keep the recommendations that come although they were asked for again in vain', async () => {

@@ -231,6 +231,8 @@ class DetailModule extends Module<'detail', DetailState> {
       const request = { hdr_id, dining_option, location: null };
       const restaurant = yield* call(() => TolvikRestaurantWebService.get(restaurantId, request));
       if (visit.isOver) return;
+      // An earlier load may have failed meanwhile.
+      if (!newest.isOver) this.page.isOutdated = false;
       if (newRouteParams?.isFromConflictHDR && restaurant.status !== TolvikRestaurantStatusView.OPEN) {
         Navigation.switchToHomepage({ routeName: TabsType.RLP });
         return;
@@ -240,6 +242,8 @@ class DetailModule extends Module<'detail', DetailState> {
       if (load.checkShowScheduleRDPHopUp && isPageOnTop()) showScheduleRDPHopUp(restaurant);
       yield* this.showMenu(load.needSendRDPViewEvent);
     } catch (error) {
+      if (visit.isOver) return;
+      if (!this.state.networkRefresh) this.page.isOutdated = true;
       if (!newest.isOver) this.handleLoadError(error, restaurantId);
     }
   }
@@ -278,7 +282,6 @@ class DetailModule extends Module<'detail', DetailState> {
 
   private handleLoadError(error: unknown, restaurantId: string): void {
     const isFirstLoad = this.state.networkRefresh;
-    if (this.page && !isFirstLoad) this.page.isOutdated = true;
     const reload = () =>
       dispatch(actionsOf('detail').restaurantDetail({ restaurantId, needSendRDPViewEvent: true }));
     const visit = this.visits.current;
@@ -289,17 +292,11 @@ class DetailModule extends Module<'detail', DetailState> {
     const { restaurantInfo, routerParams, activeDiningOption } = this.state;
     if (!restaurantInfo) return;
     const query = { hdr_id: routerParams?.hdrID ?? null, dining_option: activeDiningOption };
-    const newest = this.visits.newest('recommendations');
-    const takeTurn = this.visits.inOrder('recommendations');
-    try {
-      const response = yield* requestDuring(this.visits.current, () =>
-        TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
-      );
-      if (response && takeTurn())
-        this.setState({ rdpRecommendationInfo: keepEqual(this.state.rdpRecommendationInfo, response) });
-    } catch (error) {
-      if (!newest.isOver) throw error;
-    }
+    const response = yield* this.visits.load('recommendations', () =>
+      TolvikRestaurantRecommendationWebService.get(restaurantInfo.id, query),
+    );
+    if (response)
+      this.setState({ rdpRecommendationInfo: keepEqual(this.state.rdpRecommendationInfo, response) });
   }
 
   /** Reloads the restaurant in the background. */
