@@ -23,6 +23,7 @@ import {
 } from '@test/app';
 import { openPaySheet, rejection } from '@test/checkout';
 import { placeOrder } from '@test/orders';
+import { openLoadedTab } from '@test/restaurantsTab';
 import { supportActions } from '../index';
 
 const backend = setUpApp();
@@ -195,19 +196,24 @@ test.each<[path: string, reach: () => Promise<unknown>]>([
 });
 
 test('restaurants that don’t load for an order’s new address aren’t told over its success', async () => {
-  await openEdit('Switch to delivery', { isPickup: true });
+  const order = placeOrder(backend, { isPickup: true });
+  await signInAs('maya', { at: homeOfMaya });
+  await openLoadedTab();
+  act(() => Navigation.switch('Support', { orderId: order.id }));
+  await pressTopic('Edit order');
+  await pressShown('Switch to delivery');
   press(await screen.findByTestId('delivery_button'));
   await pressShown('Work');
   press('Update');
   await screen.findByText('Enter tip amount');
   press('Update');
   const confirm = await screen.findByText('Yes, update');
-  jest.spyOn(Navigation, 'getCurrentTab').mockReturnValue({ key: '', name: 'Restaurants' });
   backend.faults.add('GET /restaurant', { status: 500 });
+  const before = requestsTo('GET /restaurant').length;
   press(confirm);
   await screen.findByText(UPDATED);
   await settle();
-  expect(requestsTo('GET /restaurant')).not.toEqual([]);
+  expect(requestsTo('GET /restaurant').length).toBeGreaterThan(before);
   expect(screen.queryByTestId('error_message')).toBeNull();
 });
 
