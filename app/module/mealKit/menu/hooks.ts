@@ -1,14 +1,5 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import {
-  createContext,
-  type RefObject,
-  useCallback,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { useTopInset } from '@/component/useTopInset';
@@ -25,15 +16,13 @@ interface Menu {
   commonAttributes: MenuAttributes;
 }
 
-type MenuFlatList = FlatList<YKMenuListRow>;
-
 /** The floating header appears this far before the first row reaches it. */
 const LEAD = scale(20);
 
 /** A jump goes this far into its category, which makes that category the active one. */
 const OVERSHOOT = 1;
 
-/** How long after a jump a change of the headers' heights repeats it, in ms. */
+/** How long after a jump a change of the floating header repeats it, in ms. */
 const SETTLING_TIME = 1000;
 
 export const YKRDPAttributeContext = createContext<{ commonAttributes: MenuAttributes }>({
@@ -58,17 +47,15 @@ function findCategories(listData: Menu['listData']) {
 }
 
 /** A covered list may not be laid out and can't scroll then, so the request waits until the page shows. */
-function useScrollEvent(name: string, list: RefObject<MenuFlatList | null>, scroll: () => void): void {
+function useScrollToTopEvent(scrollToTop: () => void): void {
   const isFocused = useIsFocused();
   const isPending = useRef(false);
-  useDeviceEvent(name, () => {
-    // The first load asks for this while the skeleton is shown; the page must still open at its top.
-    if (!list.current) return;
+  useDeviceEvent(EventKeysConfig.YKRDP_SCROLL_TO_TOP, () => {
     isPending.current = !isFocused;
-    if (isFocused) scroll();
+    if (isFocused) scrollToTop();
   });
   const onFocus = useEffectEvent(() => {
-    if (isPending.current) scroll();
+    if (isPending.current) scrollToTop();
     isPending.current = false;
   });
   useEffect(() => {
@@ -80,7 +67,7 @@ function useScrollEvent(name: string, list: RefObject<MenuFlatList | null>, scro
 }
 
 function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolean) {
-  const flatList = useRef<MenuFlatList>(null);
+  const flatList = useRef<FlatList<YKMenuListRow>>(null);
   const offset = useRef(0);
   const topInset = useTopInset();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -106,21 +93,22 @@ function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolea
     flatList.current?.scrollToOffset({ offset: Math.max(0, to), animated });
   const lastJump = useRef({ depth: 0, time: 0 });
   const scrollIntoMenu = (depth: number) => {
+    // The first load asks for this while the skeleton is shown; the page must still open at its top.
+    if (!flatList.current) return;
     lastJump.current = { depth, time: Date.now() };
     scroll(firstRowOffset + depth);
   };
-  // The floating header grows by the filter's result strip, which would cover the row jumped to. And when a covered page
-  // shows again, both headers are measured only after the jump.
+  // The floating header grows by the filter's result strip, which would cover the row jumped to.
   const repeatJump = useEffectEvent(() => {
     const { depth, time } = lastJump.current;
     if (Date.now() - time < SETTLING_TIME) scroll(firstRowOffset + depth);
   });
-  useEffect(() => repeatJump(), [firstRowOffset]);
-  useScrollEvent(EventKeysConfig.YKRDP_SCROLL_TO_TOP, flatList, () => {
+  useEffect(() => repeatJump(), [coveredHeight]);
+  useScrollToTopEvent(() => {
     lastJump.current.time = 0;
     scroll(0, glidesToTop);
   });
-  useScrollEvent(EventKeysConfig.YKRDP_SCROLL_TO_FIRST_ITEM, flatList, () => scrollIntoMenu(0));
+  useDeviceEvent(EventKeysConfig.YKRDP_SCROLL_TO_FIRST_ITEM, () => scrollIntoMenu(0));
 
   const jump = (category: (typeof categories)[number] | undefined, filterType: string) => {
     if (category) YKRDPEvent.jumpLinkClicked({ commonAttributes, filterType, categoryName: category.name });
