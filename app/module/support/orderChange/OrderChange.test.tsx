@@ -187,6 +187,9 @@ test.each<[path: string, reach: () => Promise<unknown>]>([
   [CHANGE_INFO, confirmNewUnit],
 ])('no failed reload is told over the success of %s', async (path, reach) => {
   await reach();
+  // Home, on which the page was opened, tells its own errors while it first loads.
+  await waitFor(() => expect(requestsTo('/app-store-rating')).toHaveLength(1));
+  await settle();
   backend.faults.add(path, { slow: 0 }, 1);
   backend.faults.add('*', 'refused');
   press('Yes, update');
