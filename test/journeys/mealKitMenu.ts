@@ -59,20 +59,6 @@ journey(
     await pressText('Discard changes');
     await press('yk_on_home_page');
     await sees('Manage order');
-
-    await jumpTo(phone, 'Add-ons');
-    await landsOn(phone, 'ADD-ONS');
-    await pressText('VIEW ORDER');
-    await pressText('Skip delivery');
-    await pressText('Yes, continue');
-    await pressText('I’m away that week');
-    phone.backend.faults.add('PUT /v2/yarrowby/subscription/period/skip', { slow: 2000 }, 1);
-    await pressText('Skip delivery');
-    await phone.page.waitForFunction(() => {
-      const menu = document.querySelector('[data-testid=meal_kit_menu]');
-      return menu?.clientHeight && menu.scrollTop === 0;
-    });
-    await sees('Skipped this week');
   },
   '/?account=maya#yk_rdp',
 );

@@ -23,7 +23,7 @@ journey(
 
 journey(
   'a subscriber skips a week and gives the reason',
-  async ({ page, pressText, sees }) => {
+  async ({ backend, page, pressText, sees }) => {
     const menu = page.getByLabel('meal_kit_menu');
     await sees('Manage order');
     await menu.evaluate((list) => (list.scrollTop = 300));
@@ -32,9 +32,14 @@ journey(
     await sees('You can unskip by 11:59pm on Sunday, Jun 14.');
     await pressText('Yes, continue');
     await pressText('I’m away that week');
+    // The menu is covered for so long that it must be laid out anew.
+    backend.faults.add('PUT /v2/yarrowby/subscription/period/skip', { slow: 2000 }, 1);
     await pressText('Skip delivery');
     await sees('Order for this week');
-    await page.waitForFunction((list) => list?.scrollTop === 0, await menu.elementHandle());
+    await page.waitForFunction(
+      (list) => list?.clientHeight && list.scrollTop === 0,
+      await menu.elementHandle(),
+    );
   },
   '/?account=maya&os=android#yk_rdp',
 );
