@@ -44,16 +44,9 @@ interface RedeemState {
   hasLoadFailed: boolean;
   /** The PIN, exactly as typed. */
   cardNum: string;
-  /** The last PIN whose response was lost: its card may have raised the balance since that was loaded. */
-  pinInDoubt: string;
 }
 
-const initialRedeemState: RedeemState = {
-  redeemData: null,
-  hasLoadFailed: false,
-  cardNum: '',
-  pinInDoubt: '',
-};
+const initialRedeemState: RedeemState = { redeemData: null, hasLoadFailed: false, cardNum: '' };
 
 export const redeemedText = ({ formatted_redeem_amount }: GiftCardRedeemRecord): string =>
   `Your ${formatted_redeem_amount} gift card has been redeemed`;
@@ -102,6 +95,9 @@ async function findRedeemedCard(balanceBefore: string): Promise<GiftCardRedeemRe
 
 /** The gift-card balance, and turning a PIN into more of it. */
 class RedeemModule extends Module<'redeem', RedeemState> {
+  /** The last PIN whose response was lost: its card may have raised the balance since that was loaded. */
+  private pinInDoubt = '';
+
   override *onEnter(routeParams: RedeemParams = {}): Operation {
     RedeemEvent.pageViewed(routeParams);
     if (routeParams.cardNum) this.setState({ cardNum: routeParams.cardNum });
@@ -109,6 +105,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
   }
 
   override *onDestroy(): Operation {
+    this.pinInDoubt = '';
     this.setState(initialRedeemState);
   }
 
@@ -128,9 +125,9 @@ class RedeemModule extends Module<'redeem', RedeemState> {
   @WithLoadingMask()
   *redeemGiftCardRequest(source?: PaymentListPageSource): Operation {
     const visit = this.visits.current;
-    const { cardNum: pin_code, pinInDoubt } = this.state;
+    const { cardNum: pin_code } = this.state;
     // What another card has added must not pass for this one's amount.
-    if (pinInDoubt && pinInDoubt !== pin_code) yield* this.getBalanceRequest();
+    if (this.pinInDoubt && this.pinInDoubt !== pin_code) yield* this.getBalanceRequest();
     const balanceBefore = this.state.redeemData?.formatted_gift_card_balance;
     try {
       const response = yield* call(() =>
@@ -144,7 +141,7 @@ class RedeemModule extends Module<'redeem', RedeemState> {
     } catch (error) {
       RedeemEvent.redeemClicked(false);
       if (visit.isOver) return;
-      if (isOutcomeUnknown(error)) this.setState({ pinInDoubt: pin_code });
+      if (isOutcomeUnknown(error)) this.pinInDoubt = pin_code;
       handleErrorByCode(error, errorSheets);
     }
   }
