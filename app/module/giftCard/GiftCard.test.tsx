@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { dispatch, getRootState, logger } from '@/framework';
-import { app } from '@/framework/app';
+import { app, captureError } from '@/framework/app';
 import { LoginAction } from '@/module/login';
 import { ApplePayManager } from '@/platform/native/wallet';
 import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import { maskedKeywords } from '@/shell/start/maskedKeywords';
+import { sessionsOf } from '@backend/session';
 import { chargesOf } from '@backend/world/account/charges';
 import { giftCardsOf } from '@backend/world/account/giftCards';
 import {
@@ -18,6 +20,7 @@ import {
   settle,
   setUpApp,
   signInAs,
+  takeScriptErrors,
 } from '@test/app';
 import { pressWhenShown } from '@test/cart';
 import { openPaySheet, rejection } from '@test/checkout';
@@ -137,6 +140,38 @@ describe('buying', () => {
     press(await screen.findByTestId('terms_unselected'));
     press('Buy gift card');
     await waitForPage('BuyGiftCardSuccess');
+  });
+
+  async function buyAfterLoginEnded(): Promise<void> {
+    sessionsOf(backend).find(SessionService.sessionToken ?? '')!.expiresAt = 0;
+    press('Buy gift card');
+    await waitForPage('Login');
+    await settle();
+    await run(LoginAction.loginByEmail({ email: 'maya@tolvik.example', password: 'Kitchen-101' }));
+  }
+
+  test('a purchase in doubt is remembered when the next press ends at the login', async () => {
+    await signInAs('maya');
+    backend.faults.add(ORDER, { afterwards: { status: 500, body: {} } }, 1);
+    await buy();
+    await waitFor(() => expect(requestsTo(ORDER)).toHaveLength(1));
+    await settle();
+    await buyAfterLoginEnded();
+    await buy();
+    await screen.findByText(MAY_BE_BOUGHT);
+    expect(chargesOf(backend)).toHaveLength(1);
+  });
+
+  test('a purchase that ended at the login leaves no doubt about the next one', async () => {
+    await signInAs('maya');
+    await fillForm();
+    press('Continue to checkout');
+    press(await screen.findByTestId('terms_unselected'));
+    await buyAfterLoginEnded();
+    await fillForm();
+    press('$25');
+    press('Continue to checkout');
+    await waitForPage('GiftCardCheckout');
   });
 
   test('the next customer buys with a checkout of their own', async () => {
@@ -354,6 +389,9 @@ describe('redeeming', () => {
     }
     await redeem('TYPED77');
     await screen.findByText('Oops, try again');
+    // Its record holds the whole state.
+    captureError(new TypeError('not a function'), 'test');
+    takeScriptErrors();
 
     const log = JSON.stringify(logger.collect());
     expect(log).toContain(REDEEM);

@@ -1,4 +1,5 @@
 import {
+  APIException,
   call,
   delay,
   dispatch,
@@ -17,6 +18,7 @@ import { AccountWebService } from '@/service/api/AccountWebService';
 import type { CreditCardRecord } from '@/service/api/records/payment';
 import { TolvikGiftCardWebService } from '@/service/api/TolvikGiftCardWebService';
 import { carryOn } from '@/service/carryOn';
+import { ErrorCode } from '@/service/ErrorCode';
 import { withLoadingMask } from '@/service/loadingMask';
 import { logNetworkError } from '@/service/logNetworkError';
 import { Navigation } from '@/service/Navigation';
@@ -257,6 +259,7 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
     const credit_card_id = wallet ? null : credit_card?.id || null;
     const payment = { payment_method, ...walletTokens(wallet), credit_card_id, payable };
 
+    const earlier = this.unconfirmed;
     this.unconfirmed = { gift: request.gift_card, checkout, customer: signedInCustomer() };
     try {
       const response = yield* call(() =>
@@ -267,6 +270,11 @@ class GitCardModule extends Module<'giftCard', GiftCardState> {
       );
     } catch (error) {
       wallet?.session.completeAsFailed(false);
+      if (error instanceof APIException && error.statusCode === ErrorCode.UNAUTHORIZED) {
+        // Nothing was bought, since the login has ended. The checkout's reload would forget an earlier purchase in doubt.
+        this.unconfirmed = earlier;
+        throw error;
+      }
       handleOrderError(error, request.gift_card.amount, checkout);
     }
   }
