@@ -1,5 +1,6 @@
 import { getRootState, type Visit } from '@/framework';
 import type { Maybe } from '@/shared/format/Maybe';
+import { AccountWebService } from './api/AccountWebService';
 import { TolvikCartWebService } from './api/TolvikCartWebService';
 import { TolvikYarrowbyCartWebService } from './api/TolvikYarrowbyCartWebService';
 import { ErrorCode } from './ErrorCode';
@@ -65,6 +66,8 @@ export class OrderInDoubt {
       isAccepted: async () => {
         if (await isCartLeft()) return false;
         const response = await findOutcome({ find });
+        // Without a login the backend lists no orders, but rejects this request, and the login page opens.
+        if (!response) await AccountWebService.getProfile();
         // Who has left meanwhile is told at the next cart.
         if (this.last === order && this.mayShow(visit)) {
           this.last = null;

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { actionsOf, dispatch, getRootState, logger } from '@/framework';
+import { LoginAction } from '@/module/login';
 import { changeAppState } from '@/platform/native/appState.web';
 import { pressBackButton } from '@/platform/native/hardwareBackButton.web';
 import { walletStandIn } from '@/platform/native/wallet.web';
@@ -11,8 +12,10 @@ import type { HdrItemRecord } from '@/service/api/records/address';
 import { TolvikCartWebService } from '@/service/api/TolvikCartWebService';
 import { TolvikCheckoutWebService } from '@/service/api/TolvikCheckoutWebService';
 import { Navigation } from '@/service/Navigation';
+import { SessionService } from '@/service/SessionService';
 import { PromptConfig } from '@/shared/PromptConfig';
 import type { Fault, ResponseFault } from '@backend/faults';
+import { sessionsOf } from '@backend/session';
 import { chargesOf } from '@backend/world/account/charges';
 import { addressOfOrganisation, organisations } from '@backend/world/address/organisations';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
@@ -286,6 +289,25 @@ describe('a delivery', () => {
       act(goOn);
       await trackedOrder();
       expect([requestsTo(ORDER).length, sheet.completions.length]).toEqual([1, 1]);
+    });
+
+    test.each([
+      ['the next press', placeOrder],
+      ['the return to the cart', Navigation.goBack],
+    ])('is tracked after the login that %s has asked for', async (_name, goOn) => {
+      backend.faults.add(ORDER, { afterwards: { status: 500, body: {} } });
+      backend.faults.add(ACTIVE_ORDERS, 'refused');
+      placeOrder();
+      await screen.findByText(PromptConfig.NETWORK_ERROR);
+      await expectUsableCheckout();
+      backend.faults.clear();
+      sessionsOf(backend).find(SessionService.sessionToken ?? '')!.account = null;
+      act(goOn);
+      await isAt('HomePage', 'ShopCart', 'Login');
+      await settle();
+      await run(LoginAction.loginByEmail({ email: 'maya@tolvik.example', password: 'Kitchen-101' }));
+      await trackedOrder();
+      expect(charged()).toHaveLength(1);
     });
   });
 
