@@ -284,6 +284,18 @@ test('the wizard stays open until the preferences are saved, and then its banner
   });
 });
 
+test('weeks that fail to load again tell no error over the saved preferences', async () => {
+  press('Update your preferences');
+  press(await screen.findByText('Next'));
+  press(await screen.findByText('I’m vegetarian'));
+  await settle();
+  backend.faults.add(WEEKS, { status: 500, body: {} });
+  press('Save');
+  await screen.findByText('Your preferences are saved');
+  await settle();
+  expect(screen.queryByTestId('error_message', { includeHiddenElements: true })).toBeNull();
+});
+
 test('the wizard starts from the proteins that were saved since the menu opened', async () => {
   act(() => Navigation.switch('YKLandingPage', { pageSource: 'Account' }));
   await screen.findByText('Cancel plan');

@@ -317,7 +317,7 @@ export class YKSSRDPModule extends Module<'ykSSRdp', YKSSRDPState> {
     if (wizard.isOver) return;
     wizard.close();
     // Before the sheet: the page would change under the finger of a customer who has just closed that.
-    yield put(YKSSRDPActions.getListPeriod());
+    dispatchSilently(YKSSRDPActions.getListPeriod());
     showPreferencesSavedSheet();
   }
 
