@@ -115,9 +115,10 @@ class ProfileModule extends Module<'profile', ProfileState> {
 
   *getAccountAllergens(withMask = false): Operation {
     if (!UserService.isLogin) return;
-    const loading = this.visits.load('allergens', AccountWebService.listAccountAllergen, signedInCustomer());
+    const takeTurn = this.visits.inOrder('allergens');
+    const loading = requestDuring(signedInCustomer(), AccountWebService.listAccountAllergen);
     const response = yield* withLoadingMask(loading, { when: withMask });
-    if (!response) return;
+    if (!response || !takeTurn()) return;
     const allergens = response.allergens ?? [];
     this.setState({ allergens, areAllergensFresh: true });
     userStorage.setObject(StorageKey.ACCOUNT_ALLERGENS, allergens);
@@ -150,6 +151,8 @@ class ProfileModule extends Module<'profile', ProfileState> {
     yield put(actionsOf('home').manuallyClosedAllergensHomeBanner());
     yield* call(() => TolvikAllergenWebService.update({ allergen_names: allergens.map(({ name }) => name) }));
     if (customer.isOver) return;
+    // Any list that was asked for before the save is out of date.
+    this.visits.inOrder('allergens')();
     const former = this.state.allergens;
     this.setState({ allergens });
     dispatchSilently(profileActions.getAccountAllergens());

@@ -250,10 +250,14 @@ describe('dietary restrictions', () => {
     expect(getRootState().app.profile.allergens).not.toMatchObject([{ name: 'Soy' }]);
   });
 
-  test('stay as they were saved last when an earlier load responds late', async () => {
+  test.each([
+    ['', () => {}],
+    [' and the newest fails', () => backend.faults.add('GET /account/allergen', { status: 500 }, 1)],
+  ])('stay as they were saved last when an earlier load responds late%s', async (_, prepare) => {
     const respond = backend.faults.holdResponse('GET /account/allergen');
     dispatch(profileActions.getAccountAllergens());
     await settle(1);
+    prepare();
     await run(profileActions.updateAllergens([{ name: 'Soy', display_name: 'Soy' }]));
     await settle(1);
     respond();
@@ -271,6 +275,17 @@ describe('dietary restrictions', () => {
     press('try_again_button');
     await waitFor(() => expect(screen.getByText('Save')).toBeEnabled());
     expect(screen.queryByTestId('try_again_button')).toBeNull();
+  });
+
+  test('offer another try also when the profile, loaded meanwhile, brought none either', async () => {
+    const PATH = 'GET /account/allergen';
+    const respond = backend.faults.hold(PATH, { status: 500 });
+    act(() => Navigation.switch('Allergens', { source: 'Account' }));
+    await waitFor(() => expect(backend.faults.isPlanned(PATH)).toBe(false));
+    backend.faults.add(PATH, { status: 500 }, 1);
+    await run(profileActions.getProfile());
+    respond();
+    await screen.findByTestId('try_again_button');
   });
 
   test('offer another try when there is nothing to choose from', async () => {
