@@ -105,9 +105,9 @@ export async function ajax<ResponseBody>(
     // The caller of each endpoint states the response's type.
     return (await send(call, false)) as ResponseBody;
   } catch (error) {
-    if (error instanceof APIException || error instanceof NetworkConnectionException) {
-      error.isAwaited = method !== 'GET' || !page.isOver;
-    }
-    throw error;
+    if (!(error instanceof APIException || error instanceof NetworkConnectionException)) throw error;
+    // All calls that wait for a session fail with the same error, so each gets a copy.
+    const isAwaited = method !== 'GET' || !page.isOver;
+    throw Object.assign(Object.create(Object.getPrototypeOf(error)), error, { isAwaited });
   }
 }

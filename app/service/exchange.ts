@@ -1,4 +1,4 @@
-import { Exception, parseWithDate, type Visit } from '@/framework';
+import { parseWithDate, type Visit } from '@/framework';
 import { appConfig } from '@/platform/appConfig';
 import { NetworkConnectionException } from './exceptions';
 import { REQUEST_ID } from './requestHeaders';
@@ -109,20 +109,9 @@ function parseBody(text: string): APIResponse['body'] {
   return body;
 }
 
-/** All calls that wait for a session fail with the same error. Each gets a copy, since it notes there who waits for it. */
-async function prepare({ request }: Call): Promise<void> {
-  try {
-    await interceptors.request?.(request);
-  } catch (error) {
-    throw error instanceof Exception
-      ? Object.assign(Object.create(Object.getPrototypeOf(error)), error)
-      : error;
-  }
-}
-
 /** Sends a request and reads its response; what prevents that becomes a `NetworkConnectionException`. */
 export async function exchange(call: Call): Promise<APIResponse> {
-  await prepare(call);
+  await interceptors.request?.(call.request);
   const startedAt = Date.now();
   try {
     const { status, text } = await fetchWithTimeout(call);
