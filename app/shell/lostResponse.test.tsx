@@ -231,7 +231,6 @@ const steps: Record<string, Step> = {
       return () => press(confirm);
     },
     result: shows('Request received'),
-    resultOfRepeat: shows('Oops! Something went wrong.'),
     held: [() => accountsOf(backend).filter(({ info }) => info.first_name === 'Jonas').length, 0],
   },
   'a membership': {

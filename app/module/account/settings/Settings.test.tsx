@@ -236,6 +236,8 @@ describe('deleting the account', () => {
     await waitFor(() => expect(pages()).toContain('Login'));
     await settle();
     expect([screen.queryByText('Request received'), exists('maya')]).toEqual([null, true]);
+    // At once: the login page waits behind the loading mask until then.
+    screen.getByText('Oops! Something went wrong.');
   });
 
   test('is not confirmed when it never arrived and the login has ended meanwhile', async () => {

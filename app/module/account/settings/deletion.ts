@@ -22,8 +22,14 @@ export async function isAccountGone(email: string): Promise<true | undefined> {
 }
 
 /** Resolves once the account is gone, also when the response that says so was lost. */
-export const deleteAccountOnce = (email: string): Promise<unknown> =>
-  sendOnce<unknown>(AccountWebService.delete, { find: () => isAccountGone(email) });
+export async function deleteAccountOnce(email: string): Promise<void> {
+  try {
+    await sendOnce<unknown>(AccountWebService.delete, { find: () => isAccountGone(email) });
+  } catch (error) {
+    // The phone may have sent the request twice by itself. Otherwise only the login has ended.
+    if (!hasErrorCode(error, [ErrorCode.LOGIN_REQUIRED]) || !(await isAccountGone(email))) throw error;
+  }
+}
 
 /** The account is gone whatever happens here, so a step that fails must not keep the others from running. */
 export function forgetAccount(): void {
