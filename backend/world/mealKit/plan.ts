@@ -122,8 +122,10 @@ export function setMenu(
 
 /** Boxes that are already ordered still come. */
 export function cancelPlan(request: BackendRequest): void {
+  const { info } = accountOf(request);
+  if (!info.has_active_yk_subscription) throw new BackendError(ErrorCode.INVALID_SUBSCRIPTION_STATUS);
   for (const week of openWeeksOf(requireSubscription(request), request.backend.clock.now()))
     week.choice = 'CANCELED';
   reserveCard(request, null);
-  accountOf(request).info.has_active_yk_subscription = false;
+  info.has_active_yk_subscription = false;
 }

@@ -124,8 +124,7 @@ export const subscriptionsOf = (backend: Backend): Map<string, Subscription> =>
 export function requireSubscription(request: BackendRequest): Subscription {
   const { info } = accountOf(request);
   const subscription = subscriptionsOf(request.backend).get(info.user_id);
-  if (!subscription || !info.has_active_yk_subscription)
-    throw new BackendError(ErrorCode.INVALID_SUBSCRIPTION_STATUS);
+  if (!subscription || !info.has_active_yk_subscription) throw new BackendError(ErrorCode.NOT_FOUND);
   return subscription;
 }
 

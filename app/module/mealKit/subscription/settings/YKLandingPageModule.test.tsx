@@ -4,6 +4,7 @@ import { Navigation } from '@/service/Navigation';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp } from '@test/app';
 import { openPaySheet } from '@test/checkout';
+import { returnAfter } from '@test/clock';
 import { openMealKits, subscriberMenu } from '@test/mealKits';
 import { YKLandingPageActions as actions } from '../../common/actions';
 
@@ -16,6 +17,11 @@ const toNewRoad = () =>
     address: { ...homeOfMaya, address_name: '99 New Road', address_short_name: '99 New Road' },
   });
 const toSundays = () => actions.updateDeliveryDay({ delivery_day: 'SUNDAY' });
+const cancelPlan = () =>
+  actions.cancelPlan(
+    { cancel_reason_code_numbers: ['C22'], other_reason_detail: null },
+    { Reason_Chosen_L1: '', Reason_Chosen_L2: '' },
+  );
 
 async function openSettings(): Promise<void> {
   act(() => Navigation.switch('YKLandingPage', { pageSource: 'Account' }));
@@ -131,8 +137,7 @@ test('a plan canceled while the customer is back at the menu is asked for no mor
   await openSettings();
   const path = '/v2/yarrowby/subscription/cancel';
   const respond = backend.faults.holdResponse(path);
-  const request = { cancel_reason_code_numbers: ['C22'], other_reason_detail: null };
-  act(() => void dispatch(actions.cancelPlan(request, { Reason_Chosen_L1: '', Reason_Chosen_L2: '' })));
+  act(() => void dispatch(cancelPlan()));
   await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
   act(Navigation.goBack);
   backend.requests.length = 0;
@@ -140,6 +145,17 @@ test('a plan canceled while the customer is back at the menu is asked for no mor
   await settle();
   expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(false);
   expect(requestsTo('/v2/yarrowby/subscription/period')).toEqual([]);
+});
+
+test('a canceled plan of which no response has told is gone at the menu’s next load', async () => {
+  await openSettings();
+  backend.faults.add('/v2/yarrowby/subscription/cancel', { afterwards: 'refused' }, 1);
+  backend.faults.add('/account/active-subscription', 'refused');
+  await run(cancelPlan());
+  backend.faults.clear();
+  act(Navigation.goBack);
+  returnAfter(5);
+  await waitFor(() => expect(getRootState().app.user.userInfo?.has_active_yk_subscription).toBe(false));
 });
 
 test('cancelling sends the ticked reasons, and the page and the user record follow', async () => {
@@ -160,15 +176,7 @@ test('cancelling sends the ticked reasons, and the page and the user record foll
 });
 
 test.each([
-  [
-    '/v2/yarrowby/subscription/cancel',
-    () =>
-      actions.cancelPlan(
-        { cancel_reason_code_numbers: ['C22'], other_reason_detail: null },
-        { Reason_Chosen_L1: '', Reason_Chosen_L2: '' },
-      ),
-    'Can I skip a week?',
-  ],
+  ['/v2/yarrowby/subscription/cancel', cancelPlan, 'Can I skip a week?'],
   [`${PLAN}/update-delivery-day`, toSundays, 'Sundays'],
   [`${PLAN}/update-delivery-address`, toNewRoad, /99 New Road/],
 ])('a change that was made shows when the response of %s is lost', async (path, change, text) => {
