@@ -117,6 +117,22 @@ test('a covered page gets its own order back after another was loaded', async ()
   await screen.findByText('Lemon & Laurel');
 });
 
+test('an order stays where the polls have seen it when an older load responds late', async () => {
+  const { id: orderId } = placeOrder(backend);
+  await track(orderId);
+  const respond = backend.faults.holdResponse(STATUS);
+  dispatch(orderStatusActions.getOrderInfo({ orderId }));
+  await waitFor(() => expect(backend.faults.isPlanned(STATUS)).toBe(false));
+  await settle(1);
+  backend.clock.advance(150_000);
+  await tick();
+  backend.faults.add(STATUS, { status: 500 }, 1);
+  await run(orderStatusActions.getOrderInfo({ orderId }));
+  respond();
+  await settle();
+  expect(title()).toHaveTextContent('On the way');
+});
+
 test("another order's late status doesn't empty the page that the customer has returned to", async () => {
   const [own, other] = [placeOrder(backend), placeOrder(backend, { restaurantIds: ['paper-crane'] })];
   await track(own.id);

@@ -114,6 +114,7 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
     // A page that isn't open yet sends its view event when it enters.
     const page = this.pageOf(orderId);
     if (page && sendEvent && source) page.viewSource = source;
+    const told = page?.progress;
     if (page) page.progress = {};
     this.setState({ hasLoadFailed: false });
     try {
@@ -125,6 +126,8 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
       // A poll that was sent later may have responded first.
       yield* this.showStatus(orderId, { ...order, ...page?.progress });
     } catch (error) {
+      // An earlier load may still respond, with the order as it was before those polls.
+      if (page) page.progress = { ...told, ...page.progress };
       this.handleLoadError(orderId, error);
     }
   }
