@@ -1,7 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { getRootState } from '@/framework';
+import { dispatch, getRootState } from '@/framework';
 import { Navigation } from '@/service/Navigation';
-import { beGuest, eventsNamed, openPage, press, requestsTo, run, setUpApp, signInAs } from '@test/app';
+import {
+  beGuest,
+  eventsNamed,
+  openPage,
+  press,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { returnAfter } from '@test/clock';
 import { placeOrder } from '@test/orders';
 import { orderHistoryActions, OrderHistoryUtil } from '../index';
@@ -64,6 +74,23 @@ test.each(['/order/general/order-existence', '/order/general/other'])(
     await screen.findByText('Honeycomb Chicken');
   },
 );
+
+test('the tabs are those of the newest response', async () => {
+  await signInAs('maya');
+  openPage('Orders');
+  await settle();
+  const path = '/order/general/order-existence';
+  const respond = backend.faults.hold(path, {
+    status: 200,
+    body: { has_tolvik_order: true, has_yarrowby_order: false },
+  });
+  dispatch(orderHistoryActions.reload());
+  await waitFor(() => expect(backend.faults.isPlanned(path)).toBe(false));
+  await run(orderHistoryActions.reload());
+  respond();
+  await settle();
+  expect(getRootState().app.orderHistory.tabs).toHaveLength(2);
+});
 
 test('a response without its list of orders counts as an empty list', async () => {
   await signInAs('jonas');

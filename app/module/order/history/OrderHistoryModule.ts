@@ -1,4 +1,4 @@
-import { actionsOf, all, call, Interval, Loading, Module, type Operation, register } from '@/framework';
+import { actionsOf, all, Interval, Loading, Module, type Operation, register } from '@/framework';
 import { TolvikGeneralOrderWebService } from '@/service/api/TolvikGeneralOrderWebService';
 import { TolvikOrderWebService } from '@/service/api/TolvikOrderWebService';
 import { TolvikYarrowbyOrderWebService } from '@/service/api/TolvikYarrowbyOrderWebService';
@@ -73,12 +73,11 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
 
   /** A failure keeps the lists that are held; in the place of missing ones the page offers a retry. */
   *reload(): Operation {
-    const visit = this.visits.current;
     const newest = this.visits.newest('reload');
     this.setState({ hasLoadFailed: false });
     try {
-      const tabs = yield* this.checkOrderTabsType();
-      if (visit.isOver) return;
+      const tabs = yield* this.visits.load('tabs', () => this.checkOrderTabsType());
+      if (!tabs) return;
       const { chosenTab } = this.state;
       this.setState({ tabs, chosenTab: tabs.includes(chosenTab) ? chosenTab : (tabs[0] ?? chosenTab) });
       yield* all(tabs.map((tab) => (tab === OrderTab.Tolvik ? this.loadAllList() : this.loadYKAllList())));
@@ -139,9 +138,9 @@ class OrderHistoryModule extends Module<'orderHistory', OrderHistoryState> {
     return Navigation.currentRoute?.name === 'Orders' && (!!tabs || hasLoadFailed);
   }
 
-  private *checkOrderTabsType(): Operation<OrderTab[]> {
+  private async checkOrderTabsType(): Promise<OrderTab[]> {
     if (!UserService.isLogin) return [];
-    const existence = yield* call(() => TolvikGeneralOrderWebService.getOrderExistence());
+    const existence = await TolvikGeneralOrderWebService.getOrderExistence();
     return [
       ...(existence.has_tolvik_order ? [OrderTab.Tolvik] : []),
       ...(existence.has_yarrowby_order ? [OrderTab.Yarrowby] : []),
