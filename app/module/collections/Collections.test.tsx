@@ -136,6 +136,20 @@ test('a late rejection closes neither the page on top nor the collection under i
   expect(pages()).toEqual(['HomePage', 'Collections', 'ChefList']);
 });
 
+test('a collection outlives a link to one that is gone, also at the next pull', async () => {
+  openPage('Collections', { id: 'save-room' });
+  await showsCollection('save-room');
+  const respond = backend.faults.hold(ONE, INVALID);
+  dispatch(collectionsAction.getData('gone', true));
+  await settle(1);
+  act(() => Navigation.switch('ChefList'));
+  respond();
+  await settle();
+  act(Navigation.goBack);
+  await run(collectionsAction.refreshData());
+  expect(pages()).toEqual(['HomePage', 'Collections']);
+});
+
 test('the library that was left during a pull opens without the refresh mark', async () => {
   openPage('CollectionsLibrary');
   await screen.findByText('Save room');

@@ -88,10 +88,8 @@ class CollectionsModule extends Module<'collections', CollectionsState> {
         CollectionsEvent.logCollectionPageViewed({ collectionsData, pageSource, diningOption, hdrInfo });
       }
     } catch (error) {
-      if (responseErrorCode(error) !== ErrorCode.INVALID_FEATURED_COLLECTION) {
-        if (this.state.collectionsData) this.setState({ routeParams });
-        throw error;
-      }
+      if (this.state.collectionsData) this.setState({ routeParams });
+      if (responseErrorCode(error) !== ErrorCode.INVALID_FEATURED_COLLECTION) throw error;
       yield* leaveInvalidCollection(pageSource);
     } finally {
       if (firstLoad && !visit.isOver) this.setState({ loading: false });
