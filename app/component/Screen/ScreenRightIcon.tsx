@@ -47,9 +47,9 @@ export const ScreenRightIcon = memo(function ScreenRightIcon({
   }
   return (
     <TouchableOpacity
+      accessibilityLabel={label}
       {...(testId && testID(testId))}
       accessibilityRole="button"
-      aria-label={label}
       hitSlop={CommonStyles.hitSlop12}
       style={slotStyles.slot}
       onPress={onPress}

@@ -37,6 +37,7 @@ export function BundleQuantity({
       {num < (max ?? Infinity) && (
         <TouchableOpacity
           {...button}
+          accessibilityLabel={`One more ${name}`}
           {...testID(`${name}_bundle_choice_item_quantity_add_button${canAdd ? '' : '_disable'}`)}
           disabled={!canAdd}
           // The first unit may open the item sheet.
@@ -48,6 +49,7 @@ export function BundleQuantity({
       {num > 0 && (
         <TouchableOpacity
           {...button}
+          accessibilityLabel={`One less ${name}`}
           {...testID(`${name}_bundle_choice_item_quantity_sub_button`)}
           // The first and the last unit let one button take the other's place.
           onPress={num > 1 ? reduce : guarded(reduce)}

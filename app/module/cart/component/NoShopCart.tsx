@@ -20,7 +20,7 @@ export const CartScreen = ({ goToSupport, ...screen }: CartScreenProps) => (
     {...screen}
     titleConfig={{ title: 'ORDER' }}
     leftIconConfig={{ iconType: 'close' }}
-    rightIconConfig={{ rightIconUrl: Resources.icons.help.default, onPress: goToSupport }}
+    rightIconConfig={{ rightIconUrl: Resources.icons.help.default, label: 'Help', onPress: goToSupport }}
   />
 );
 

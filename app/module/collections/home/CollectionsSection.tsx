@@ -38,6 +38,7 @@ function CollectionsBannerCard({ collections }: { collections: readonly Featured
       {collections.map((collection) => (
         <TouchableOpacity
           key={collection.id}
+          accessibilityLabel={collection.name}
           {...testID(`${collection.name}_card_collection`)}
           accessibilityRole="button"
           activeOpacity={0.8}

@@ -28,9 +28,9 @@ function RenderImage({ design, position, isChosen, onPress }: RenderImageProps) 
   const [isLoaded, setLoaded] = useState(false);
   return (
     <Pressable
+      accessibilityLabel={`Design ${position + 1}`}
       {...testID(`gift_card_design_${position}`)}
       role="button"
-      aria-label={`Design ${position + 1}`}
       aria-selected={isChosen}
       style={styles.cell}
       onPress={onPress}

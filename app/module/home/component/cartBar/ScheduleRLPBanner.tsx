@@ -40,6 +40,7 @@ export function ScheduleRLPBanner() {
         <CommonIcon xml={commonSvg.scheduleBanner} width={14} height={15} color="Text.OnInteractive" />
         <Text style={styles.text}>Schedule your order for later today</Text>
         <TouchableOpacity
+          accessibilityLabel="Close"
           {...testID('close_schedule_banner')}
           accessibilityRole="button"
           hitSlop={CommonStyles.hitSlop20}

@@ -31,6 +31,7 @@ function SearchButton() {
     });
   return SECTION_LISTS.some((list) => data?.[list]) ? (
     <TouchableOpacity
+      accessibilityLabel="Search"
       {...testID('search_on_home_page')}
       accessibilityRole="button"
       hitSlop={CommonStyles.hitSlop12}

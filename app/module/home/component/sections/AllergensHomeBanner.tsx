@@ -52,6 +52,7 @@ export function AllergensHomeBanner() {
         <ModuleViewedEventComponent moduleName={HomeModuleName.Allergens} callback={countView} />
       </Pressable>
       <TouchableOpacity
+        accessibilityLabel="Close"
         {...testID('close_allergens_banner_on_home_page')}
         accessibilityRole="button"
         hitSlop={CommonStyles.hitSlop12}

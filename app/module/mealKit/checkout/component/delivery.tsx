@@ -65,9 +65,9 @@ export const Address = ({ data: { address } }: SectionProps) => (
         )}
       </Pressable>
       <Pressable
+        accessibilityLabel="Choose another address"
         {...testID('add_address_on_checkout_page')}
         role="button"
-        aria-label="Choose another address"
         hitSlop={CommonStyles.hitSlop20}
         onPress={openAddressList}
       >

@@ -86,6 +86,7 @@ function YKOrderConfirmComponent() {
       leftIconConfig={{ iconType: 'close', alwaysShow: true, onPress: close }}
       rightIconConfig={{
         rightIconUrl: Resources.icons.help.default,
+        label: 'Help',
         testId: 'support_button_on_order_received_page',
         onPress: () => order && getHelp(order),
       }}

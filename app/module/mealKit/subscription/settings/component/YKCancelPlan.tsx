@@ -40,7 +40,7 @@ const showConfirmation = (discount: number, onConfirm: () => void) =>
 
 const supportButton = (
   <TouchableOpacity
-    aria-label="Support"
+    accessibilityLabel="Support"
     {...testID('support_button')}
     accessibilityRole="button"
     hitSlop={CommonStyles.hitSlop20}
