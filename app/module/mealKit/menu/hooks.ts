@@ -1,5 +1,14 @@
 import { useFocusEffect, useIsFocused } from '@react-navigation/native';
-import { createContext, useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import {
+  createContext,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useDeviceEvent } from '@/component/useDeviceEvent';
 import { useTopInset } from '@/component/useTopInset';
@@ -22,7 +31,7 @@ const LEAD = scale(20);
 /** A jump goes this far into its category, which makes that category the active one. */
 const OVERSHOOT = 1;
 
-/** How long after a jump a change of the floating header repeats it, in ms. */
+/** For how long a jump is repeated while the page and its floating header take their places, in ms. */
 const SETTLING_TIME = 1000;
 
 export const YKRDPAttributeContext = createContext<{ commonAttributes: MenuAttributes }>({
@@ -47,23 +56,27 @@ function findCategories(listData: Menu['listData']) {
 }
 
 /** A covered list may not be laid out and can't scroll then, so the request waits until the page shows. */
-function useScrollToTopEvent(scrollToTop: () => void): void {
+function useScrollToTopEvent(offset: RefObject<number>, scrollToTop: (animated: boolean) => void): void {
   const isFocused = useIsFocused();
   const isPending = useRef(false);
   useDeviceEvent(EventKeysConfig.YKRDP_SCROLL_TO_TOP, () => {
     isPending.current = !isFocused;
-    if (isFocused) scrollToTop();
+    if (isFocused) scrollToTop(true);
   });
-  const onFocus = useEffectEvent(() => {
-    if (isPending.current) scrollToTop();
-    isPending.current = false;
-  });
+  const jumpToTop = useEffectEvent(() => scrollToTop(false));
   useEffect(() => {
-    if (!isFocused) return;
-    // The page has the focus two frames before it is laid out again.
-    let frame = requestAnimationFrame(() => (frame = requestAnimationFrame(onFocus)));
+    if (!isFocused || !isPending.current) return;
+    isPending.current = false;
+    let frame = 0;
+    const end = Date.now() + SETTLING_TIME;
+    // The page has the focus some frames before it is laid out again.
+    const jump = () => {
+      jumpToTop();
+      if (offset.current > 0 && Date.now() < end) frame = requestAnimationFrame(jump);
+    };
+    jump();
     return () => cancelAnimationFrame(frame);
-  }, [isFocused]);
+  }, [isFocused, offset]);
 }
 
 function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolean) {
@@ -104,9 +117,9 @@ function useMenuScroll({ listData, commonAttributes }: Menu, glidesToTop: boolea
     if (Date.now() - time < SETTLING_TIME) scroll(firstRowOffset + depth);
   });
   useEffect(() => repeatJump(), [coveredHeight]);
-  useScrollToTopEvent(() => {
+  useScrollToTopEvent(offset, (animated) => {
     lastJump.current.time = 0;
-    scroll(0, glidesToTop);
+    scroll(0, animated && glidesToTop);
   });
   useDeviceEvent(EventKeysConfig.YKRDP_SCROLL_TO_FIRST_ITEM, () => scrollIntoMenu(0));
 
