@@ -14,7 +14,18 @@ import type { Fault } from '@backend/faults';
 import { homeOfMaya } from '@backend/world/address/savedAddresses';
 import { isLocal } from '@backend/world/restaurant/restaurant';
 import { changeState, findRestaurantById, type RestaurantState } from '@backend/world/restaurant/restaurants';
-import { bodiesOf, eventsNamed, pages, press, requestsTo, run, settle, setUpApp, signInAs } from '@test/app';
+import {
+  bodiesOf,
+  eventsNamed,
+  pages,
+  press,
+  ratingCheckPasses,
+  requestsTo,
+  run,
+  settle,
+  setUpApp,
+  signInAs,
+} from '@test/app';
 import { putInCart } from '@test/cart';
 import { letTimeLeap, returnAfter } from '@test/clock';
 import { dishes } from '@test/dishes';
@@ -396,7 +407,7 @@ describe('reloads', () => {
 
   test('say nothing to somebody who reads the menu without a connection', async () => {
     await openRestaurant();
-    await settle();
+    await ratingCheckPasses();
     backend.faults.add('*', 'refused');
     await run(actions.onTick());
     expect(loadsOf(LAUREL)).toHaveLength(2);
