@@ -146,6 +146,25 @@ test.each<[string, () => unknown]>([
   await waitFor(() => expect(shownNames().length).toBeGreaterThan(9));
 });
 
+test('an error is told only when the second try has failed too, and stays while the tick asks again', async () => {
+  const isTold = () => screen.queryByText('Something went wrong') !== null;
+  await openLoadedTab();
+  backend.faults.add('/restaurant', 'refused');
+  await orderTo(parentsOfMaya);
+  await waitFor(() => expect(listRequests().length).toBe(2));
+  await settle(1);
+  expect([isTold(), screen.queryAllByTestId('loading symbol').length]).toEqual([false, 1]);
+  await screen.findByText('Something went wrong');
+  backend.faults.clear();
+  const respond = backend.faults.hold('/restaurant');
+  passTime(30_000);
+  dispatch(restaurantActions.onTick());
+  await waitFor(() => expect(backend.faults.isPlanned('/restaurant')).toBe(false));
+  expect(isTold()).toBe(true);
+  respond();
+  await waitFor(() => expect(shownNames().length).toBeGreaterThan(9));
+});
+
 test('a failed reload leaves the list as it is', async () => {
   await openLoadedTab();
   const before = shownNames();

@@ -156,7 +156,6 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   @Loading(GET_RESTAURANT_LIST)
-  @CustomerRetryOnNetworkConnectionError(1, 1)
   *getRestaurants({ showLoading = false, ...request }: ListLoad = {}): Operation {
     yield* this.leaveOtherList();
     if (this.state.loading || !SessionService.addressLine) {
@@ -168,7 +167,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     }
     const page = topPageVisit();
     try {
-      yield* this.getListData(request);
+      yield* this.tryTwice(request);
     } catch (error) {
       this.handleListError(error, page, request.isPreload);
     } finally {
@@ -346,6 +345,12 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
       yield put(actionsOf('user').setUserInfo({ ...userInfo, show_serviceable_hop_up: false }));
     }
     yield* call(() => TolvikWaitListUserWebService.updateHopUpShowed());
+  }
+
+  /** Between the tries the list is still loading, and its page tells of no error. */
+  @CustomerRetryOnNetworkConnectionError(1, 1)
+  private *tryTwice(request: ListRequest): Operation {
+    yield* this.getListData(request);
   }
 
   /** Names the session's address. With another unit or other instructions its list is the same. */
