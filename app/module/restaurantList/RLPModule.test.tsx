@@ -64,7 +64,28 @@ test('what a cuisine has found at one address is not shown at the next', async (
   backend.faults.add('/restaurant', { status: 500 }, 1);
   await orderTo(addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya);
   await screen.findByText('Something went wrong');
-  expect([state().rlp.cuisineSelected, foundCuisines()]).toEqual([null, []]);
+  expect(foundCuisines()).toEqual([]);
+});
+
+test('what is found for the address just left is not kept', async () => {
+  const respond = backend.faults.holdResponse(QUERY);
+  tapCuisine(0);
+  await waitFor(() => expect(backend.faults.isPlanned(QUERY)).toBe(false));
+  backend.faults.add('/restaurant', { status: 500 }, 1);
+  await orderTo(addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya);
+  await screen.findByText('Something went wrong');
+  respond();
+  await settle();
+  expect(foundCuisines()).toEqual([]);
+});
+
+test('a chosen cuisine stays at an address that the same kitchen serves', async () => {
+  tapCuisine(0);
+  await waitFor(() => expect(foundCuisines()).not.toEqual([]));
+  const before = [state().restaurant.hdrInfo?.id, state().rlp.cuisineSelected, foundCuisines()];
+  await orderTo(addressesOwnedBy('user-maya', backend)[1] ?? homeOfMaya);
+  await settle();
+  expect([state().restaurant.hdrInfo?.id, state().rlp.cuisineSelected, foundCuisines()]).toEqual(before);
 });
 
 test('a cuisine that the toggle hides stays chosen, with what it has found, when the order changes', async () => {

@@ -31,12 +31,10 @@ export const currentList = () => currentListOf(getRootState());
 export const isListShown = (diningOption: TolvikDiningOptionView): boolean =>
   Navigation.currentRoute?.name === TabsType.RLP && getRootState().app.rlp.diningOption === diningOption;
 
-/** The chosen cuisine goes with the list that is left, unless `settleCuisine` is to decide. */
-export function* leaveCuisine(left: TolvikDiningOptionView): Operation {
+/** Whether a cuisine is chosen on this list about which `settleCuisine` isn't to decide already. */
+export function isCuisineChosen(list: TolvikDiningOptionView): boolean {
   const { cuisineSelected, diningOption, checkResetCuisineType } = getRootState().app.rlp;
-  if (cuisineSelected && diningOption === left && !checkResetCuisineType) {
-    yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
-  }
+  return !!cuisineSelected && diningOption === list && !checkResetCuisineType;
 }
 
 /** The chosen cuisine goes when the newest list doesn't offer it. */

@@ -31,7 +31,7 @@ import { unchanged } from '@/service/unchanged';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { pause } from '@/shared/pause';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { dropMissingCuisine, isListShown, leaveCuisine } from '../currentList';
+import { dropMissingCuisine, isCuisineChosen, isListShown } from '../currentList';
 import { readListCache, writeListCache } from '../listCache';
 import { loadList } from '../loadList';
 import { RLPUtil } from '../RLPUtil';
@@ -232,6 +232,8 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *setCuisineFilterData(cuisineFilterData: CuisineFilterResultRecord | null): Operation {
+    // The list has been emptied meanwhile: this was found for the address just left.
+    if (cuisineFilterData && this.state.listedFor === null) return;
     this.setState({ cuisineFilterData });
     yield* this.setFilterList({ toggleType: this.rootState.app.rlp.toggleType, noSendEvent: true });
   }
@@ -364,7 +366,7 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
     const { listedFor, sortType } = this.state;
     if (listedFor !== null && listedFor !== this.place && SessionService.addressLine) {
       this.setState(emptyAddressList);
-      yield* leaveCuisine(DELIVERY);
+      if (isCuisineChosen(DELIVERY)) yield put(actionsOf('rlp').setCheckResetCuisineType('SAME'));
     } else if (sortType !== this.rootState.app.rlp.sortType) {
       this.setState(emptySections);
     }

@@ -25,7 +25,7 @@ import { SessionService } from '@/service/SessionService';
 import { EventKeysConfig } from '@/shared/EventKeysConfig';
 import { keepEqual } from '@/shared/keepEqual';
 import { AddressSource, TolvikDiningOptionView } from '@/shared/vocabulary';
-import { dropMissingCuisine, isListShown, leaveCuisine } from '../currentList';
+import { dropMissingCuisine, isCuisineChosen, isListShown } from '../currentList';
 import { followOrganisationLink, loadAboutInfo, loadRating, openAboutPage } from '../delivery/navigation';
 import { RestaurantListEvent } from '../delivery/RestaurantListEvent';
 import type { RestaurantCardRecord, RestaurantListRecord } from '../delivery/type';
@@ -377,7 +377,7 @@ class PickUpModule extends Module<'pickUp', PickUpState> {
     const { pickUpLists, sortType } = this.state;
     if (pickUpLists.hdr_info && pickUpLists.hdr_info.id !== main.currentHdrItem?.id) {
       this.setState(emptyLocationList);
-      yield* leaveCuisine(PICKUP);
+      if (isCuisineChosen(PICKUP)) yield put(actionsOf('rlp').setCuisineSelected({ cuisineSelected: null }));
     } else if (sortType !== rlp.sortType) {
       this.setState(emptySections);
     }
