@@ -31,7 +31,7 @@ export const currentList = () => currentListOf(getRootState());
 export const isListShown = (diningOption: TolvikDiningOptionView): boolean =>
   Navigation.currentRoute?.name === TabsType.RLP && getRootState().app.rlp.diningOption === diningOption;
 
-/** Whether a cuisine is chosen on this list about which `settleCuisine` isn't to decide already. */
+/** Whether a cuisine is chosen on this list and no decision about it is pending. */
 export function isCuisineChosen(list: TolvikDiningOptionView): boolean {
   const { cuisineSelected, diningOption, checkResetCuisineType } = getRootState().app.rlp;
   return !!cuisineSelected && diningOption === list && !checkResetCuisineType;

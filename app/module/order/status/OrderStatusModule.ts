@@ -127,7 +127,7 @@ class OrderStatusModule extends Module<'orderStatus', OrderStatusState> {
       yield* this.showStatus(orderId, { ...order, ...page?.progress });
     } catch (error) {
       // An earlier load may still respond, with the order as it was before those polls.
-      if (page) page.progress = { ...told, ...page.progress };
+      if (page) Object.assign(page.progress, { ...told, ...page.progress });
       this.handleLoadError(orderId, error);
     }
   }

@@ -232,10 +232,11 @@ class RestaurantModule extends Module<'restaurant', RestaurantState> {
   }
 
   *setCuisineFilterData(cuisineFilterData: CuisineFilterResultRecord | null): Operation {
-    // The list has been emptied meanwhile: this was found for the address just left.
-    if (cuisineFilterData && this.state.listedFor === null) return;
+    const { toggleType, checkResetCuisineType } = this.rootState.app.rlp;
+    // Found for the address just left. The next list decides whether the cuisine stays, and it is then asked for again.
+    if (this.state.listedFor === null && checkResetCuisineType) return;
     this.setState({ cuisineFilterData });
-    yield* this.setFilterList({ toggleType: this.rootState.app.rlp.toggleType, noSendEvent: true });
+    yield* this.setFilterList({ toggleType, noSendEvent: true });
   }
 
   *sendRestaurantListingViewed(): Operation {
