@@ -277,16 +277,20 @@ describe('dietary restrictions', () => {
     expect(screen.queryByTestId('try_again_button')).toBeNull();
   });
 
-  test('offer another try also when the profile, loaded meanwhile, brought none either', async () => {
-    const PATH = 'GET /account/allergen';
-    const respond = backend.faults.hold(PATH, { status: 500 });
-    act(() => Navigation.switch('Allergens', { source: 'Account' }));
-    await waitFor(() => expect(backend.faults.isPlanned(PATH)).toBe(false));
-    backend.faults.add(PATH, { status: 500 }, 1);
-    await run(profileActions.getProfile());
-    respond();
-    await screen.findByTestId('try_again_button');
-  });
+  test.each([1, 0])(
+    'that fail to load offer another try unless the profile, loaded meanwhile, has brought them: %j',
+    async (failures) => {
+      const PATH = 'GET /account/allergen';
+      const respond = backend.faults.hold(PATH, { status: 500 });
+      act(() => Navigation.switch('Allergens', { source: 'Account' }));
+      await waitFor(() => expect(backend.faults.isPlanned(PATH)).toBe(false));
+      if (failures) backend.faults.add(PATH, { status: 500 }, failures);
+      await run(profileActions.getProfile());
+      respond();
+      await settle();
+      expect(screen.queryAllByTestId('try_again_button')).toHaveLength(failures);
+    },
+  );
 
   test('offer another try when there is nothing to choose from', async () => {
     backend.faults.add('/allergen/visible', { status: 200, body: {} }, 1);

@@ -27,6 +27,8 @@ export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>)
   });
   const [choice, setChoice] = useState(noChoice);
   if (choice.saved !== profile.allergens) setChoice(withSaved(choice, profile.allergens));
+  // When the page's own load fails, the profile's may still bring them.
+  const isLoaded = profile.areAllergensFresh && profile.allergenList.length > 0;
   const canSave = choice.canSave && (profile.areAllergensFresh || !user.isLogin);
 
   const load = () => dispatch(profileActions.getAllergensList({ source }));
@@ -44,7 +46,7 @@ export function Allergens({ route }: StackScreenProps<RouteParams, 'Allergens'>)
       titleConfig={{ title: 'DIETARY RESTRICTIONS' }}
       leftIconConfig={{ onPress: goBack }}
     >
-      {profile.hasAllergenLoadFailed && <LoadError onRetry={load} />}
+      {profile.hasAllergenLoadFailed && !isLoaded && <LoadError onRetry={load} />}
       {profile.allergenList.length > 0 && (
         <>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
