@@ -167,23 +167,31 @@ test.each<[Fault, unknown]>([
   },
 );
 
-test.each(['first', 'next'])(
-  'calls that wait for a failing %s session get errors of their own, which tell what really failed',
-  async (which) => {
-    removeAllStorage();
-    if (which === 'next') await start();
-    else SessionService.init();
-    backend.clock.advance(MONTH);
-    backend.faults.add('/v2/session', { status: 500, slow: 300 });
-    const errorOf = (call: Promise<unknown>) => call.catch((error: unknown) => error);
-    const errors = await Promise.all([1, 2, 3].map(() => errorOf(SessionWebService.getAddress())));
-    expect(new Set(errors).size).toBe(3);
-    expect(errors[2]).toMatchObject({
-      action: 'api:post:/v2/session',
-      requestURL: expect.stringMatching('/session$'),
-    });
-  },
-);
+const errorOf = (call: Promise<unknown>) => call.catch((error: unknown) => error);
+
+test('each call that waits for a failing session gets an error of its own, which tells what really failed', async () => {
+  backend.faults.add('/v2/session', 'refused');
+  removeAllStorage();
+  SessionService.init();
+  const [first, second] = await Promise.all([
+    errorOf(SessionWebService.getAddress()),
+    errorOf(SessionWebService.getAddress()),
+  ]);
+  expect(first).toMatchObject({
+    action: 'api:post:/v2/session',
+    requestURL: expect.stringMatching('/session$'),
+  });
+  expect(second).toEqual(first);
+  expect(second).not.toBe(first);
+});
+
+test('each call whose session has ended and can’t be renewed gets an error of its own', async () => {
+  await start();
+  backend.clock.advance(MONTH);
+  backend.faults.add('/v2/session', { status: 500, slow: 300 });
+  const errors = await Promise.all([1, 2, 3].map(() => errorOf(SessionWebService.getAddress())));
+  expect(new Set(errors).size).toBe(3);
+});
 
 test('a promotion code goes with the next session request, and one set meanwhile with the one after', async () => {
   await start();

@@ -65,6 +65,8 @@ test('what a cuisine has found at one address is not shown at the next', async (
   await orderTo(addressesOwnedBy('user-maya', backend)[2] ?? homeOfMaya);
   await screen.findByText('Something went wrong');
   expect(foundCuisines()).toEqual([]);
+  fireEvent.press(screen.getByText('Try again'));
+  await waitFor(() => expect(state().rlp.cuisineSelected).toBeNull());
 });
 
 test('what is found for the address just left is not kept', async () => {
